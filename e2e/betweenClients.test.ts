@@ -1,4 +1,4 @@
-// About: messenger, storeProducts, attachments, groups
+// About: messenger, storeProducts, attachments, groups, memberRole
 
 import assert from 'node:assert/strict';
 import path from 'node:path';
@@ -7,6 +7,8 @@ import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { openGroupById } from '@/feature/community/messenger/actions/threads';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
+import { openSession } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openProfile } from '@/feature/people/profile/actions';
 import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
 
@@ -15,6 +17,7 @@ after(closeBrowser);
 /* A trainer's phone never rests: in the midst of one thing the next person calls. */
 
 const [CLARA, BEN, TARA] = [people.fullClient, people.basicClient, people.trainer].map(({ profile }) => profile.id);
+const JONAS = 102;
 const CLARAS_THREAD = 5001;
 const RACE_THREAD = 5002;
 const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
@@ -156,6 +159,44 @@ test('a photo for one client’s files is kept with nobody else', () =>
     await keep('Clara');
     await until(() => filesOf(CLARA).length, 'hers has arrived');
     assert.deepEqual([filesOf(CLARA), filesOf(BEN)], [['Clara.jpeg'], ['Ben.jpeg']]);
+  }));
+
+test('a location that is chosen for one client moves nobody else whose choice was left open', () =>
+  journey(async ({ page, open, sandbox }) => {
+    const { profiles } = sandbox.business;
+    await open('owner');
+    await untilHome(page);
+    await skipHints(page, people.owner.profile.id);
+    const before = profiles[CLARA].locationID;
+    for (const client of [CLARA, JONAS]) {
+      await send(page, openProfile(client));
+      await button(page, 'Reassign').click();
+      await press(page, 'Location');
+      await inFront(page, 'Select Location').waitFor();
+    }
+    await press(page, 'Northside Riverside');
+    await press(page, 'Save');
+    await until(() => profiles[JONAS].locationID !== before, 'he has moved');
+    assert.equal(profiles[CLARA].locationID, before);
+
+    // Hers is still open.
+    await page.goBack();
+    await inFront(page, 'Select Location').waitFor();
+  }));
+
+test('whoever reads another client’s message in the account of one looks at their profile there, and stays', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it);
+    await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
+    await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+    await answer(it, 10_000 + JONAS);
+    await button(page, /^More$/).click();
+    await press(page, 'View profile');
+    await inFront(page, 'Jonas Weber').waitFor();
+    await page.goBack();
+    await page.goBack();
+    await inFront(page, 'IMPORT').waitFor();
   }));
 
 test('clients who were ticked for one group are still ticked after a look at another one', () =>

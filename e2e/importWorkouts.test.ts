@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
+import { openImportWodScreen, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { programLibraryPaths } from '@/feature/training/programs/library/paths';
@@ -82,6 +83,30 @@ test('workouts of a program whose names are taken replace others, stand beside t
     await press(page, 'Replace');
     await isClosed(page, MASTER_PROGRAM);
     assert.deepEqual(phaseOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
+  }));
+
+test('whoever shares a workout meanwhile finds those for the client still chosen, and leaves no import halfway', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openImport(it, MASTER_WORKOUTS);
+    await workout(page, 'Bodyweight basics').click();
+    await workout(page, 'Hotel room workout').click();
+    await text(page, 'Import (2)').waitFor();
+    await send(page, openMessengerThread(5001));
+    await page.getByPlaceholder('Type a message').waitFor();
+    await send(page, openImportWodScreen(5001));
+    await workout(page, 'Arms, 10 min').click();
+    await page.goBack();
+    await text(page, 'Next').waitFor({ state: 'hidden' });
+    await page.goBack();
+
+    sandbox.faults.delay = { [workoutDefPaths.copy]: 2000 };
+    await press(page, 'Import (2)');
+    await send(page, openSession(102, OPEN_MODE.SWITCH_INTO));
+    await text(page, 'Please finish your session').waitFor();
+    await press(page, 'OK');
+    await isClosed(page, MASTER_WORKOUTS);
+    assert.deepEqual(phaseOf(it).slice(-2), ['Bodyweight basics', 'Hotel room workout']);
   }));
 
 test('what could not be copied stays chosen, and what was copied before shows in the phase', () =>

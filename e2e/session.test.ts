@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { userPaths } from '@/common/user/paths';
 import type { Action } from '@/core/store/action';
@@ -25,9 +26,23 @@ import {
   openClassOfferingScreen,
 } from '@/feature/schedule/classOffering/actions';
 import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
+import { getDailyWorkout } from '@/feature/training/workoutTracker/actions';
+import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { planOf } from '../sandbox/seed/calendar';
 import { findClass } from '../sandbox/seed/classes';
-import { bars, closeBrowser, isAndroid, type Journey, journey, mainWay, send, skipHints, until } from './journey';
+import {
+  bars,
+  closeBrowser,
+  isAndroid,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
@@ -175,6 +190,36 @@ mainWay("what a trainer does in a client's session is done for the client", () =
     await until(() => page.evaluate(isGiven), 'the new credits are there');
   }),
 );
+
+test("a client's workout that was left in the middle comes back in their account, and shows nothing of the next one's", () =>
+  journey(async (it) => {
+    const { page, sandbox, context } = it;
+    const [workout] = planOf(sandbox.business, CLARA).filter(
+      ({ type, status }) => type === 'workoutRegular' && status === 'scheduled',
+    );
+    const begun = { workoutId: workout.id, autoStartWorkout: true };
+    const readSteps = (from: Page, userID: number) =>
+      from.evaluate((id) => {
+        const { clientDashboard, session } = quillmoorStore.getState();
+        return session.userid === id ? JSON.stringify(clientDashboard.progress.steps?.graphData) : undefined;
+      }, userID);
+    await start(it);
+    await send(page, enter(CLARA));
+    await tab(page, 'Plan').waitFor();
+    await send(page, navigateTo('WorkoutTracker', begun, trackerRouteKey(workout.id)), getDailyWorkout(workout.id));
+    await page.getByRole('textbox').locator('visible=true').first().fill('8');
+    await send(page, enter(JONAS));
+    await until(() => readSteps(page, JONAS), 'his home is there');
+    const his = await readSteps(page, JONAS);
+    await untilStored(page);
+
+    const next = await kill(page, context);
+    sandbox.faults.delay = { [userPaths.getDashConfiguration]: 20_000 };
+    await next.waitForTimeout(3000);
+    await next.goto(sandbox.url);
+    await until(async () => (await next.getByRole('textbox').locator('visible=true').first().inputValue()) === '8');
+    assert.notEqual(await readSteps(next, CLARA), his);
+  }));
 
 test('without a connection, or when the server refuses, the trainer stays with whom they are', () =>
   journey(async (it) => {

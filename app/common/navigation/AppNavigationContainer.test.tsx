@@ -14,7 +14,7 @@ import type { RouteTable } from '@/common/navigation/types';
 import { appRouterGone, appRouterInitiated } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import { resumeSession, setClientContext } from '@/feature/people/clients/actions/session';
+import { saveSessionUser, setClientContext } from '@/feature/people/clients/actions/session';
 import { clientContextReducer } from '@/feature/people/clients/reducer/clientContext';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 
@@ -108,7 +108,8 @@ test('interrupted work goes on in the account of the client that it was for', as
   const routes = [{ name: 'TrainerMain' }, { name: 'BodyStats' }];
   const { seen } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
   expect(inFront()).toEqual(['TrainerMain', 'BodyStats']);
-  const followed = [resumeSession({ userid: 11, type: OPEN_MODE.POP_UP }), setClientContext(12), appRouterInitiated()];
+  // Which empties what was there of another one.
+  const followed = [saveSessionUser(11, OPEN_MODE.POP_UP), setClientContext(12), appRouterInitiated()];
   await waitFor(() => expect(seen).toEqual(followed));
 });
 

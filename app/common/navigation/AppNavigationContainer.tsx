@@ -14,7 +14,7 @@ import { appRouterGone, appRouterInitiated } from '@/core/appEvents/actions';
 import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { resumeSession, setClientContext } from '@/feature/people/clients/actions/session';
+import { saveSessionUser, setClientContext } from '@/feature/people/clients/actions/session';
 import { backButton } from '@/platform/backButton/backButton';
 import { PageTitle } from '@/platform/pageTitle/PageTitle';
 
@@ -25,12 +25,11 @@ const screentQlUsageEvent: Record<string, { event: string; params: { tab: string
   SidePanelAttachments: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'files' } },
 };
 
-/** Goes on with interrupted work, in the account that it was for: its screen must not write into another one. */
+/** Goes on with interrupted work, in the account that it was for: its screen must neither write into another one nor show it. */
 const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) => {
   const { session, clientContext } = work;
   if (session && session.userid !== getState().session.userid) {
-    const { userid, type, cachedUserId } = session;
-    dispatch(resumeSession({ userid, type, cachedUserId }));
+    dispatch(saveSessionUser(session.userid, session.type, session.cachedUserId));
   }
   if (clientContext?.clientID) dispatch(setClientContext(clientContext.clientID));
   dispatch(restoreTo(work));

@@ -8,13 +8,16 @@ export type TrainerChoice = { id: number; name: string; profileIconUrl?: string 
 /** The screens that get what is picked on another one, as `location`, `trainer` or `clientType`. */
 export type PickingRoute = 'AddClient' | 'ChangeClientRole' | 'ActivateAsBasicScreen' | 'AssignToScreen';
 
+/** Forms of several clients can be open: `form` is the key of the one that asked. */
+type Picker = { from?: PickingRoute; form?: string };
+
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     ChangeClientRole: { clientId: number; title?: string; location?: LocationChoice; trainer?: TrainerChoice };
     ActivateAsBasicScreen: { clientId?: number; title?: string; location?: LocationChoice };
     AssignToScreen: { clientId: number; location?: LocationChoice; trainer?: TrainerChoice };
-    ChangeClientLocation: { location?: LocationChoice; from?: PickingRoute };
-    ChangeClientTrainer: { trainer?: TrainerChoice; locationId?: number; from?: PickingRoute };
+    ChangeClientLocation: { location?: LocationChoice } & Picker;
+    ChangeClientTrainer: { trainer?: TrainerChoice; locationId?: number } & Picker;
     SelectClientType: { clientType?: ClientRole; from?: PickingRoute };
   }
 }

@@ -10,10 +10,7 @@ export const saveSessionUser = createAction(
   'SAVE_SESSION_USER',
   (userid?: number, type?: OpenMode, cachedUserId?: number) => ({ payload: { userid, type, cachedUserId } }),
 );
-/**
- * Changes the session without a change of whose data is there: goes on with the one that the app was killed in, or takes the
- * client out of the drawer.
- */
+/** Changes the session without a change of whose data is there: takes the client out of the drawer. */
 export const resumeSession = createAction<Omit<SessionState, 'inProgress'>>('RESUME_SESSION');
 export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { ScreenContext } from '@/common/navigation/unsaved';
 import * as User from '@/common/user/selectors';
 import type { ClientRole } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
@@ -42,10 +43,12 @@ type Choices = {
 
 export const LocationSettingsItem = ({ location, navigateFrom: from }: Choices) => {
   const dispatch = useDispatch();
+  const form = useContext(ScreenContext);
+  const pick = () => navigateTo(RouteNames.ChangeClientLocation, { location, from, form }, `location/${form}`);
   return (
     <>
       <ListItemLink
-        onPress={() => dispatch(navigateTo(RouteNames.ChangeClientLocation, { location, from }))}
+        onPress={() => dispatch(pick())}
         size={ListItem.Size.Small}
         title={texts.location}
         value={location?.name || texts.select}
@@ -57,12 +60,12 @@ export const LocationSettingsItem = ({ location, navigateFrom: from }: Choices) 
 
 export const TrainerSettingsItem = ({ location, trainer, navigateFrom: from }: Choices) => {
   const dispatch = useDispatch();
+  const form = useContext(ScreenContext);
+  const wanted = { trainer, locationId: location?.id, from, form };
   return (
     <>
       <ListItemLink
-        onPress={() =>
-          dispatch(navigateTo(RouteNames.ChangeClientTrainer, { trainer, locationId: location?.id, from }))
-        }
+        onPress={() => dispatch(navigateTo(RouteNames.ChangeClientTrainer, wanted, `trainer/${form}`))}
         size={ListItem.Size.Small}
         title={texts.trainer}
         value={trainer?.name || texts.select}

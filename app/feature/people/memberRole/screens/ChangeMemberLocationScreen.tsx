@@ -20,7 +20,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 /** Picks one of the business's locations. */
 export function ChangeMemberLocationScreen({ route: { params } }: ScreenProps<'ChangeClientLocation'>) {
-  const { from } = params;
+  const { from, form } = params;
   const dispatch = useDispatch();
   const all = useAppSelector(User.getUserLocations);
   const [chosen, setChosen] = useState(params.location?.id);
@@ -32,7 +32,7 @@ export function ChangeMemberLocationScreen({ route: { params } }: ScreenProps<'C
   }, [dispatch, isAbsent]);
   const choose = (location: BusinessLocation) => {
     setChosen(location.id);
-    if (from) dispatch(navigateTo(from, { location: toLocationChoice(location) }));
+    if (from) dispatch(navigateTo(from, { location: toLocationChoice(location) }, form));
   };
   return (
     <View style={styles.screen}>

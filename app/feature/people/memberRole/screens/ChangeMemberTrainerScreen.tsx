@@ -33,7 +33,7 @@ const toChoice = (trainer: Trainer): TrainerChoice => ({
 
 /** Picks one of the trainers of a location, or of the whole business. */
 export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'ChangeClientTrainer'>) {
-  const { locationId, from } = params;
+  const { locationId, from, form } = params;
   const dispatch = useDispatch();
   const { data, total, byLocation, isLoading, isAppending } = useAppSelector(({ userTrainers }) => userTrainers);
   const all = total === null ? undefined : data;
@@ -47,7 +47,7 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
 
   const choose = (trainer: TrainerChoice) => {
     setChosen(trainer.id);
-    dispatch(from ? navigateTo(from, { trainer }) : navigateBack());
+    dispatch(from ? navigateTo(from, { trainer }, form) : navigateBack());
   };
   const loadMore = () => {
     if (locationId) dispatch(fetchMoreTrainersByLocation(locationId));

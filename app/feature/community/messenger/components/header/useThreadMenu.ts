@@ -30,6 +30,7 @@ export const useThreadMenu = (threadId: number) => {
   const isOfMainTrainer = useAppSelector(isMainTrainerThread(threadId));
   const isInArchive = useAppSelector(isArchived(threadId));
   const clientId = useAppSelector(getClientId(threadId));
+  const isInTheirs = useAppSelector((state) => User.isSwitchIntoSession(state) && User.id(state) === clientId);
   const mayManage = useAppSelector((state) => clientId !== null && getManageUserPermission(clientId)(state));
 
   const askToArchive = () => {
@@ -53,7 +54,8 @@ export const useThreadMenu = (threadId: number) => {
   const openProfile = () => {
     if (clientId === null) return;
     startMetric({ source: PERFORMANCE_METRIC_SOURCES.messengerThread.moreMenuOpenProfile });
-    dispatch(openSession(clientId, isInSession ? OPEN_MODE.SWITCH_INTO : OPEN_MODE.POP_UP));
+    // Over another client's account, which stays.
+    dispatch(openSession(clientId, isInTheirs ? OPEN_MODE.SWITCH_INTO : OPEN_MODE.POP_UP));
   };
   const openMenu = buildActionSheet(
     [
