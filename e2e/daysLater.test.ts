@@ -1,13 +1,15 @@
-// About: today, thingsToDo, calendar, progressTiles, classes, clients, user
+// About: today, thingsToDo, calendar, progressTiles, classes, clients, user, notificationCenter, club, digitalPasses
 
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { classActions, selectLocationAction, setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
 import { attendeeOf } from '../sandbox/seed/appointments';
+import { notificationsOf } from '../sandbox/seed/notificationCenter';
 import { bars, closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
@@ -127,4 +129,41 @@ test('a trainer who was away books at the place that has opened, and calls the n
     await page.getByLabel('Add', { exact: true }).last().click();
     await page.getByText('ADD NEW CLIENT').click();
     await page.getByText('Northside Riverside').waitFor();
+  }));
+
+test('what a member has left open tells hours later what is so by then: classes, notifications, the club and the pass', () =>
+  journey(async (it) => {
+    const {
+      page,
+      sandbox: { business },
+    } = it;
+    const mia = people.clubClient.profile.id;
+    await enter(it, 'clubClient');
+    await press(page, /^find a class$/i);
+    const next = page.getByTestId(/upcoming_classes_find_class_list_item/).first();
+    await next.getByText('Express Strength').waitFor();
+    await sleep(page, 0.25);
+    await next.getByText('Rhythm Ride').waitFor();
+
+    await page.goBack();
+    await press(page, 'Notifications');
+    const notifications = notificationsOf(business, mia);
+    await page.getByText(notifications[0].message).last().waitFor();
+    notifications.unshift({ ...notifications[0], id: 1, message: 'The pool is open again' });
+    await sleep(page, 1);
+    await page.getByText('The pool is open again').waitFor();
+
+    await send(page, navigateTo('FindClub'));
+    const { maxOccupancy } = business.occupancy[2];
+    await page.getByText(` / ${maxOccupancy}`).last().waitFor();
+    business.occupancy[2].currentOccupancy = 7;
+    await sleep(page, 1);
+    await page.getByText(`7 / ${maxOccupancy}`, { exact: true }).last().waitFor();
+
+    await send(page, navigateTo('DigitalPasses'));
+    await page.getByText('QR CODE WILL BE UPDATED').waitFor();
+    await untilQuiet(it);
+    Object.assign(business.clubMembers[mia].details, { isFrozen: true, freezeEndDate: '2039-04-30' });
+    await sleep(page, 1);
+    await page.getByText('Membership frozen until 30 Apr 2039').waitFor();
   }));

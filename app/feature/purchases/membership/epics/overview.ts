@@ -84,7 +84,7 @@ const downloadPdfEpic: Epic = (actions, _store, { FileViewer, membershipService 
     }),
   );
 
-const { MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
+const { DigitalPasses, MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
 
 const loadSilently = () => getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true });
 
@@ -95,7 +95,7 @@ export const overviewEpics = combineEpics(
     // What was due before a payment is still there if the connection broke right after it.
     connectionFound,
   ),
-  loadOnReturn([MembershipScreen, MembershipScreenReimagine], loadSilently),
+  loadOnReturn([DigitalPasses, MembershipScreen, MembershipScreenReimagine], loadSilently),
   getMembershipEpic,
   getMemberInvoiceDetailsEpic,
   downloadPdfEpic,

@@ -17,6 +17,7 @@ import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -261,7 +262,8 @@ const openAnew = ({ actions, routes, select }: Generation) => {
   const loadOne = ({ eventID, externalApplicationID }: ScreenParams['AvailableClassDetails']) =>
     actions.getClassByID(eventID, externalApplicationID);
   return combineEpics(
-    loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
+    // After hours some are over, and others have got a place.
+    loadOpenAnew([routes.finder], () => actions.refreshClassesAction(), fullRefreshApp),
     loadOpenAnew([routes.details], loadOne),
     loadOnReturn([routes.details], loadOne),
     // The home has them from its opening on, beside the member's own day: a class that is moved moves in both.

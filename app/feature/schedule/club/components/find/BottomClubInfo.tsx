@@ -7,6 +7,7 @@ import { ClubDistance } from '@/feature/schedule/club/components/find/SearchResu
 import { ClubDetails } from '@/feature/schedule/club/components/info/ClubDetails';
 import { FavoriteButton } from '@/feature/schedule/club/components/info/FavoriteButton';
 import type { ClubLocation } from '@/feature/schedule/club/types';
+import { appState } from '@/platform/appState/appState';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { H5 } from '@/ui/text/Typography';
@@ -16,7 +17,10 @@ export const BottomClubInfo = ({ club }: { club: ClubLocation }) => {
   const dispatch = useDispatch();
   const { height } = useWindowDimensions();
   useEffect(() => {
-    dispatch(getClubOccupancy(club.id));
+    const load = () => dispatch(getClubOccupancy(club.id));
+    load();
+    // How full it is changes by the hour.
+    return appState.listen((state) => state === 'active' && load());
   }, [dispatch, club.id]);
   return (
     <View style={[styles.card, { maxHeight: height * 0.45 }]}>
