@@ -206,7 +206,8 @@ test('clients who were ticked for one group are still ticked after a look at ano
     const [other, first] = ownGroups(it);
     const others = [...other.members];
     await send(page, openGroupById(first.id));
-    await button(page, 'More').click();
+    // The composer has one, too.
+    await button(page, 'Group info').locator('..').getByRole('button', { name: 'More' }).click();
     await press(page, 'Add Members');
     await page.getByPlaceholder('Search for a client to add').fill('Priya Nair');
     await press(page, 'Priya Nair');
