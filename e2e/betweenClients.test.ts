@@ -87,6 +87,7 @@ test('an offer for one client disturbs no message that is being written to other
     await enter(it);
     await page.getByRole('tab', { name: /^Messages/ }).click();
     await page.getByLabel('New message').click();
+    await page.getByText('Search for a client by name').waitFor();
     for (const name of ['Priya Nair', 'Adam Kowalski']) {
       await page.getByTestId('test:id/search_bar_input').last().fill(name);
       await press(page, name);
