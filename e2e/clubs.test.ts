@@ -6,7 +6,18 @@ import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import { checkInHistoryPaths } from '@/feature/schedule/checkInHistory/paths';
-import { closeBrowser, isAndroid, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import {
+  closeBrowser,
+  isAndroid,
+  isPhone,
+  type Journey,
+  journey,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+} from './journey';
 
 after(closeBrowser);
 
@@ -53,7 +64,8 @@ mainWay('a member looks at clubs on the map and in the list, and marks one', () 
     await heading('Harbour Club Old Town').waitFor();
     await until(() => !business.favoriteClubs[MIA].includes(5));
     sandbox.faults.delay = 0;
-    if (!isAndroid) {
+    // The phones in a page draw no map.
+    if (!isPhone) {
       // Beside the clubs, which puts their card away.
       await page.touchscreen.tap(40, 200);
       await heading('Harbour Club Old Town').waitFor({ state: 'detached' });
