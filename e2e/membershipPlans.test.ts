@@ -26,7 +26,7 @@ const agreeTo = async (page: Page, policy: string) => {
   await confirm.waitFor({ state: 'hidden' });
 };
 
-for (const [look, { overview, plans }] of Object.entries(looks)) {
+for (const [look, { plans }] of Object.entries(looks)) {
   mainWay(`a member changes the plan and pays once, in the ${look} look, though the answer gets lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
@@ -37,7 +37,8 @@ for (const [look, { overview, plans }] of Object.entries(looks)) {
       const member = business.clubMembers[id];
       const { methods } = member;
       member.methods = [];
-      await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(overview), navigateTo(plans));
+      // As whoever has no session left for a class comes to them, with no membership beneath.
+      await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(plans));
 
       // A code's plans stand alone, and are gone with it.
       await page.getByLabel('Enter Promo Code').fill('spring');
@@ -79,6 +80,7 @@ for (const [look, { overview, plans }] of Object.entries(looks)) {
       await page.goBack();
       await page.waitForTimeout(500);
       assert.equal(await pay.count(), 0, 'back in a checkout that is paid');
+      assert.equal(await page.getByText('SELECT PLAN').count(), 0, 'back among the plans of before');
     }),
   );
 }

@@ -7,6 +7,7 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
+import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import type { Appointment } from '@/feature/schedule/appointments/types';
@@ -100,6 +101,19 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(told).toContain('booked');
   expect(told).not.toContain(showInfo.type);
+});
+
+test('who has used the last credit on another device sees so once the class is refused', () => {
+  const stream = new Subject<Action>();
+  const told: Action[] = [];
+  const selfBookClass$ = () => throwError(() => ({ response: { status: 406, data: { code: 0 } } }));
+  const state = stateOf('fullClient', { classOffering: classOfferingReducer(undefined, { type: '' }) });
+  const store = { getState: () => state, dispatch: jest.fn() };
+  classOfferingEpics(stream as any, store, { User, classOfferingService: { selfBookClass$ } } as any).subscribe((one) =>
+    told.push(one),
+  );
+  stream.next(actions.selfBookClass(1));
+  expect(told).toContainEqual(fetchCreditList());
 });
 
 test('a class shows everywhere what has become of it: at another time, or gone', () => {

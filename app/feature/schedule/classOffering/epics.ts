@@ -260,8 +260,9 @@ const book: Epic = (stream, { getState }, services) =>
         answerFailure((failure): Action[] => [
           tell('selfBook', Status.Error, codeOf(failure)),
           showInfo(alert.unableToBookTitle, getSelfBookErrorMessage(codeOf(failure))),
-          // What is shown has made the client try.
+          // What is shown has made the client try, and the last credit may have gone on another device.
           actions.fetchClassOfferingByID(id),
+          fetchCreditList(),
         ]),
       ),
     ),

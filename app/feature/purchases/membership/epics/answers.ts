@@ -1,7 +1,7 @@
 import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
-import { getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -24,6 +24,12 @@ export const tellFailure = (title: string) => (failure: unknown) => {
   const message = getErrorResponseData(failure)?.message;
   return [message ? showInfo(message) : showInfo(title, strings.genericErrorMessages.contactClub)];
 };
+
+export const loadSilently = () => getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true });
+
+/** Whoever can't begin a change may have made it on another phone: the overview mustn't go on offering it. */
+export const refuseToBegin = (tell: (failure: unknown) => Action[]) =>
+  answerFailure((failure) => [...tell(failure), loadSilently()]);
 
 /** Closes whatever led to the change, and nothing when the member has left it in the meantime. */
 export const backToMembership = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services) => {

@@ -16,7 +16,7 @@ import {
   saveMembership,
   selfCancel,
 } from '@/feature/purchases/membership/actions';
-import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
+import { backToMembership, refuseToBegin, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
 import { isEnding } from '@/feature/purchases/membership/overview';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
@@ -33,7 +33,7 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
       membershipService.getMemberCancelDetails$().pipe(
         whileThere(services),
         mergeMap((details) => [saveMemberCancel(details), navigateTo(RouteNames.CancelMembershipScreenReimagine)]),
-        answerFailure((failure) => [showInfo('', Membership.getSelfCancelErrorMessage(getErrorResponseData(failure)))]),
+        refuseToBegin((failure) => [showInfo('', Membership.getSelfCancelErrorMessage(getErrorResponseData(failure)))]),
         withLoader,
       ),
     ),

@@ -295,6 +295,20 @@ test.each([
 });
 
 test.each([
+  ['frozen', goToSelfFreezeScreen(), paths.getFreezeDetails],
+  ['unfrozen', goToUnfreezeMembershipScreen(), paths.getUnfreezeDetails],
+  ['cancelled', getMemberCancelDetails(), paths.getCancelDetails],
+] as const)('what was %s on another phone isn’t offered any more once it is refused', async (_case, asked, path) => {
+  const { membership, send, told } = start({
+    [path]: () => ({ code: 1, message: 'That is so already.' }),
+    [paths.getMembership]: () => ({ membershipStatus: 'Changed' }),
+  });
+  await send(asked);
+  expect(told.flat()).toContain('That is so already.');
+  expect(membership()).toMatchObject({ data: { membershipStatus: 'Changed' }, inProgress: false });
+});
+
+test.each([
   ['SelfFreezeConfirmationScreen', paths.getFreezeConfirmation, 'selfFreezeConfirmation'],
   ['UnfreezeMembershipScreen', paths.getUnfreezeDetails, 'unfreezeDetails'],
   ['CancelMembershipScreenReimagine', paths.getCancelDetails, 'cancellationData'],

@@ -20,7 +20,7 @@ import {
   selfFreezeMembership,
   unfreezeMembership,
 } from '@/feature/purchases/membership/actions';
-import { backToMembership, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
+import { backToMembership, refuseToBegin, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
 import { isFreezeComing, selfFreezeDetails } from '@/feature/purchases/membership/selectors';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
@@ -61,7 +61,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
             navigateTo(isRedesigned ? SelfFreezeMembershipScreenReimagine : SelfFreezeMembershipScreen),
           ];
         }),
-        answerFailure(tellFailure(errorMessages.selfFreezeDetailsErrorTitle)),
+        refuseToBegin(tellFailure(errorMessages.selfFreezeDetailsErrorTitle)),
         withLoader,
       ),
     ),
@@ -151,7 +151,7 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
       return membershipService.getSelfUnfreezeDetails$().pipe(
         whileThere(services),
         mergeMap((details) => [navigateTo(screen), saveUnfreezeConfirmationDetails(details)]),
-        answerFailure(tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
+        refuseToBegin(tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
         withLoader,
       );
     }),

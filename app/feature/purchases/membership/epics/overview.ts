@@ -17,6 +17,7 @@ import {
   toggleLoading,
   updateOverdueAmountFromMemberInvoice,
 } from '@/feature/purchases/membership/actions';
+import { loadSilently } from '@/feature/purchases/membership/epics/answers';
 import { documentsPath } from '@/platform/files/files';
 
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
@@ -85,8 +86,6 @@ const downloadPdfEpic: Epic = (actions, _store, { FileViewer, membershipService 
   );
 
 const { DigitalPasses, MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
-
-const loadSilently = () => getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true });
 
 export const overviewEpics = combineEpics(
   loadOpenAnew(

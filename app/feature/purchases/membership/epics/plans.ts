@@ -1,5 +1,5 @@
 import { EMPTY, exhaustMap, map, mergeMap, switchMap, takeUntil } from 'rxjs';
-import { backTo, navigateTo } from '@/common/navigation/actions';
+import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -126,6 +126,8 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                 backTo(
                   isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
                 ),
+                // They still tell of the plan before.
+                navigateBack(),
                 navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
               ],
               [showInfo(membershipChanged, name)],

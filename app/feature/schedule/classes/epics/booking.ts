@@ -100,8 +100,8 @@ const bookClass =
         case RefusalCode.clubClassFull:
           return [showInfo(lastStopTaken.title, message), ...reload(generation, item)];
         case RefusalCode.clubClassNoFunding:
-          // Whoever has gone on to something else isn't taken to the shop.
-          return isInFront(eventID, services)
+          // Whoever has gone on to something else isn't taken to the shop, nor are staff: it charges who is signed in.
+          return isInFront(eventID, services) && User.isClient(state)
             ? sellClass(User.id(state), item, Group.allowTotalRedesign(state))
             : [refused];
         default:

@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { people, stateOf } from '@/common/testing/people';
+import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
@@ -43,8 +43,12 @@ const yoga: ClubClass = {
 
 type Answer = Awaited<ReturnType<Parameters<typeof fakeServer>[0]>>;
 
-/** A club's member. Paths are named by their last part. */
-const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, params: { eventID?: string } = {}) => {
+/** A club's member, or staff who work for one. Paths are named by their last part. */
+const start = (
+  answer: (path: string, body: any) => Answer | Promise<Answer>,
+  params: { eventID?: string } = {},
+  who: PersonKey = 'clubClient',
+) => {
   const sent = fakeServer(({ url, body }) => {
     const path = url.split('/').at(-1) ?? '';
     return path === 'getConnectedLocations' ? { data: { locations: clubs } } : answer(path, body);
@@ -77,7 +81,7 @@ const start = (answer: (path: string, body: any) => Answer | Promise<Answer>, pa
     if (isTold.some(({ type }) => type === action.type)) told.push(action);
     return slice;
   };
-  const state = stateOf('clubClient', { appointments: appointmentsRootReducer(undefined, { type: '' }) });
+  const state = stateOf(who, { appointments: appointmentsRootReducer(undefined, { type: '' }) });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -205,6 +209,14 @@ test.each([
   expect(titles(app.told).slice(0, expected.length)).toEqual(expected);
   expect(app.asked('AddToClassWaitlist')).toHaveLength(joins);
   expect(select.inProgress(app.state())).toBe(false);
+});
+
+test('staff who book for a member aren’t led to the shop, where they would pay with their own card', async () => {
+  const refusal = refuse(RefusalCode.clubClassNoFunding, 'Not included.');
+  const app = start((path) => (path === 'bookClass' ? refusal : { data: yoga }), { eventID: '7' }, 'frontDesk');
+  await app.send(actions.getClassByID('7', 'HC-2'), actions.bookClassAction('7', 'HC-2'));
+  expect(app.asked('bookClass')).toMatchObject([{ userID: 21 }]);
+  expect(app.told).toEqual([showInfo('Unable to book the class', 'Not included.')]);
 });
 
 test.each([

@@ -2,11 +2,12 @@ import { fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { stateOf } from '@/common/testing/people';
+import { type PersonKey, stateOf } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { AppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/AppointmentItemCancelPolicy';
 import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booking/AppointmentMenuItem';
 import { useClubConfirm } from '@/feature/schedule/addMenu/components/booking/useClubConfirm';
+import { xolSelfBookAppointment } from '@/feature/schedule/appointments/actions';
 import { buildTrainerKey, findTrainer } from '@/feature/schedule/appointments/components/booking/clubTrainer';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 import { classesReducer } from '@/feature/schedule/classes/reducer';
@@ -61,17 +62,11 @@ test('zero hours are a deadline, and no hours mean that nothing can be cancelled
   screen.getByText(/You will not be able to cancel/);
 });
 
-test.each([
-  ['nothing, when the club is not known', undefined, undefined],
-  [
-    'what was chosen now',
-    'A1',
-    expect.objectContaining({ externalTrainerID: 'T1', levelID: '2', serviceName: 'Massage' }),
-  ],
-])('the shop sells %s', async (_, club, filter) => {
+/** Chooses a time for a massage of which the member has none left. */
+const confirmAs = async (who: PersonKey, club?: string) => {
   const sent: Action[] = [];
   const locations = club ? [{ externalApplicationID: club, locationName: 'East Pier' }] : [];
-  const state = stateOf('clubClient', { classes: { ...noClasses, locations } });
+  const state = stateOf(who, { classes: { ...noClasses, locations } });
   const store = legacy_createStore((_state, action: Action) => {
     sent.push(action);
     return state;
@@ -82,8 +77,24 @@ test.each([
   const { result } = await renderHook(() => useClubConfirm(data, type, trainerOf('T1')), { wrapper });
   sent.length = 0;
   result.current('2024-06-03 15:00:00');
+  return sent;
+};
+
+test.each([
+  ['nothing, when the club is not known', undefined, undefined],
+  [
+    'what was chosen now',
+    'A1',
+    expect.objectContaining({ externalTrainerID: 'T1', levelID: '2', serviceName: 'Massage' }),
+  ],
+])('the shop sells %s', async (_, club, filter) => {
+  const sent = await confirmAs('clubClient', club);
   const types = sent.map((action) => action.type.replace(/.*@/, ''));
   const set = filter ? ['SET_XOL_SHOP_SERVICES_FILTER'] : [];
   expect(types).toEqual(['RESET_XOL_SHOP_SERVICES_FILTER', ...set, 'CLOSE_ADD_MENU', 'NAVIGATE_TO_ROUTE']);
   if (filter) expect(sent[1].payload.data).toEqual(filter);
+});
+
+test('staff who book for a member aren’t sold what that one lacks', async () => {
+  expect(await confirmAs('frontDesk', 'A1')).toMatchObject([xolSelfBookAppointment({ levelID: '2' } as any)]);
 });

@@ -24,6 +24,7 @@ export const useClubConfirm = (
 ) => {
   const dispatch = useDispatch();
   const clientID = useAppSelector(User.id);
+  const isMember = useAppSelector(User.isClient);
   const externalApplicationID = useAppSelector(getExternalApplicationID);
 
   const openShop = (appointmentTime: string, serviceName: string) => {
@@ -39,7 +40,7 @@ export const useClubConfirm = (
     if (!type) {
       const action = mode === RESCHEDULE_EXISTING ? 'reschedule' : 'book';
       dispatch(showInfo(bookingErrTitle(action), bookingErrDescription(action)));
-    } else if (mode === NEW_SELF_BOOK && hasToBePaid(type)) {
+    } else if (mode === NEW_SELF_BOOK && hasToBePaid(type, isMember)) {
       openShop(appointmentTime, type.name);
     } else if (!externalApplicationID || !trainer) {
       return;

@@ -52,6 +52,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
   const externalTrainerID = trainer?.externalTrainerID;
   const dispatch = useDispatch();
   const clientID = useAppSelector(User.id);
+  const isMember = useAppSelector(User.isClient);
   const { startTimes, duration, isLoading, errorCode } = useAppSelector(
     ({ appointments }) => appointments.appointmentAvailabilityReducer,
   );
@@ -85,7 +86,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
       appointmentTime: time,
       levelID,
     };
-    if (!offer || !hasToBePaid(offer)) {
+    if (!offer || !hasToBePaid(offer, isMember)) {
       dispatch(xolSelfBookAppointment(request));
       return;
     }
