@@ -69,8 +69,8 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await field(page).fill('By the way');
     await button(page, 'Back').click();
     await button(page, '2 comments').click();
-    await until(async () => (await field(page).inputValue()) === 'By the way');
-    await field(page).fill('');
+    const isKept = async () => (await field(page).inputValue()) === 'By the way';
+    await until(isKept);
     await button(page, 'Back').click();
 
     // The server has the results, and the app doesn't hear of it.
@@ -89,6 +89,8 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await button(page, '3 comments').click();
     await shows(page, 'Fine again');
     assert.deepEqual(withoutRating(), said);
+    await until(isKept, 'what was being written is there under the id that the save has given the workout');
+    await field(page).fill('');
 
     const trainer = await join('trainer');
     await ready(trainer, 'trainer');

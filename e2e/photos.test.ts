@@ -5,12 +5,12 @@ import type { Page } from 'playwright-core';
 import { getAPIFormattedDate, getFormattedDate, getFormattedDateOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
-import { navigateTo } from '@/common/navigation/actions';
+import { navigateTo, openTab } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
 import type { Action } from '@/core/store/action';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { openGallery, openPhoto } from '@/feature/progress/photos/actions';
+import { openGallery, openPhoto, takePhoto } from '@/feature/progress/photos/actions';
 import { photoPaths } from '@/feature/progress/photos/paths';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { PlannedItem } from '../sandbox/seed/calendar';
@@ -226,6 +226,27 @@ test('killed while photos are taken and while they are sent, the app goes on wit
     const question = third.getByRole('alertdialog').filter({ hasText: getFormattedDateOnly(today) });
     await question.getByText('Cancel', { exact: true }).click();
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side']);
+  }));
+
+test('photos that haven’t arrived wait beneath those of another day, and nobody is called away from them unasked', () =>
+  journey(async (trip) => {
+    const { page, sandbox } = trip;
+    const yesterday = dateOf(-1);
+    plan(trip, CLARA, []);
+    await enter(trip, 'fullClient');
+    sandbox.faults.refuse = { [UPLOAD]: { status: 500, times: 1 } };
+    await send(page, takePhoto(yesterday, 'front', true));
+    await pick(page);
+    await page.getByText('Retry').waitFor();
+    await send(page, takePhoto(today, 'front', true));
+    await pick(page);
+    await until(() => posesOn(trip, CLARA, today).length === 1, 'today’s are sent');
+
+    await page.getByText('Retry').waitFor();
+    await send(page, openTab('Calendar', true));
+    await page.getByRole('alertdialog').getByText('Cancel', { exact: true }).click();
+    await page.getByText('Retry').click();
+    await until(() => posesOn(trip, CLARA, yesterday).length === 1, 'and so are yesterday’s');
   }));
 
 test('photos that were planned are skipped, given up, and taken at last', () =>

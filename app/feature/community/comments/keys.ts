@@ -4,6 +4,9 @@ import type { CommentId } from '@/feature/community/comments/types';
 /** Names an item's list of comments. */
 export const createCommentDataKey = (attachTo: number | string, type: string) => `${type}_${attachTo}`;
 
+/** Names what is being written for such a list. */
+export const draftKey = (list: string) => `comment_${list}`;
+
 /** Names what a one-tap like is for. */
 export const quickLikeKey = ({ type, attachTo, attachToUser, photoDate }: QuickLike) =>
   [type, attachTo, attachToUser, photoDate].join(':');

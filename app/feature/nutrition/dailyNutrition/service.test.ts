@@ -74,6 +74,25 @@ test('of two copies into the same day the second isn’t taken for the first', a
   expect([first.status, second.status, meals.length]).toEqual(['fulfilled', 'rejected', 3]);
 });
 
+test('a meal that is changed after a lost answer and logged again is there once, as it is then', async () => {
+  let meals: (AddMealRequest & { mealGuid: string })[] = [];
+  let isDown = false;
+  fakeServer(({ url, body }) => {
+    if (url.endsWith('addMeal')) {
+      meals.push({ ...body, mealGuid: `meal ${meals.length}` });
+      isDown = !body.description;
+    }
+    if (url.endsWith('deleteMeal')) meals = meals.filter(({ mealGuid }) => mealGuid !== body.mealGuid);
+    return isDown ? { status: 503 } : { data: { id: 5, mealGuid: 'new', nutrition: { ...DAY, id: 5, meals } } };
+  });
+  const service = new DailyNutritionService(new RequestService('https://api.test'));
+  const meal = added(`${DAY.date} 12:30:07`);
+  await expect(ended(service.addMeal$(meal))).rejects.toMatchObject({ response: { status: 503 } });
+  isDown = false;
+  await ended(service.addMeal$({ ...meal, description: 'With a banana' }));
+  expect(meals.map(({ description }) => description)).toEqual(['With a banana']);
+});
+
 test('meals leave one after the other, and of two days both are deleted', async () => {
   const { requests, service } = start();
   const days = [5, 6].map((id) => ended(service.delete$(id, { userID: 11, date: '2024-03-05' })));

@@ -53,6 +53,10 @@ type NewMeals<Mark> = {
   mark?: Mark;
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
+  /** Tells the wish from others, where the meal itself can change before it is known to be there. */
+  wish?: unknown;
+  /** What has arrived of such a try gives way to the new one. */
+  isOutdated?: (mark: Mark) => boolean;
 };
 
 /** The latest come first. */
@@ -129,18 +133,22 @@ export class DailyNutritionService {
   // Their meals
 
   /** Puts meals into a day, and gives where they are. */
-  private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown }: NewMeals<Mark>) {
+  private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown, ...more }: NewMeals<Mark>) {
+    const { wish = { ...body, toMealTime: undefined }, isOutdated } = more;
     const find = (meals: readonly LoggedMeal[] = [], by: Mark) => meals.find((meal) => isIt(meal, by));
     const added$ = this.service.add$<Added, Added, Mark>(
       { url, body, record: records.nutritionDay(userID, date) },
       {
         mark,
-        wish: { ...body, toMealTime: undefined },
+        wish,
         find$: (by) =>
           this.askDay(paths.get, { userID, date }).pipe(
-            map(({ nutrition: { id, meals } }) => {
-              const meal = find(meals, by);
-              return meal && id !== undefined ? { id, mealGuid: meal.mealGuid } : undefined;
+            mergeMap(({ nutrition: { id, meals } }): Observable<Added | undefined> => {
+              const { mealGuid } = find(meals, by) ?? {};
+              if (!mealGuid || id === undefined) return of(undefined);
+              return isOutdated?.(by)
+                ? this.deleteMeal$(id, mealGuid).pipe(map(() => undefined))
+                : of({ id, mealGuid });
             }),
           ),
         isShown: (by) => find(getShown?.(), by) !== undefined,
@@ -149,9 +157,17 @@ export class DailyNutritionService {
     return this.changes.change({ userID, date }, added$);
   }
 
-  /** Gives the id of the day and the new meal's guid. */
+  /**
+   * Gives the id of the day and the new meal's guid. Its form may have changed it since a try without an answer: the moment at
+   * which it was begun tells it from the next meal.
+   */
   addMeal$(meal: AddMealRequest) {
-    return this.log$(paths.addMeal, meal, { userID: meal.userID, date: meal.date, isIt: isSameMeal(meal) });
+    const { userID, date, mealTime } = meal;
+    return this.log$(paths.addMeal, meal, {
+      ...{ userID, date, mark: meal, wish: [userID, date, mealTime] },
+      isIt: (one, sent) => isSameMeal(sent)(one),
+      isOutdated: (sent) => JSON.stringify(sent) !== JSON.stringify(meal),
+    });
   }
   /** What is changed or deleted of a meal of the day with this id, given what its user has seen. */
   private ofMeal(id: number, mealGuid: string, seen?: LoggedMeal) {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKeptText } from '@/common/workflow/useKeptText';
 import { strings } from '@/core/strings/strings';
+import { draftKey } from '@/feature/community/comments/keys';
 import { ComposerFrame } from '@/ui/conversation/composer/ComposerFrame';
 import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
@@ -20,7 +21,7 @@ type Props = {
 
 /** Where comments are written. With nothing written it sends a thumbs-up. */
 export const CommentComposer = ({ list, onSend }: Props) => {
-  const { readText, keepText } = useKeptText(`comment_${list}`);
+  const { readText, keepText } = useKeptText(draftKey(list));
   const input = useRef<ComposerInputHandle>(null);
   const [showLike, setShowLike] = useState(true);
   const sentAt = useRef(0);

@@ -16,6 +16,7 @@ import {
 } from '@/feature/progress/photos/actions';
 import { GALLERY_STEP } from '@/feature/progress/photos/epics/load';
 import { getDays } from '@/feature/progress/photos/selectors';
+import { takePhotoKey } from '@/feature/progress/photos/uploadKey';
 
 const slideUp = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 
@@ -52,11 +53,9 @@ const takePhotoEpic: Epic = (actions, { getState, dispatch }, { User }) =>
     ofType(takePhoto),
     map(({ payload }) => {
       const userID = User.getClientContext(getState());
-      const open = navigateTo(RouteNames.TakePhoto, {
-        ...payload,
-        userID,
-        transition: { type: TRANSITION_TYPES.FADE, disableGesture: true },
-      });
+      const transition = { type: TRANSITION_TYPES.FADE, disableGesture: true };
+      const key = takePhotoKey({ userID, date: payload.date });
+      const open = navigateTo(RouteNames.TakePhoto, { ...payload, userID, transition }, key);
       const isTaken = getDays(getState(), userID).some(({ date }) => date === payload.date);
       if (payload.pose || !isTaken) return open;
       const { replaceTitle, replaceMessage } = strings.photos;

@@ -6,6 +6,7 @@ import { cancelPhotoUpload, uploadPhoto } from '@/feature/progress/photos/action
 import { uploadPhotoEpic } from '@/feature/progress/photos/epics/upload';
 import { photosReducer, photoUploadsReducer } from '@/feature/progress/photos/reducer';
 import { type PhotoDay, type PhotoToUpload, Pose } from '@/feature/progress/photos/types';
+import { takePhotoKey } from '@/feature/progress/photos/uploadKey';
 import { logoutUser } from '@/feature/signIn/login/actions';
 
 const CLARA = 11;
@@ -25,7 +26,9 @@ const run = (
   };
   const store = { getState: () => stateOf('trainer', { photos: seen }), dispatch: jest.fn() };
   const services = servicesWith({
-    NavigationService: { selectors: { isScreenInRoutes: () => () => true } } as any,
+    NavigationService: {
+      selectors: { getSnapshot: () => ({ routes: [{ key: takePhotoKey({ userID: CLARA, date: TODAY }) }] }) },
+    } as any,
     PhotoService: { uploadPhoto$, getStartEndList$: () => defer(() => of([getDay()])) } as any,
   });
   const reduce = (action: Action) => {

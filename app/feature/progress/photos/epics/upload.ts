@@ -13,7 +13,6 @@ import {
   tap,
   throwError,
 } from 'rxjs';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import { markUnanswered, mayBeDone } from '@/core/server/failures';
@@ -28,7 +27,7 @@ import {
 } from '@/feature/progress/photos/actions';
 import { getDays } from '@/feature/progress/photos/selectors';
 import { Pose, type PoseName, poses } from '@/feature/progress/photos/types';
-import { uploadKey } from '@/feature/progress/photos/uploadKey';
+import { takePhotoKey, uploadKey } from '@/feature/progress/photos/uploadKey';
 import { updatePhotosTile } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
@@ -80,7 +79,8 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
           const title = mayBeDone(failure) ? strings.dialogs.notConfirmed : strings.upload.errorUpload;
           const retryAction = uploadPhoto(userID, date, left);
           const failed = photoProgress({ userID, date, progress: 0, text: title, retryAction });
-          const isOnScreen = NavigationService.selectors.isScreenInRoutes(RouteNames.TakePhoto)();
+          const { routes = [] } = NavigationService.selectors.getSnapshot() ?? {};
+          const isOnScreen = routes.some(({ key }) => key === takePhotoKey({ userID, date }));
           return isOnScreen ? of(failed) : of(failed, showInfo(title, strings.upload.errorMessage));
         }),
         takeUntil(

@@ -10,7 +10,7 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
-import { photoDontShowInstruction, uploadPhoto } from '@/feature/progress/photos/actions';
+import { cancelPhotoUpload, photoDontShowInstruction, uploadPhoto } from '@/feature/progress/photos/actions';
 import { PhotoCamera } from '@/feature/progress/photos/components/camera/PhotoCamera';
 import { Instructions } from '@/feature/progress/photos/components/takePhoto/Instructions';
 import { PosePage } from '@/feature/progress/photos/components/takePhoto/PosePage';
@@ -22,6 +22,7 @@ import { alert } from '@/platform/alert/alert';
 import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import { STATUS } from '@/platform/photoLibrary/types';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BackButton } from '@/ui/navbar/BackButton';
@@ -75,7 +76,11 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
     if (next === 'upload' && seriesOf(taken).length === 0) return close();
     hold({ step: next, photos: taken });
   };
-  const leave = useUnsaved(() => step !== 'upload' && Object.keys(photos).length > 0);
+  const hasFailed = upload?.retryAction !== undefined;
+  const leave = useUnsaved(() => (step === 'upload' ? hasFailed : Object.keys(photos).length > 0), {
+    ask: (goOn) => showDiscardAlert(goOn, hasFailed ? strings.photos.uploadDiscardMessage : undefined),
+    onLeave: () => hasFailed && dispatch(cancelPhotoUpload(userID, date)),
+  });
   const goBack = () => {
     const previous = steps[steps.indexOf(step) - 1];
     if (previous) hold({ step: previous });

@@ -1,0 +1,20 @@
+import { mergeMap } from 'rxjs';
+import { finishSpecificWorkflow, updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
+import { type Epic, ofType } from '@/core/store/epics';
+import { createCommentDataKey, draftKey } from '@/feature/community/comments/keys';
+import { commentTypes } from '@/feature/community/comments/types';
+import { updateWorkout } from '@/feature/training/workoutTracker/actions';
+
+const keyOf = (workoutID: number) => draftKey(createCommentDataKey(workoutID, commentTypes.DAILY_WORKOUT));
+
+/** A save can give the workout a new id. What its user was writing beside it is to be found there, too. */
+export const draftEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(updateWorkout),
+    mergeMap(({ payload: { id, previousId } }) => {
+      const text = workflowStateSelectors.state(getState(), keyOf(previousId));
+      if (!text || id === previousId) return [];
+      return [updateWorkflowState(text, keyOf(id)), finishSpecificWorkflow(keyOf(previousId))];
+    }),
+  );
