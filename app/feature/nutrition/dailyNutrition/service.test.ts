@@ -74,7 +74,7 @@ test('of two copies into the same day the second isn’t taken for the first', a
   expect([first.status, second.status, meals.length]).toEqual(['fulfilled', 'rejected', 3]);
 });
 
-test('a meal that is changed after a lost answer and logged again is there once, as it is then', async () => {
+test('a meal that is changed after a lost answer gives way to what it is then, and not to the next meal', async () => {
   let meals: (AddMealRequest & { mealGuid: string })[] = [];
   let isDown = false;
   fakeServer(({ url, body }) => {
@@ -89,8 +89,10 @@ test('a meal that is changed after a lost answer and logged again is there once,
   const meal = added(`${DAY.date} 12:30:07`);
   await expect(ended(service.addMeal$(meal))).rejects.toMatchObject({ response: { status: 503 } });
   isDown = false;
+  await ended(service.addMeal$({ ...added(`${DAY.date} 12:41:30`), description: 'A coffee' }));
+  expect(meals.map(({ description }) => description)).toEqual([undefined, 'A coffee']);
   await ended(service.addMeal$({ ...meal, description: 'With a banana' }));
-  expect(meals.map(({ description }) => description)).toEqual(['With a banana']);
+  expect(meals.map(({ description }) => description)).toEqual(['A coffee', 'With a banana']);
 });
 
 test('meals leave one after the other, and of two days both are deleted', async () => {
