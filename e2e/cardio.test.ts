@@ -91,6 +91,20 @@ mainWay('a client plans an activity with a target, times it, and reads what it h
   }),
 );
 
+test('what is being timed is finished before another activity begins', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await plan(it, dayFromNow(0), rowing);
+    await press(page, 'START NOW');
+    await page.waitForFunction(() => /00:0[2-9]/.test(document.querySelector('[role=timer]')?.textContent ?? ''));
+    // A notification leads to the other one.
+    await send(page, addCardio([dayFromNow(0)], yoga));
+    await press(page, 'START NOW');
+    await page.getByText('Please finish your session').waitFor();
+    await press(page, 'OK');
+    assert.equal(await clock(page).count(), 1);
+  }));
+
 test('an activity of another day is entered by hand, planned again, moved and deleted', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;

@@ -132,10 +132,16 @@ test('what is built, written and given up in one workout leaves another one alon
     await send(page, openDailyWorkout({ id: first.id }));
     await press(page, 'START NOW');
     await field(page, /Set 1/).fill('7');
+    await page.getByTestId(/nav_bar_timer_view$/).click();
+    await press(page, '5 min');
+    const clock = page.getByRole('timer').filter({ visible: true });
+    await clock.waitFor();
     await press(page, 'INSERT EXERCISE');
     await pick('Good Morning');
     // A notification leads to the other one.
     await send(page, openDailyWorkout({ id: second.id }));
+    await shows(page, 'START NOW');
+    assert.equal(await clock.count(), 0, 'nobody rests in this one');
     await press(page, 'START NOW');
     await press(page, 'INSERT EXERCISE');
     await pick('Front Plank');
@@ -168,6 +174,7 @@ test('what is built, written and given up in one workout leaves another one alon
 
     await button(page, `Options of ${before}`).waitFor();
     assert.equal(await field(page, /Set 1/).inputValue(), '7');
+    await clock.waitFor();
   }));
 
 test('a picker of exercises has its list again after another workout was built over it', () =>

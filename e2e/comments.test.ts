@@ -123,6 +123,10 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await failed.click();
     await page.getByText('Retry', { exact: true }).click();
     await saidOnce('See you on Monday');
+
+    sandbox.business.plans[CLARA] = planOf(sandbox.business, CLARA).filter((one) => one !== item);
+    await send(trainer, openComments({ type: 'dailyWorkout', attachTo: item.id, attachToUser: CLARA }));
+    await shows(trainer, 'Entry has been deleted.');
   }));
 
 test('what was written before a workout arrives when it is done on another phone', () =>

@@ -7,40 +7,65 @@ import { people } from '@/common/testing/people';
 import { openImportWodScreen, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { programLibraryPaths } from '@/feature/training/programs/library/paths';
+import { programPaths } from '@/feature/training/programs/paths';
 import { workoutDefPaths } from '@/feature/training/workoutDef/paths';
-import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  mainWay,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
+const JONAS = 102;
 /** It is on now, in the program that is hers alone. */
 const CLARAS_PHASE = 702;
+const TAPER = 704;
 const MASTER_WORKOUTS = 'Master Workouts';
 const MASTER_PROGRAM = 'Master Program';
 
 const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, name: string) => text(page, name).click();
 /** Its row also says how long it is. */
-const workout = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) }).last();
+const workout = (page: Page, name: string) =>
+  page
+    .getByRole('checkbox', { name: new RegExp(`^${name}`) })
+    .filter({ visible: true })
+    .last();
 
-/** Opens an import from the plan tab of a client, as a trainer who has seen the hints. */
-const openImport = async ({ page, open }: Journey, from: string) => {
+const search = (page: Page, words: string) =>
+  page.getByPlaceholder('Search workouts').filter({ visible: true }).fill(words);
+
+/** Opens the plan tab of a client, as a trainer who has seen the hints. */
+const enterClara = async ({ page, open }: Journey) => {
   await open('trainer');
   await untilHome(page);
   await skipHints(page, CLARA, people.trainer.profile.id);
   await send(page, openSession(CLARA, OPEN_MODE.SWITCH_INTO));
   await page.getByRole('tab', { name: 'Plan', exact: true }).click();
+};
+const openImport = async (it: Journey, from: string) => {
+  const { page } = it;
+  await enterClara(it);
   await press(page, 'IMPORT');
   await press(page, from);
 };
 const isClosed = (page: Page, title: string) => page.getByText(title, { exact: true }).waitFor({ state: 'hidden' });
 
 /** What the phase holds, oldest first. */
-const phaseOf = ({ sandbox }: Journey) =>
-  [...sandbox.business.workoutDefs.values()]
-    .filter(({ planIDs }) => planIDs.includes(CLARAS_PHASE))
-    .map(({ name }) => name);
+const phaseOf = ({ sandbox }: Journey, phase = CLARAS_PHASE) =>
+  [...sandbox.business.workoutDefs.values()].filter(({ planIDs }) => planIDs.includes(phase)).map(({ name }) => name);
 
 mainWay('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
   journey(async (it) => {
@@ -85,28 +110,109 @@ test('workouts of a program whose names are taken replace others, stand beside t
     assert.deepEqual(phaseOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
   }));
 
-test('whoever shares a workout meanwhile finds those for the client still chosen, and leaves no import halfway', () =>
+test('whoever shares a workout in a conversation finds the import as it was, and doesn’t disturb it while it runs', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const openChooser = async () => {
+      await send(page, openMessengerThread(5001));
+      await page.getByPlaceholder('Type a message').waitFor();
+      await send(page, openImportWodScreen(5001));
+      await text(page, 'Next').waitFor();
+    };
+    const leaveConversation = async () => {
+      await page.goBack();
+      await text(page, 'Next').waitFor({ state: 'hidden' });
+      await page.goBack();
+      await isClosed(page, 'Next');
+    };
+    await openImport(it, MASTER_WORKOUTS);
+    await workout(page, 'Bodyweight basics').click();
+    await workout(page, 'Hotel room workout').click();
+    await search(page, 'stretch');
+    await workout(page, 'Sunday stretch').waitFor();
+    await openChooser();
+    await search(page, 'arms');
+    await workout(page, 'Arms, 10 min').click();
+    await leaveConversation();
+    await workout(page, 'Sunday stretch').click();
+
+    sandbox.faults.delay = { [workoutDefPaths.copy]: 2000 };
+    await press(page, 'Import (3)');
+    await openChooser();
+    await workout(page, 'Arms, 10 min').click();
+    const all = ['Bodyweight basics', 'Hotel room workout', 'Sunday stretch'];
+    await until(() => phaseOf(it).includes(all[2]));
+    assert.deepEqual(phaseOf(it).slice(-3), all);
+    assert.equal(await workout(page, 'Arms, 10 min').isChecked(), true);
+    await leaveConversation();
+    await text(page, 'IMPORT').waitFor();
+  }));
+
+test('workouts go into the phase that was chosen, and that stays chosen beneath the add menu', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enterClara(it);
+    await press(page, 'VIEW ALL');
+    await press(page, 'Taper and race');
+    await page.getByTestId('test:id/add_menu_add').click();
+    await press(page, 'Workout');
+    await text(page, 'Import from library').waitFor();
+    await until(() => sandbox.requests.filter(({ path }) => path === programPaths.getUserProgramList).length > 1);
+    await untilQuiet(it);
+    await page.goBack();
+    await text(page, 'Workout').waitFor();
+    await page.goBack();
+    await press(page, 'IMPORT');
+    await press(page, MASTER_WORKOUTS);
+    await workout(page, 'Bodyweight basics').click();
+    await press(page, 'Import (1)');
+    await isClosed(page, MASTER_WORKOUTS);
+    await text(page, 'Bodyweight basics').waitFor();
+    assert.deepEqual(
+      [phaseOf(it, TAPER).at(-1), phaseOf(it).includes('Bodyweight basics')],
+      ['Bodyweight basics', false],
+    );
+  }));
+
+test('an import outlasts the end of the app, and its trainer’s way to the next client', () =>
+  journey(async (it) => {
+    const { page, context, sandbox } = it;
+    const names = ['Bodyweight basics', 'Hotel room workout', 'Arms, 10 min'];
+    const copies = () => sandbox.requests.filter(({ path }) => path === workoutDefPaths.copy).length;
+    await openImport(it, MASTER_WORKOUTS);
+    for (const name of names) await workout(page, name).click();
+    sandbox.faults.delay = { [workoutDefPaths.copy]: 1500 };
+    await press(page, 'Import (3)');
+    await until(() => copies() === 1);
+    await untilStored(page);
+    const next = await kill(page, context);
+    await next.goto(sandbox.url);
+    await press(next, 'Import (2)');
+    await send(next, openSession(JONAS, OPEN_MODE.SWITCH_INTO));
+    await next.waitForFunction((client) => quillmoorStore.getState().session.userid === client, JONAS);
+    await until(() => phaseOf(it).includes(names[2]));
+    assert.deepEqual(phaseOf(it).slice(-3), names);
+  }));
+
+test('what is chosen for a phase never goes to another one, also when a colleague has deleted it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openImport(it, MASTER_WORKOUTS);
     await workout(page, 'Bodyweight basics').click();
     await workout(page, 'Hotel room workout').click();
-    await text(page, 'Import (2)').waitFor();
-    await send(page, openMessengerThread(5001));
-    await page.getByPlaceholder('Type a message').waitFor();
-    await send(page, openImportWodScreen(5001));
-    await workout(page, 'Arms, 10 min').click();
-    await page.goBack();
-    await text(page, 'Next').waitFor({ state: 'hidden' });
-    await page.goBack();
-
-    sandbox.faults.delay = { [workoutDefPaths.copy]: 2000 };
+    const { ownPhases } = sandbox.business;
+    ownPhases[CLARA] = ownPhases[CLARA].filter(({ id }) => id !== CLARAS_PHASE);
+    await send(page, refreshProgramsAndPhases());
+    await until(() =>
+      page.evaluate(
+        (client) => quillmoorStore.getState().userPrograms.trainingPlans.byUserID[client]?.data?.length === 3,
+        CLARA,
+      ),
+    );
+    const before = sandbox.business.workoutDefs.size;
     await press(page, 'Import (2)');
-    await send(page, openSession(102, OPEN_MODE.SWITCH_INTO));
-    await text(page, 'Please finish your session').waitFor();
-    await press(page, 'OK');
-    await isClosed(page, MASTER_WORKOUTS);
-    assert.deepEqual(phaseOf(it).slice(-2), ['Bodyweight basics', 'Hotel room workout']);
+    await text(page, 'This training phase has been deleted').waitFor();
+    assert.equal(sandbox.business.workoutDefs.size, before);
   }));
 
 test('what could not be copied stays chosen, and what was copied before shows in the phase', () =>

@@ -5,6 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
+import { openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { getWorkoutDef, openWorkoutVideo } from '@/feature/training/workoutDef/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
@@ -199,6 +200,13 @@ test('a video workout that another one was opened over goes on from where it was
     const { page, sandbox } = travel;
     const { id } = await begin(travel);
     await until(async () => (await playing(page)).at > 1);
+    await page.evaluate((action) => quillmoorStore.dispatch(action), openMessengerThread(5001));
+    await until(async () => (await playing(page)).isPaused, 'it stands still beneath a message');
+    await page.goBack();
+    // A screen that has just come takes no press for a moment.
+    await rest(page, 1500);
+    await label(page, 'Play').click();
+    await until(async () => !(await playing(page)).isPaused);
     await jumpTo(page, 300);
     await until(async () => (await playing(page)).at > 306);
     const next = planOf(sandbox.business, CLARA).findLast(({ type }) => type === 'workoutVideo');
@@ -213,7 +221,6 @@ test('a video workout that another one was opened over goes on from where it was
       await press(page, 'Discard workout');
       await page.locator('video').waitFor({ state: 'detached' });
     }
-    // A screen that has just come takes no press for a moment.
     await rest(page, 1500);
     await label(page, 'Close').click();
     await rest(page, 1500);

@@ -104,6 +104,11 @@ type Copy = {
 const copy = (call: Call<Copy>) => {
   const { workoutID, trainingPlanID, name, forceType } = call.body;
   const original = findEditable(call, workoutID);
+  const { ownPhases, programs } = call.business;
+  const phases = [...Object.values(ownPhases), ...programs.map((program) => program.phases)].flat();
+  if (!phases.some(({ id }) => id === trainingPlanID)) {
+    throw new Refusal(404, 'This training phase has been deleted', 404);
+  }
   const others = workoutsOf(call).filter(isIn(trainingPlanID));
   let wanted = name ?? original.name;
   const namesake = findNamesake(others, wanted);

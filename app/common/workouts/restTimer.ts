@@ -6,7 +6,7 @@ import { notifications } from '@/platform/notifications/notifications';
 const title = 'Reminder';
 const message = 'Time is up!';
 
-/** Where the id of the alarm is kept, for whoever has to cancel it when the app was closed meanwhile. */
+/** Under names that begin so, each workout keeps the id of its alarm, to cancel it when the app was closed meanwhile. */
 export const REST_ALARM = 'workoutTimerId';
 
 /** Lets the phone ring when the rest is over, also while the app sleeps. Gives the alarm's id. */

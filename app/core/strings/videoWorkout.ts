@@ -27,7 +27,6 @@ export const videoWorkout = {
       `Workout with the name "${name}" already exists in this program. You can not overwrite the video workout.`,
     replace: 'Replace',
     keepBoth: 'Keep Both',
-    noPhase: 'Choose the training phase that the workouts are for first.',
   },
   airPlaying: 'Video is currently playing through\nairplay mode on TV',
   googleCasting: 'Video is currently playing through\ncast mode on TV',

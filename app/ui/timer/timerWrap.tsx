@@ -54,10 +54,13 @@ const TimerComponent = ({ name, children }: { name: string; children: ReactNode 
 };
 
 /** Gives a screen a timer that outlives it, and the app: closed or killed, it comes back with the right time. */
-export const timerWrap = <Props extends object>(Component: ComponentType<Props>, timerName = DEFAULT_NAME) =>
+export const timerWrap = <Props extends object>(
+  Component: ComponentType<Props>,
+  timerName: string | ((props: Props) => string) = DEFAULT_NAME,
+) =>
   function WithTimer(props: Props) {
     return (
-      <TimerComponent name={timerName}>
+      <TimerComponent name={typeof timerName === 'string' ? timerName : timerName(props)}>
         <Component {...props} />
       </TimerComponent>
     );

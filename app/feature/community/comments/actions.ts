@@ -59,7 +59,10 @@ export const deleteComment = createAction(
   (commentID: CommentId, type: string, attachTo: List['attachTo']) => ({ payload: { commentID, type, attachTo } }),
 );
 
-export const loadCommentsError = createAction('V4_LOAD_COMMENTS_ERROR', ofList);
+export const loadCommentsError = createAction(
+  'V4_LOAD_COMMENTS_ERROR',
+  (attachTo: List['attachTo'], type: string, errorCode?: number) => ({ payload: { attachTo, type, errorCode } }),
+);
 export const clearCommentsError = createAction('V4_CLEAR_COMMENTS_ERROR', ofList);
 export const loadCommentsProgress = createAction(
   'LOAD_COMMENTS_PROGRESS',

@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import {
   clearCommentsError,
@@ -90,8 +91,8 @@ const progressReducer = createReducer(noProgress, (on) => {
 const noError: CommentsState['error'] = { loadCommentsError: {}, sendCommentError: {} };
 
 const errorReducer = createReducer(noError, (on) => {
-  on.addCase(loadCommentsError, (state, { payload: { attachTo, type } }) => {
-    state.loadCommentsError[createCommentDataKey(attachTo, type)] = true;
+  on.addCase(loadCommentsError, (state, { payload: { attachTo, type, errorCode } }) => {
+    state.loadCommentsError[createCommentDataKey(attachTo, type)] = configFetchStatus(Status.Error, errorCode);
   })
     .addCase(clearCommentsError, (state, { payload: { attachTo, type } }) => {
       delete state.loadCommentsError[createCommentDataKey(attachTo, type)];

@@ -1,5 +1,6 @@
 import { lruMemoize, weakMapMemoize } from 'reselect';
 import { workoutStatus } from '@/common/workouts/types';
+import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
 import type { QuickLike } from '@/feature/community/comments/actions';
 import { createCommentDataKey, quickLikeKey } from '@/feature/community/comments/keys';
@@ -50,10 +51,11 @@ export const getLoadCommentsProgress =
   (type: string, attachTo: ItemKey) =>
   ({ commentsV4 }: RootState) =>
     commentsV4.progress.loadCommentsProgress[createCommentDataKey(attachTo, type)] ?? false;
+/** Why the list couldn't be loaded, if it couldn't. */
 export const getLoadCommentsError =
   (type: string, attachTo: ItemKey) =>
-  ({ commentsV4 }: RootState) =>
-    commentsV4.error.loadCommentsError[createCommentDataKey(attachTo, type)] ?? false;
+  ({ commentsV4 }: RootState): FetchStatus | undefined =>
+    commentsV4.error.loadCommentsError[createCommentDataKey(attachTo, type)];
 /** Nothing as long as nobody has told how many there are. */
 export const getNumberOfComments =
   (id: ItemKey) =>

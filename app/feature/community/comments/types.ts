@@ -1,3 +1,4 @@
+import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
 
 /** The kinds of items that people comment on, in the server's words. An activity counts as a workout. */
@@ -46,7 +47,7 @@ export type CommentsState = {
   /** Oldest first, as the server lists them. Those that it doesn't have yet stand at the end. */
   comments: CommentTables & { attachTo: Record<string, CommentId[]> };
   progress: { loadCommentsProgress: Record<string, boolean>; sendCommentProgress: Record<CommentId, boolean> };
-  error: { loadCommentsError: Record<string, true>; sendCommentError: Record<CommentId, true> };
+  error: { loadCommentsError: Record<string, FetchStatus>; sendCommentError: Record<CommentId, true> };
   /** By the item's id alone. */
   numberOfComents: { numberOfComments: Record<number | string, number> };
   /** Comments on workouts that are still ahead, by the workout's id. They go to the server with the workout's results. */

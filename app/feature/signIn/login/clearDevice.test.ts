@@ -17,7 +17,8 @@ test("a user's files, running timers and web pages' sign-ins end with the data, 
   await storage.set('@QMpersisted:timer', '{}');
   await storage.set('@QMpersisted:timer:cardioTimer', '{}');
   await storage.set('@QMpersisted:appleWatchStats', '{}');
-  await storage.set('workoutTimerId', 'rest-7');
+  await storage.set('workoutTimerId_7', 'rest-7');
+  await storage.set('workoutTimerId_8', 'rest-8');
   await storage.set('@QM:URL_SCHEME', '{}');
 
   const clearCookies = jest.fn((tell: (isDone: boolean) => void) => tell(true));
@@ -26,7 +27,7 @@ test("a user's files, running timers and web pages' sign-ins end with the data, 
   await new Promise(setImmediate);
   expect(await files.list(documentsPath)).toEqual([]);
   expect(await storage.keys()).toEqual(['@QM:URL_SCHEME']);
-  expect(notifications.cancel).toHaveBeenCalledWith('rest-7');
+  expect(jest.mocked(notifications.cancel).mock.calls).toEqual([['rest-7'], ['rest-8']]);
   expect(notifications.clear).toHaveBeenCalled();
   expect(clearCookies).toHaveBeenCalledTimes(1);
   expect(notifications.setBadgeCount).toHaveBeenCalledWith(0);

@@ -13,10 +13,10 @@ import { closeSheets } from '@/ui/sheets/createSheet';
 const RUNNING = '@QMpersisted:';
 
 const endTimers = async () => {
-  const alarm = await storage.get(REST_ALARM);
-  if (alarm) await notifications.cancel(alarm);
-  const running = (await storage.keys()).filter((key) => key.startsWith(RUNNING));
-  await storage.remove(REST_ALARM, ...running);
+  const keys = await storage.keys();
+  const alarms = keys.filter((key) => key.startsWith(REST_ALARM));
+  for (const key of alarms) await notifications.cancel((await storage.get(key)) ?? '');
+  await storage.remove(...alarms, ...keys.filter((key) => key.startsWith(RUNNING)));
 };
 
 /** Ends and removes what the user has on the device beside the store, with the questions that they were asked. */

@@ -16,8 +16,8 @@ import {
 import type { CommentedItem, CommentId } from '@/feature/community/comments/types';
 import { wsCheck } from '@/feature/community/messenger/actions/socket';
 import { keepPlaceInChat } from '@/ui/list/keepPlace';
+import { NoContent } from '@/ui/loading/NoContent';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
-import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
 const renderItem = ({ item }: { item: CommentId }) => <CommentItem id={item} />;
@@ -28,20 +28,15 @@ export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) =>
   const { getState } = useStore<RootState>();
   const ids = useAppSelector(getCommentsList(type, attachTo));
   const isLoading = useAppSelector(getLoadCommentsProgress(type, attachTo));
-  const hasFailed = useAppSelector(getLoadCommentsError(type, attachTo));
+  const failure = useAppSelector(getLoadCommentsError(type, attachTo));
   const newestFirst = useMemo(() => [...ids].reverse(), [ids]);
   useEffect(() => {
     dispatch(wsCheck());
   }, [dispatch]);
 
   // Who writes without a connection sees what was written.
-  if (hasFailed && !isLoading && !ids.some(isLocalId)) {
-    return (
-      <NullScreen
-        onRetry={() => dispatch(getComments({ attachTo, attachToUser, type }))}
-        type={NullScreen.Type.SomethingWentWrong}
-      />
-    );
+  if (failure && !isLoading && !ids.some(isLocalId)) {
+    return <NoContent onRetry={() => dispatch(getComments({ attachTo, attachToUser, type }))} status={failure} />;
   }
   if (!ids.length && !isLoading) return <NoComments type={type} />;
   return (

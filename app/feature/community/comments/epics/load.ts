@@ -3,7 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -73,7 +73,9 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
             defer(() => tellNumber(item, getState())),
           );
         }),
-        answerFailure((): Action[] => (isAsked ? [loadCommentsError(attachTo, type)] : [])),
+        answerFailure((failure): Action[] =>
+          isAsked ? [loadCommentsError(attachTo, type, getErrorResponseData(failure)?.code)] : [],
+        ),
       );
       if (!isAsked) return load$;
       return concat<Action[]>(

@@ -44,8 +44,8 @@ export const AddWorkoutLinks = ({ planID }: { planID: number }) => {
   );
   const importWorkouts = buildActionSheet(
     [
-      { option: ImportTypes.masterWorkouts, action: () => dispatch(openImportMasterWorkouts()) },
-      { option: ImportTypes.masterProgram, action: () => dispatch(openImportMasterProgram()) },
+      { option: ImportTypes.masterWorkouts, action: () => dispatch(openImportMasterWorkouts(planID)) },
+      { option: ImportTypes.masterProgram, action: () => dispatch(openImportMasterProgram(planID)) },
       { option: moreMenu.cancel },
     ],
     showActionSheet,

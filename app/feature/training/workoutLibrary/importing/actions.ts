@@ -1,9 +1,10 @@
 import { createAction } from '@/core/store/action';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
-import type { CopyRequest, LibraryName } from '@/feature/training/workoutLibrary/importing/types';
+import type { ChosenWorkout, LibraryName } from '@/feature/training/workoutLibrary/importing/types';
 
-export const openImportMasterProgram = createAction('OPEN_IMPORT_MASTER_PROGRAM');
-export const openImportMasterWorkouts = createAction('OPEN_IMPORT_MASTER_WORKOUTS');
+const forPhase = (planID: number) => ({ payload: { planID } });
+export const openImportMasterProgram = createAction('OPEN_IMPORT_MASTER_PROGRAM', forPhase);
+export const openImportMasterWorkouts = createAction('OPEN_IMPORT_MASTER_WORKOUTS', forPhase);
 
 /** Loads the first page of both libraries. */
 export const fetchWorkoutList = createAction('FETCH_WORKOUT_LIST');
@@ -14,24 +15,13 @@ export const fetchMoreDataForMasterWorkout = createAction(
 );
 export const searchMasterWorkout = createAction<{ workoutName: string }>('SEARCH_MASTER_WORKOUT');
 
-/** Chooses a workout, or takes the choice back. */
-export const selectWorkout = createAction('SELECT_WORKOUT', (workoutObject: PlanWorkout, multipleSelect = true) => ({
-  payload: { workoutObject, multipleSelect },
-}));
-/** Leaves without copying anything. */
-export const resetSelectedWorkout = createAction('RESET_SELECTED_WORKOUT');
-
-/** Copies the first workout of the queue. The count says how many there are when the copying begins. */
-export const saveSelectedWorkout = createAction('SAVE_SELECTED_WORKOUT', (numberOfSelectedWorkout?: number) => ({
-  payload: { numberOfSelectedWorkout },
-}));
-export const keepBothWorkout = createAction('KEEP_BOTH_WORKOUT', (workoutObject: CopyRequest) => ({
-  payload: { workoutObject },
-}));
-export const replaceWorkout = createAction('REPLACE_WORKOUT', (workoutObject: CopyRequest) => ({
-  payload: { workoutObject },
-}));
-export const removeWorkoutFromQueue = createAction('REMOVE_WORKOUT_FROM_QUEUE');
+/** Copies workouts into a phase. `onDone` is told of each that is there, or isn't to be. */
+export const importWorkouts = createAction<{
+  planID: number;
+  userID: number;
+  workouts: readonly ChosenWorkout[];
+  onDone: (id: number) => void;
+}>('SAVE_SELECTED_WORKOUT');
 
 // What is held of all this
 
@@ -42,14 +32,6 @@ export const storeWorkoutList = createAction('STORE_WORKOUT_LIST', prepare);
 export const appendWorkoutList = createAction('APPEND_WORKOUT_LIST', prepare);
 /** The first page could not be loaded. */
 export const workoutListFailed = createAction('WORKOUT_LIST_FAILED', (type: LibraryName) => ({ payload: { type } }));
-export const saveSelectedWorkoutList = createAction(
-  'SAVE_SELECTED_WORKOUT_LIST',
-  (newSelectedWorkoutList: PlanWorkout[]) => ({ payload: { newSelectedWorkoutList } }),
-);
-export const resetSelectedWorkoutList = createAction('RESET_SELECTED_WORKOUT_LIST');
-export const toggleShowProgressBar = createAction('TOGGLE_SHOW_PROGRESS_BAR', (showProgressBar: boolean) => ({
-  payload: { showProgressBar },
-}));
 export const isFetchMoreWorkouts = createAction('IS_WORKOUTS_FETCH_MORE', (isFetchMore: boolean) => ({
   payload: { isFetchMore },
 }));

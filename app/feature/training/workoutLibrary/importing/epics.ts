@@ -1,5 +1,5 @@
 import { combineEpics } from '@/core/store/epics';
-import { copyEpics } from '@/feature/training/workoutLibrary/importing/epics/copy';
+import { copyEpic } from '@/feature/training/workoutLibrary/importing/epics/copy';
 import { listEpics } from '@/feature/training/workoutLibrary/importing/epics/lists';
 
-export const importWorkoutsEpics = combineEpics(listEpics, copyEpics);
+export const importWorkoutsEpics = combineEpics(listEpics, copyEpic);

@@ -1,7 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
-import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import * as actions from '@/feature/training/workoutLibrary/importing/actions';
 import type { ImportWorkoutState, VideoWorkoutState } from '@/feature/training/workoutLibrary/importing/types';
 
@@ -9,8 +8,6 @@ export const persist: SlicePersistence<VideoWorkoutState> = { notPersisted: true
 
 const initialState: ImportWorkoutState = {
   workoutsByType: {},
-  selectedWorkoutList: [],
-  showProgressBar: false,
   isFetchMore: false,
   searchedMasterWorkoutList: [],
   isSearching: false,
@@ -18,12 +15,10 @@ const initialState: ImportWorkoutState = {
 };
 
 const importWorkout = createReducer(initialState, (on) => {
-  // What was chosen was meant for one client's program.
-  on.addCase(saveSessionUser, () => initialState)
-    .addCase(actions.fetchWorkoutList, (state) => {
-      const { shared, mine } = state.workoutsByType;
-      state.workoutsByType = { ...(shared && { shared }), ...(mine && { mine }) };
-    })
+  on.addCase(actions.fetchWorkoutList, (state) => {
+    const { shared, mine } = state.workoutsByType;
+    state.workoutsByType = { ...(shared && { shared }), ...(mine && { mine }) };
+  })
     .addCase(actions.storeWorkoutList, (state, { payload: { type, total, workoutList } }) => {
       state.workoutsByType[type] = { total, workoutList };
     })
@@ -33,15 +28,6 @@ const importWorkout = createReducer(initialState, (on) => {
     })
     .addCase(actions.workoutListFailed, (state, { payload: { type } }) => {
       state.workoutsByType[type] ??= null;
-    })
-    .addCase(actions.saveSelectedWorkoutList, (state, { payload }) => {
-      state.selectedWorkoutList = payload.newSelectedWorkoutList;
-    })
-    .addCase(actions.resetSelectedWorkoutList, (state) => {
-      state.selectedWorkoutList = [];
-    })
-    .addCase(actions.toggleShowProgressBar, (state, { payload }) => {
-      state.showProgressBar = payload.showProgressBar;
     })
     .addCase(actions.isFetchMoreWorkouts, (state, { payload }) => {
       state.isFetchMore = payload.isFetchMore;

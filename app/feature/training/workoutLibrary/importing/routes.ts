@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-// A swipe would leave the copying behind, or what was chosen.
+// A swipe would lose what was chosen.
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

@@ -7,14 +7,10 @@ export const ImportTypes = { masterWorkouts: 'Master Workouts', masterProgram: '
 /** The workouts that the business shares, and the trainer's own. */
 export type LibraryName = Exclude<WorkoutListRequest['view'], 'all'>;
 
-/** The copying of workouts into the phase of a client's program, and what there is to choose from. */
+/** The libraries that workouts are chosen from. */
 export type ImportWorkoutState = {
   /** The pages that have come, and how many workouts there are in all. `null` where they could not be loaded. */
   workoutsByType: { [Name in LibraryName]?: { total: number; workoutList: PlanWorkout[] } | null };
-  /** In the order that they were chosen in. While they are copied it is the queue. */
-  selectedWorkoutList: PlanWorkout[];
-  /** Workouts are being copied. */
-  showProgressBar: boolean;
   /** A further page is on its way. */
   isFetchMore: boolean;
   searchedMasterWorkoutList: PlanWorkout[];
@@ -25,8 +21,9 @@ export type ImportWorkoutState = {
 
 export type VideoWorkoutState = { importWorkout: ImportWorkoutState };
 
-/** What copies a workout into a phase. */
-export type CopyRequest = { name: string; workoutID: number; trainingPlanID: number; userID: number };
+export type ChosenWorkout = Pick<PlanWorkout, 'id' | 'name'>;
+/** Which workouts of a list are chosen, and what a tap on one does. */
+export type Choice = { chosen: readonly ChosenWorkout[]; onChoose: (workout: PlanWorkout) => void };
 
 declare module '@/core/store/state' {
   interface RootState {
@@ -36,7 +33,8 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    ImportMasterWorkout: { title: string };
-    ImportMasterProgram: { title: string };
+    /** What is chosen there is for that phase, whichever one is shown by then. */
+    ImportMasterWorkout: { title: string; planID: number };
+    ImportMasterProgram: { title: string; planID: number };
   }
 }

@@ -97,7 +97,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state)));
   const [isMoving, setMoving] = useState(false);
 
-  const timer = useRestTimer();
+  const timer = useRestTimer(workoutId);
   const tracking = useTracking({
     workoutId,
     workout,
@@ -281,7 +281,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   );
 }
 
-/** The tracker with its rest timer, which runs on while the app is closed. */
-export const WorkoutTrackerWrapper = timerWrap(Tracker, 'workoutTimer');
+/** The tracker with its own rest timer, which runs on while the app is closed, or another workout open. */
+export const WorkoutTrackerWrapper = timerWrap(Tracker, ({ route }) => `workoutTimer_${route.params.workoutId}`);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import { setUserLocalPreference } from '@/common/user/actions';
 import * as User from '@/common/user/selectors';
@@ -108,6 +109,13 @@ export const VideoPlayer = ({
     if (!isFromCast) cast.current?.togglePlayPause(pause);
   };
   useImperativeHandle(ref, () => ({ setPaused: (pause) => togglePause(pause) }));
+
+  // Whoever is called to a message reads it in peace. A TV goes on.
+  const isInFront = useIsInFront();
+  const pauseCovered = useEffectEvent(() => !isOnTV && togglePause(true));
+  useEffect(() => {
+    if (!isInFront) pauseCovered();
+  }, [isInFront]);
 
   const handleOnProgress = (currentTime: number) => {
     const seconds = Math.floor(currentTime);

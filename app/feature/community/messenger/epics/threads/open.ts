@@ -26,7 +26,6 @@ import {
 import { findPrivateThread, getTrainerIdFromUserSettings } from '@/feature/community/messenger/selectors/threads';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { threadKey } from '@/feature/community/messenger/threadKey';
-import { fetchWorkoutList, resetSelectedWorkoutList } from '@/feature/training/workoutLibrary/importing/actions';
 
 const openThreadEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
@@ -190,8 +189,6 @@ const openImportWodEpic: Epic = (actions, _store, { QlUsage, RouteNames }) =>
   actions.pipe(
     ofType(openImportWodScreen),
     mergeMap(({ payload: { threadId } }) => [
-      resetSelectedWorkoutList(),
-      fetchWorkoutList(),
       qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_MSG_WOD_CLICK),
       navigateTo(RouteNames.ImportWodScreen, { threadId }),
     ]),

@@ -1,7 +1,9 @@
+import { useCallback, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { ImportWodHeader } from '@/feature/community/messenger/screens/importWorkout/ImportWodHeader';
-import { resetSelectedWorkout } from '@/feature/training/workoutLibrary/importing/actions';
+import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { ImportLayout } from '@/feature/training/workoutLibrary/importing/components/ImportLayout';
 import { LibraryWorkouts } from '@/feature/training/workoutLibrary/importing/components/LibraryWorkouts';
 import { useWorkoutSearch } from '@/feature/training/workoutLibrary/importing/components/useWorkoutSearch';
@@ -10,13 +12,18 @@ import { useWorkoutSearch } from '@/feature/training/workoutLibrary/importing/co
 export const ImportWodScreen = ({ route }: ScreenProps<'ImportWodScreen'>) => {
   const dispatch = useDispatch();
   const search = useWorkoutSearch();
+  const [chosen, setChosen] = useState<PlanWorkout>();
+  const choose = useCallback(
+    (workout: PlanWorkout) => setChosen((last) => (last?.id === workout.id ? undefined : workout)),
+    [],
+  );
   return (
     <ImportLayout
       {...search}
-      header={<ImportWodHeader threadId={route.params.threadId} />}
-      onBack={() => dispatch(resetSelectedWorkout())}
+      header={<ImportWodHeader threadId={route.params.threadId} workoutId={chosen?.id} />}
+      onBack={() => dispatch(navigateBack())}
     >
-      <LibraryWorkouts phrase={search.phrase} single />
+      <LibraryWorkouts chosen={chosen ? [chosen] : []} onChoose={choose} phrase={search.phrase} />
     </ImportLayout>
   );
 };

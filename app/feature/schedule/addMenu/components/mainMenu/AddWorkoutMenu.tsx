@@ -23,9 +23,9 @@ export const AddWorkoutMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const { data: programs, status } = useGetUserPrograms();
   const openWorkout = useSubWorkoutPress();
-  const load = () => dispatch(refreshProgramsAndPhases());
+  const load = () => dispatch(refreshProgramsAndPhases(true));
   useEffect(() => {
-    dispatch(refreshProgramsAndPhases());
+    dispatch(refreshProgramsAndPhases(true));
   }, [dispatch]);
 
   return (

@@ -1,15 +1,12 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
-import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import type { PlanWorkout } from '@/feature/training/programs/phases/types';
-import { selectWorkout } from '@/feature/training/workoutLibrary/importing/actions';
 import { FolderRow } from '@/feature/training/workoutLibrary/importing/components/FolderRow';
 import { WorkoutRow } from '@/feature/training/workoutLibrary/importing/components/WorkoutRow';
 import { type Folder, type Row, toRows } from '@/feature/training/workoutLibrary/importing/folders';
+import type { Choice } from '@/feature/training/workoutLibrary/importing/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FlatList } from '@/ui/screen/FlatList';
@@ -40,17 +37,10 @@ const More = ({ loadMore, isLoading }: { loadMore: () => void; isLoading: boolea
   );
 };
 
-type Props = {
-  folders: readonly Folder[];
-  defaultOpen?: boolean;
-  /** Only one workout can be chosen. */
-  single?: boolean;
-};
+type Props = Choice & { folders: readonly Folder[]; defaultOpen?: boolean };
 
 /** Folders of workouts to choose from. */
-export const FolderList = ({ folders, defaultOpen = false, single = false }: Props) => {
-  const dispatch = useDispatch();
-  const selected = useAppSelector((state) => state.videoWorkout.importWorkout.selectedWorkoutList);
+export const FolderList = ({ folders, defaultOpen = false, chosen, onChoose }: Props) => {
   const [open, setOpen] = useState<ReadonlySet<string>>(
     () => new Set(defaultOpen ? folders.map(({ key }) => key) : []),
   );
@@ -63,14 +53,13 @@ export const FolderList = ({ folders, defaultOpen = false, single = false }: Pro
     }
     setOpen(next);
   };
-  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout, !single)), [dispatch, single]);
   const drawRow = (row: Row) => {
     switch (row.kind) {
       case 'folder':
         return <FolderRow {...row} onPress={toggle} />;
       case 'workout': {
-        const isSelected = selected.some(({ id }) => id === row.workout.id);
-        return <WorkoutRow depth={row.depth} onPress={select} selected={isSelected} workout={row.workout} />;
+        const isChosen = chosen.some(({ id }) => id === row.workout.id);
+        return <WorkoutRow depth={row.depth} onPress={onChoose} selected={isChosen} workout={row.workout} />;
       }
       case 'loading':
         return <Loading />;
@@ -95,7 +84,7 @@ export const FolderList = ({ folders, defaultOpen = false, single = false }: Pro
     <FlatList
       contentContainerStyle={styles.rows}
       data={toRows(folders, open)}
-      extraData={selected}
+      extraData={chosen}
       initialNumToRender={15}
       ItemSeparatorComponent={ListDivider}
       keyExtractor={({ key }) => key}

@@ -1,29 +1,23 @@
-import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
-import type { PlanWorkout } from '@/feature/training/programs/phases/types';
-import { searchMasterWorkout, selectWorkout } from '@/feature/training/workoutLibrary/importing/actions';
+import { searchMasterWorkout } from '@/feature/training/workoutLibrary/importing/actions';
 import { WorkoutRow } from '@/feature/training/workoutLibrary/importing/components/WorkoutRow';
+import type { Choice } from '@/feature/training/workoutLibrary/importing/types';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ProgressLayoutWithChildren } from '@/ui/loading/ProgressLayoutWithChildren';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 
-type Props = {
-  phrase: string;
-  /** Only one workout can be chosen. */
-  single?: boolean;
-};
+type Props = Choice & { phrase: string };
 
 /** The workouts of both libraries that a text was found in. */
-export const FoundWorkouts = ({ phrase, single = false }: Props) => {
+export const FoundWorkouts = ({ phrase, chosen, onChoose }: Props) => {
   const dispatch = useDispatch();
-  const { searchedMasterWorkoutList, selectedWorkoutList, isSearching, isOutdated } = useAppSelector(
+  const { searchedMasterWorkoutList, isSearching, isOutdated } = useAppSelector(
     (state) => state.videoWorkout.importWorkout,
   );
-  const select = useCallback((workout: PlanWorkout) => dispatch(selectWorkout(workout, !single)), [dispatch, single]);
   const retry = () => dispatch(searchMasterWorkout({ workoutName: phrase }));
   const hasFailed = isOutdated && !isSearching;
   const found = hasFailed ? [] : searchedMasterWorkoutList;
@@ -37,7 +31,7 @@ export const FoundWorkouts = ({ phrase, single = false }: Props) => {
       <FlatList
         contentContainerStyle={styles.rows}
         data={found}
-        extraData={selectedWorkoutList}
+        extraData={chosen}
         ItemSeparatorComponent={ListDivider}
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={isSearching ? null : empty}
@@ -45,8 +39,8 @@ export const FoundWorkouts = ({ phrase, single = false }: Props) => {
           <WorkoutRow
             depth={0}
             library={item.accessLevel ?? 'other'}
-            onPress={select}
-            selected={selectedWorkoutList.some(({ id }) => id === item.id)}
+            onPress={onChoose}
+            selected={chosen.some(({ id }) => id === item.id)}
             workout={item}
           />
         )}

@@ -1,65 +1,64 @@
-import { type ReactNode, useCallback, useRef } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
-import { useAppSelector } from '@/core/store/select';
+import { navigateBack } from '@/common/navigation/actions';
+import * as User from '@/common/user/selectors';
+import { useSaving } from '@/common/workflow/saving';
+import { useWorkflow } from '@/common/workflow/useWorkflow';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import type { PlanWorkout } from '@/feature/training/programs/phases/types';
-import {
-  resetSelectedWorkout,
-  saveSelectedWorkout,
-  saveSelectedWorkoutList,
-} from '@/feature/training/workoutLibrary/importing/actions';
+import { importWorkouts } from '@/feature/training/workoutLibrary/importing/actions';
 import { ImportLayout, type SearchProps } from '@/feature/training/workoutLibrary/importing/components/ImportLayout';
-import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
+import type { Choice, ChosenWorkout } from '@/feature/training/workoutLibrary/importing/types';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 
-/** Whoever is called to a conversation and shares a workout there chooses it in the same place of the store. */
-const useOwnChoice = () => {
-  const { dispatch, getState } = useStore<RootState>();
-  const own = useRef<PlanWorkout[]>([]);
-  useFocusEffect(
-    useCallback(() => {
-      if (own.current.length) dispatch(saveSelectedWorkoutList(own.current));
-      return () => {
-        const { selectedWorkoutList, showProgressBar } = getState().videoWorkout.importWorkout;
-        own.current = showProgressBar ? [] : selectedWorkoutList;
-      };
-    }, [dispatch, getState]),
-  );
-};
+/** In the order that they were chosen in. Those that have been copied are no longer among them. */
+type Held = { chosen: readonly ChosenWorkout[] };
+const nothing: Held = { chosen: [] };
+const without = (id: number) => (workout: ChosenWorkout) => workout.id !== id;
 
-type Props = SearchProps & { title: string; children: ReactNode };
+type Props = SearchProps & { title: string; planID: number; children: (choice: Choice) => ReactNode };
 
-/** Has the trainer choose workouts, and copies them into the phase that is open in the client's program. */
-export const ImportScreen = ({ title, ...rest }: Props) => {
+/** Has the trainer choose workouts, and copies them into a phase. */
+export const ImportScreen = ({ title, planID, children, ...rest }: Props) => {
   const dispatch = useDispatch();
-  useOwnChoice();
-  const { selectedWorkoutList, showProgressBar } = useAppSelector((state) => state.videoWorkout.importWorkout);
-  const { length } = selectedWorkoutList;
-  const leave = () => dispatch(resetSelectedWorkout());
-  // In another client's account it would end halfway.
-  useUnsaved(() => showProgressBar, { ask: showProgressAlert });
+  const { getState } = useStore<RootState>();
+  const [{ chosen }, hold, entries, readHeld] = useWorkflow('importWorkouts', String(planID), nothing);
+  const [isSaving, press] = useSaving(entries);
+  useUnsaved(() => chosen.length > 0, { entries });
+  const choose = useCallback(
+    ({ id, name }: ChosenWorkout) =>
+      hold((last) => {
+        const others = last.chosen.filter(without(id));
+        return { chosen: others.length < last.chosen.length ? others : [...others, { id, name }] };
+      }),
+    [hold],
+  );
+  const copy = () =>
+    press(() => {
+      const { chosen: workouts } = readHeld() ?? nothing;
+      const onDone = (id: number) => hold((last) => ({ chosen: last.chosen.filter(without(id)) }));
+      dispatch(importWorkouts({ planID, userID: User.id(getState()), workouts, onDone }));
+    });
+  const leave = () => dispatch(navigateBack());
+  const { length } = chosen;
   const { button } = strings.videoWorkout.import;
   const header = (
     <Header
       {...buildHeaderProps({
         headerTitle: title,
         headerLeft: <BackButton onPress={leave} />,
-        headerRight: (
-          <PrimaryText
-            disabled={!length}
-            onPress={() => dispatch(saveSelectedWorkout(length))}
-            text={length ? `${button} (${length})` : button}
-          />
-        ),
+        headerRight: <PrimaryText disabled={!length} onPress={copy} text={length ? `${button} (${length})` : button} />,
       })}
-      disabled={showProgressBar}
+      disabled={isSaving}
     />
   );
-  return <ImportLayout {...rest} header={header} isBusy={showProgressBar} onBack={leave} />;
+  return (
+    <ImportLayout {...rest} header={header} isBusy={isSaving} onBack={leave}>
+      {children({ chosen, onChoose: choose })}
+    </ImportLayout>
+  );
 };

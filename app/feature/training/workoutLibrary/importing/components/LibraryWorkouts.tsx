@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -6,19 +7,16 @@ import { FolderList } from '@/feature/training/workoutLibrary/importing/componen
 import { FoundWorkouts } from '@/feature/training/workoutLibrary/importing/components/FoundWorkouts';
 import type { Folder } from '@/feature/training/workoutLibrary/importing/folders';
 import { importScreenImages } from '@/feature/training/workoutLibrary/importing/images';
-import type { LibraryName } from '@/feature/training/workoutLibrary/importing/types';
+import type { Choice, LibraryName } from '@/feature/training/workoutLibrary/importing/types';
 
 const texts = strings.videoWorkout;
 
-type Props = {
-  phrase: string;
-  /** Only one workout can be chosen. */
-  single?: boolean;
-};
+type Props = Choice & { phrase: string };
 
 /** Workouts of the business's library and of the trainer's own, or those of both that a text was found in. */
-export const LibraryWorkouts = ({ phrase, single }: Props) => {
+export const LibraryWorkouts = ({ phrase, ...choice }: Props) => {
   const dispatch = useDispatch();
+  useEffect(() => void dispatch(fetchWorkoutList()), [dispatch]);
   const { workoutsByType, isFetchMore } = useAppSelector((state) => state.videoWorkout.importWorkout);
   const makeFolder = (key: LibraryName, title: string): Folder => {
     const list = workoutsByType[key];
@@ -33,12 +31,12 @@ export const LibraryWorkouts = ({ phrase, single }: Props) => {
       isLoadingMore: isFetchMore,
     };
   };
-  if (phrase.trim()) return <FoundWorkouts phrase={phrase.trim()} single={single} />;
+  if (phrase.trim()) return <FoundWorkouts {...choice} phrase={phrase.trim()} />;
   return (
     <FolderList
+      {...choice}
       defaultOpen
       folders={[makeFolder('shared', texts.import.sharedWorkouts), makeFolder('mine', texts.import.myWorkouts)]}
-      single={single}
     />
   );
 };

@@ -1,17 +1,25 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import { strings } from '@/core/strings/strings';
 import { clearSearchMasterWorkoutList, searchMasterWorkout } from '@/feature/training/workoutLibrary/importing/actions';
 
-/** Searches both libraries as the trainer types, and forgets what was found when the screen closes. */
+/**
+ * Searches both libraries as the trainer types. All screens have one place for what was found: whoever comes back from another
+ * one finds theirs again.
+ */
 export const useWorkoutSearch = () => {
   const dispatch = useDispatch();
   const [phrase, setPhrase] = useState('');
-  useEffect(() => () => void dispatch(clearSearchMasterWorkoutList()), [dispatch]);
-  const onSearch = (text: string) => {
-    setPhrase(text);
+  const search = (text: string) => {
     const workoutName = text.trim();
     dispatch(workoutName ? searchMasterWorkout({ workoutName }) : clearSearchMasterWorkoutList());
+  };
+  const searchAgain = useEffectEvent(() => search(phrase));
+  useFocusEffect(useCallback(() => searchAgain(), []));
+  const onSearch = (text: string) => {
+    setPhrase(text);
+    search(text);
   };
   return { phrase, onSearch, placeholder: strings.videoWorkout.import.search };
 };

@@ -1,5 +1,5 @@
-import { map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
-import { navigateBack, navigateTo } from '@/common/navigation/actions';
+import { map, merge, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -14,15 +14,10 @@ import {
   isFetchMoreWorkouts,
   openImportMasterProgram,
   openImportMasterWorkouts,
-  resetSelectedWorkout,
-  resetSelectedWorkoutList,
-  saveSelectedWorkoutList,
   searchMasterWorkout,
   searchMasterWorkoutProgress,
-  selectWorkout,
   storeSearchedMasterWorkoutList,
   storeWorkoutList,
-  toggleShowProgressBar,
   workoutListFailed,
 } from '@/feature/training/workoutLibrary/importing/actions';
 import { ImportTypes, type LibraryName } from '@/feature/training/workoutLibrary/importing/types';
@@ -39,27 +34,16 @@ const getPage$ = (
 const openWorkoutsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openImportMasterWorkouts),
-    mergeMap(() =>
-      of(
-        resetSelectedWorkoutList(),
-        fetchWorkoutList(),
-        toggleShowProgressBar(false),
-        navigateTo('ImportMasterWorkout', { title: ImportTypes.masterWorkouts }),
-      ),
-    ),
+    map(({ payload: { planID } }) => navigateTo('ImportMasterWorkout', { title: ImportTypes.masterWorkouts, planID })),
   );
 
 const openProgramsEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openImportMasterProgram),
-    mergeMap(() =>
-      of(
-        resetSelectedWorkoutList(),
-        getPrograms(),
-        toggleShowProgressBar(false),
-        navigateTo('ImportMasterProgram', { title: ImportTypes.masterProgram }),
-      ),
-    ),
+    mergeMap(({ payload: { planID } }) => [
+      getPrograms(),
+      navigateTo('ImportMasterProgram', { title: ImportTypes.masterProgram, planID }),
+    ]),
   );
 
 const fetchListsEpic: Epic = (actions, { getState }, services) =>
@@ -108,29 +92,4 @@ const searchEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const selectWorkoutEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
-    ofType(selectWorkout),
-    map(({ payload: { workoutObject, multipleSelect } }) => {
-      const { selectedWorkoutList: held } = getState().videoWorkout.importWorkout;
-      const others = held.filter(({ id }) => id !== workoutObject.id);
-      if (others.length < held.length) return saveSelectedWorkoutList(others);
-      return saveSelectedWorkoutList(multipleSelect ? [...held, workoutObject] : [workoutObject]);
-    }),
-  );
-
-const resetEpic: Epic = (actions) =>
-  actions.pipe(
-    ofType(resetSelectedWorkout),
-    mergeMap(() => of(resetSelectedWorkoutList(), navigateBack())),
-  );
-
-export const listEpics = combineEpics(
-  openProgramsEpic,
-  openWorkoutsEpic,
-  fetchListsEpic,
-  selectWorkoutEpic,
-  resetEpic,
-  fetchMoreEpic,
-  searchEpic,
-);
+export const listEpics = combineEpics(openProgramsEpic, openWorkoutsEpic, fetchListsEpic, fetchMoreEpic, searchEpic);

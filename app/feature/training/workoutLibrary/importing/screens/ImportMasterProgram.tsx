@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenProps } from '@/common/navigation/types';
 import { PlanType } from '@/common/programs/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
-  clearSearchedPrograms,
   fetchMoreDataForMasterProgram,
   getPrograms,
   getTrainingPlanList,
@@ -24,14 +24,21 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 const texts = strings.videoWorkout;
 
 /** The workouts of the business's programs, by phase. */
-export const ImportMasterProgram = ({ route }: ScreenProps<'ImportMasterProgram'>) => {
+export const ImportMasterProgram = ({ route: { params } }: ScreenProps<'ImportMasterProgram'>) => {
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
   const [phrase, setPhrase] = useState('');
   // The search begins when the typing pauses; until then nothing is known of its results.
   const [isTyping, setTyping] = useState(false);
   if (isTyping && library.inProgress) setTyping(false);
-  useEffect(() => () => void dispatch(clearSearchedPrograms()), [dispatch]);
+  const search = (text: string) => {
+    setPhrase(text);
+    setTyping(text.trim() !== '');
+    dispatch(searchPrograms(text));
+  };
+  // A group's programs are searched for in the same place of the store.
+  const searchAgain = useEffectEvent(() => search(phrase));
+  useFocusEffect(useCallback(() => searchAgain(), []));
 
   const toPhase = ({ id, name }: MasterPhase): Folder => {
     const list = library.workoutList[id];
@@ -70,33 +77,33 @@ export const ImportMasterProgram = ({ route }: ScreenProps<'ImportMasterProgram'
   const isBusy = isTyping || library.inProgress;
   return (
     <ImportScreen
-      onSearch={(text) => {
-        setPhrase(text);
-        setTyping(text.trim() !== '');
-        dispatch(searchPrograms(text));
-      }}
+      onSearch={search}
       phrase={phrase}
       placeholder={texts.import.searchPrograms}
-      title={route.params.title}
+      planID={params.planID}
+      title={params.title}
     >
-      {isSearching ? (
-        <View style={styles.list}>
-          {searchedPrograms.length || isBusy ? (
-            <FolderList folders={searchedPrograms.map(toProgram)} />
-          ) : (
-            <NullScreen type={NullScreen.Type.Search} />
-          )}
-          <FullScreenLoader inProgress={isTyping} overlayColor="white" />
-        </View>
-      ) : (
-        <FolderList
-          defaultOpen
-          folders={[
-            toFolder('shared', strings.groups.sharedPrograms, programs.shared),
-            toFolder('mine', strings.groups.myPrograms, programs.mine),
-          ]}
-        />
-      )}
+      {(choice) =>
+        isSearching ? (
+          <View style={styles.list}>
+            {searchedPrograms.length || isBusy ? (
+              <FolderList {...choice} folders={searchedPrograms.map(toProgram)} />
+            ) : (
+              <NullScreen type={NullScreen.Type.Search} />
+            )}
+            <FullScreenLoader inProgress={isTyping} overlayColor="white" />
+          </View>
+        ) : (
+          <FolderList
+            {...choice}
+            defaultOpen
+            folders={[
+              toFolder('shared', strings.groups.sharedPrograms, programs.shared),
+              toFolder('mine', strings.groups.myPrograms, programs.mine),
+            ]}
+          />
+        )
+      }
     </ImportScreen>
   );
 };

@@ -3,11 +3,11 @@ import { ImportScreen } from '@/feature/training/workoutLibrary/importing/compon
 import { LibraryWorkouts } from '@/feature/training/workoutLibrary/importing/components/LibraryWorkouts';
 import { useWorkoutSearch } from '@/feature/training/workoutLibrary/importing/components/useWorkoutSearch';
 
-export const ImportMasterWorkout = ({ route }: ScreenProps<'ImportMasterWorkout'>) => {
+export const ImportMasterWorkout = ({ route: { params } }: ScreenProps<'ImportMasterWorkout'>) => {
   const search = useWorkoutSearch();
   return (
-    <ImportScreen {...search} title={route.params.title}>
-      <LibraryWorkouts phrase={search.phrase} />
+    <ImportScreen {...search} planID={params.planID} title={params.title}>
+      {(choice) => <LibraryWorkouts {...choice} phrase={search.phrase} />}
     </ImportScreen>
   );
 };

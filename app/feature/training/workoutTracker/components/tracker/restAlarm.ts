@@ -5,21 +5,22 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { openSound } from '@/platform/sound/sound';
 import { storage } from '@/platform/storage/storage';
 
-/** The phone's own alarm for the end of a rest. It rings also while the app sleeps or is closed. */
-export const createRestAlarm = () => {
+/** The phone's own alarm for the end of a workout's rest. It rings also while the app sleeps or is closed. */
+export const createRestAlarm = (workoutId: number) => {
+  const key = `${REST_ALARM}_${workoutId}`;
   let id: string | undefined;
   return {
     set(seconds: number) {
       id = createTimerPush(seconds);
-      storage.set(REST_ALARM, id).catch(crashLogger.recordError);
+      storage.set(key, id).catch(crashLogger.recordError);
     },
     /** Also one that was set before the app was closed. */
     async cancel() {
       const known = id;
       id = undefined;
-      const cancelled = known ?? (await storage.get(REST_ALARM));
+      const cancelled = known ?? (await storage.get(key));
       if (!cancelled) return;
-      await Promise.all([killTimerPush(cancelled), storage.remove(REST_ALARM)]);
+      await Promise.all([killTimerPush(cancelled), storage.remove(key)]);
     },
   };
 };

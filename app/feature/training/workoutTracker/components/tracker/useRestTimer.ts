@@ -13,9 +13,9 @@ const LAST_TICK = 1500;
 const { RUNNING, STOPPED } = TimerState;
 
 /** The screen's timer, with an alarm at the end of a countdown that rings once: in the app, or else on the phone. */
-export const useRestTimer = () => {
+export const useRestTimer = (workoutId: number) => {
   const { getValue, subscribe } = use(TimerContext);
-  const [alarm] = useState(createRestAlarm);
+  const [alarm] = useState(() => createRestAlarm(workoutId));
   const isAppRinging = useRef(false);
   const cancelAlarm = () => void alarm.cancel().catch(crashLogger.recordError);
 

@@ -1,0 +1,25 @@
+import { firstValueFrom, of } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import type { PlanWorkout } from '@/feature/training/programs/phases/types';
+import { lookForCopy } from '@/feature/training/workoutDef/lookForCopy';
+
+/** One was there before, and another one has been copied with the same press. */
+const workouts = [
+  { id: 1, name: 'Legs' },
+  { id: 2, name: 'Legs and arms' },
+  { id: 3, name: 'Core (2)' },
+].map((workout): PlanWorkout => ({ ...workout, type: 'workoutRegular' }));
+
+test.each([
+  ['Legs', false, undefined],
+  ['Legs and arms', false, 2],
+  ['Core', true, 3],
+  ['Core', false, undefined],
+])('of "%s" only a copy counts, also with a number: %s', async (name, isRenamed, found) => {
+  const state = stateOf('trainer', { planWorkouts: { allIds: [7], byId: { 7: { data: [workouts[0]], total: 1 } } } });
+  const trainingPlanService: any = { getWorkoutDefList$: () => of({ data: { workouts } }) };
+  const { find$, mark } = lookForCopy({ name, isRenamed, trainingPlanID: 7, userID: 11 }, state, {
+    trainingPlanService,
+  });
+  expect(((await firstValueFrom(find$(mark as number[]))) as any)?.id).toBe(found);
+});
