@@ -1,4 +1,4 @@
-// About: today, thingsToDo, calendar, progressTiles, classes, clients, user, notificationCenter, club, digitalPasses
+// About: today, thingsToDo, calendar, progressTiles, classes, clients, user, notificationCenter, club, digitalPasses, checkInHistory, paymentInfo, shop
 
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -10,7 +10,18 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { classActions, selectLocationAction, setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
-import { bars, closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
+import {
+  bars,
+  closeBrowser,
+  type Journey,
+  journey,
+  rest,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+} from './journey';
 
 after(closeBrowser);
 
@@ -32,6 +43,8 @@ const sleep = async (page: Page, days: number) => {
       document.dispatchEvent(new Event('visibilitychange'));
     }, visibility);
   await turn('hidden');
+  // Until the app has noted when it went.
+  await rest(page, 200);
   await page.clock.fastForward(days * DAY);
   await turn('visible');
 };
@@ -131,7 +144,7 @@ test('a trainer who was away books at the place that has opened, and calls the n
     await page.getByText('Northside Riverside').waitFor();
   }));
 
-test('what a member has left open tells hours later what is so by then: classes, notifications, the club and the pass', () =>
+test('what a member has left open tells hours later what is so by then', () =>
   journey(async (it) => {
     const {
       page,
@@ -166,4 +179,27 @@ test('what a member has left open tells hours later what is so by then: classes,
     Object.assign(business.clubMembers[mia].details, { isFrozen: true, freezeEndDate: '2039-04-30' });
     await sleep(page, 1);
     await page.getByText('Membership frozen until 30 Apr 2039').waitFor();
+
+    await send(page, navigateTo('CheckInHistory'));
+    await page.getByText('Harbour Club East Pier').first().waitFor();
+    business.checkIns[mia].unshift({
+      checkinDateTimeUtc: convertToUtc(dayjs().subtract(1, 'hour')),
+      location: 'Marina',
+    });
+    await sleep(page, 0.1);
+    await page.getByText('Marina').waitFor();
+
+    const { dues } = business.clubMembers[mia];
+    await send(page, navigateTo('PaymentHistoryXOL'));
+    await page.getByText('Monthly membership dues').first().waitFor();
+    dues.unshift({ ...dues[0], description: 'A lost key' });
+    await sleep(page, 0.1);
+    await page.getByText('A lost key').waitFor();
+
+    const [plan] = business.recurringPlans;
+    await send(page, navigateTo('ShopServicesScreen'));
+    await page.getByText(plan.name).first().waitFor();
+    plan.name = 'Sessions by candlelight';
+    await sleep(page, 0.1);
+    await page.getByText(plan.name).first().waitFor();
   }));

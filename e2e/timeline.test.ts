@@ -73,6 +73,7 @@ mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
     await until(() => countAsked() > before);
 
     await filterBy(page, 'Event type', 'Workouts');
+    await page.getByText('FILTERS ON').waitFor();
     await until(async () => (await messages(page).first().innerText()).includes('Hill sprints'));
     const asked = requests.filter(({ path }) => path.endsWith(paths.getList)).at(-1)?.body as { category?: string };
     assert.equal(asked.category, 'workouts');

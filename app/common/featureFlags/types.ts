@@ -7,8 +7,8 @@ export type FeatureFlags = {
 };
 
 /**
- * The switches that the server works out for the signed-in user. Fetched at the end of every sign-in set-up; an answer
- * changes the flags that it names, and a flag never goes away before sign-out.
+ * The switches that the server works out for the signed-in user. Fetched at the end of every sign-in set-up, at each
+ * start, and after hours away; an answer changes the flags that it names, and a flag never goes away before sign-out.
  */
 export type FeatureFlagsState = { flags: FeatureFlags };
 

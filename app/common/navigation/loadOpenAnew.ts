@@ -2,6 +2,7 @@ import { mergeMap } from 'rxjs';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -26,6 +27,6 @@ export const loadOpenAnew =
         const { selectors } = services.NavigationService;
         const tab = selectors.mainTabsFocusedName();
         const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
-        return open ? [load(selectors.screenParams(open)(), getState())].flat() : [];
+        return open ? [load(selectors.screenParams(open)(), getState())].flat().map(inPlace) : [];
       }),
     );

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import type { Action } from '@/core/store/action';
 
 export { useFocusEffect, useIsFocused } from '@react-navigation/native';
@@ -104,16 +104,19 @@ const onChange = (listener: () => void) => navigationRef.addListener('state', li
 /** The getter's value, read again after every change of the navigation state. */
 export const useNavigationListen = <Value>(getter: () => Value) => useSyncExternalStore(onChange, getter);
 
-/** Gives what the screen of this key was opened with, as soon as that is in front. */
-export const whenInFront$ = (key: string) =>
-  new Observable<any>((subscriber) => {
+/** Tells once, as soon as what is open makes it so. */
+export const whenOpen$ = (isSo: () => boolean) =>
+  new Observable<void>((subscriber) => {
     const look = () => {
-      const route = focusedRoute();
-      if (route?.key !== key) return;
-      subscriber.next(route.params);
+      if (!isSo()) return;
+      subscriber.next();
       subscriber.complete();
     };
     const end = onChange(look);
     look();
     return end;
   });
+
+/** Gives what the screen of this key was opened with, as soon as that is in front. */
+export const whenInFront$ = (key: string) =>
+  whenOpen$(() => focusedRoute()?.key === key).pipe(map((): any => focusedRoute()?.params));

@@ -4,8 +4,10 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { useLoadInFront } from '@/common/navigation/useLoadInFront';
+import { appState } from '@/platform/appState/appState';
 
-test('an item is loaded again once its screen is back in front, unless the store still has it', () => {
+test('an item is loaded again once its screen or the app is back in front, unless the store still has it', () => {
+  const listen = jest.spyOn(appState, 'listen');
   let held: number | undefined;
   const store = createStore((loads: number[] = [], { id }: any) => (id === undefined ? loads : [...loads, id]));
   const listeners: Record<string, () => void> = {};
@@ -30,4 +32,6 @@ test('an item is loaded again once its screen is back in front, unless the store
     listeners.focus();
   }
   expect(store.getState()).toEqual([7, 7]);
+  listen.mock.lastCall?.[0]('active');
+  expect(store.getState()).toEqual([7, 7, 7]);
 });

@@ -134,6 +134,8 @@ test.each([
   const followed = await send(appStateChanged('active'));
   expect(followed[0]).toBe(type);
   expect(followed).toContain('WS_CHECK');
+  // That one would cut the list of conversations to its first page.
+  expect(followed).not.toContain('GET_THREAD_LIST_V4');
   expect(followed).toContain(sessionCheckIn.type);
   expect(await stored()).toMatchObject({ currentAppState: 'active' });
 });

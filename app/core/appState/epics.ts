@@ -94,13 +94,14 @@ export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
 
 // What follows
 
-const refreshAll = () => [
+const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) => [
   wsCheck(),
   requestPushToken(),
   devicePing(),
   getThreadsUnread(),
   refreshCalendar(),
-  fetchThreadList(),
+  // The list stays as long as it is: whoever comes back to it may stand far down.
+  payload.nextAppState ? updateThreadList() : fetchThreadList(),
   userGroupGetList(),
   refreshOverviewData(),
   sessionCheckIn(),
@@ -110,14 +111,14 @@ const refreshAll = () => [
 const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(fullRefreshApp),
-    mergeMap(() => {
+    mergeMap((action) => {
       const userid = User.id(getState(), true);
       return [
         startFullRefresh(),
         getUserSettings({ userid }),
         getGroupSettings(),
         getUserProfiles([userid]),
-        ...refreshAll(),
+        ...refreshAll(action),
         // A watch may tell late of days that an iPhone says nothing of by itself.
         startHKSync({ source: 'dashboardRefresh' }),
       ];
@@ -129,7 +130,6 @@ export const resumeEpic: Epic = (actions) => actions.pipe(ofType(resumeApp), mer
 export const shortResumeEpic: Epic = (actions) =>
   actions.pipe(
     ofType(shortResumeApp),
-    // The list stays as long as it is: it may be on screen, and scrolled.
     mergeMap(() => [wsCheck(), updateThreadList(), getThreadsUnread(), sessionCheckIn()]),
   );
 

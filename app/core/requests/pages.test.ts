@@ -1,6 +1,6 @@
 import { EMPTY, Subject } from 'rxjs';
 import { Status } from '@/core/requests/fetchStatus';
-import { changePages, noPages, type Page, type Pages, pagesEpic } from '@/core/requests/pages';
+import { changePages, inPlace, noPages, type Page, type Pages, pagesEpic } from '@/core/requests/pages';
 import { createAction } from '@/core/store/action';
 import { ActionStream, ofType } from '@/core/store/epics';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -41,6 +41,7 @@ const open = () => {
       request.answers.complete();
     },
     fail: () => requests[requests.length - 1].answers.error({ response: { data: { code: 7 } } }),
+    lose: () => requests[requests.length - 1].answers.error(new Error('no answer')),
     requests,
     starts: () => requests.map(({ start }) => start),
     remove: (id: number) => {
@@ -115,6 +116,28 @@ test('the newest first page wins, and ends the page that went on with the old li
   list.ask(next('a'), first('a'));
   list.answer([3, 4], 4, list.requests[3]);
   expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Loading }]);
+});
+
+test('a list that is loaded in place stays as long as it was, and tells nothing until it is there', () => {
+  const list = open();
+  list.ask(first('a'));
+  list.answer([5, 4], 9);
+  list.ask(next('a'));
+  list.answer([3, 2], 9);
+  list.ask(inPlace(first('a')));
+  list.answer([7, 6], 11);
+  expect([list.ids(), list.status()]).toEqual([[5, 4, 3, 2], { status: Status.Success }]);
+  // Somebody has added another one meanwhile, so one comes twice.
+  list.answer([6, 5], 12);
+  list.answer([4, 3], 12);
+  expect(list.ids()).toEqual([7, 6, 5, 4, 3]);
+  list.ask(next('a'));
+  expect(list.starts()).toEqual([0, 2, 0, 2, 4, 6]);
+  list.answer([2, 1], 12);
+
+  list.ask(inPlace(first('a')));
+  list.lose();
+  expect([list.ids(), list.status()]).toEqual([[7, 6, 5, 4, 3, 2, 1], { status: Status.Success }]);
 });
 
 test('a failure leaves the rows, and the page can be asked for again', () => {

@@ -77,6 +77,13 @@ export const changePages = <Row>(
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 type Id = string | number;
 
+/**
+ * The same action for a list that its user is looking at: it is loaded in silence, and as long as it was. Whoever stands far down
+ * stays there.
+ */
+export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
+export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
+
 /** What a request is about: the action that asked for it, and which of several lists is meant. */
 type About<Asked, Key> = { asked: Asked; key: Key };
 
@@ -125,6 +132,8 @@ export const pagesEpic =
 
     const loadList = (asks: Observable<Asked>, key: Key) => {
       let running: { asked: Asked; isFirst: boolean } | undefined;
+      /** How many rows a list in place is to have. */
+      let wanted = 0;
       /** Records that the server counts and the list lacks, since they came twice: others were added before them. */
       let repeats = 0;
       /** Where the server had nothing more, whatever it counts. */
@@ -142,26 +151,34 @@ export const pagesEpic =
         return tell({ isFirst, isLoading: false, isGivenUp: true, status }, asked);
       };
 
-      const take = (page: Page<Row>, start: number, asked: Asked, isFirst: boolean): Observable<Action> => {
-        const held = new Set(isFirst ? [] : getHeld(asked)?.rows.map(nameOf));
-        const rows = page.rows.filter((row) => !held.has(nameOf(row)));
+      const take = (
+        page: Page<Row>,
+        start: number,
+        asked: Asked,
+        isFirst: boolean,
+        before: Row[],
+      ): Observable<Action> => {
+        const held = new Set(isFirst ? before.map(nameOf) : getHeld(asked)?.rows.map(nameOf));
+        const news = page.rows.filter((row) => !held.has(nameOf(row)));
+        const rows = [...before, ...news];
         const end = start + page.rows.length;
         const isLast = page.isLast ?? end >= (page.total ?? Number.POSITIVE_INFINITY);
         const hasMore = page.rows.length > 0 && !isLast;
-        repeats = (isFirst ? 0 : repeats) + page.rows.length - rows.length;
+        repeats = (isFirst && !before.length ? 0 : repeats) + page.rows.length - news.length;
         // The reader stays at the end, where nothing new would make them ask again.
-        if (!rows.length && hasMore && page.total !== undefined) return load(asked, end, isFirst);
+        const isTooShort = rows.length < wanted || (!rows.length && page.total !== undefined);
+        if (isTooShort && hasMore) return load(asked, end, isFirst, rows);
         overAt = hasMore ? Number.POSITIVE_INFINITY : end;
         running = undefined;
         const status = configFetchStatus(Status.Success);
         // Records that can't be shown don't count any longer: nobody must wait for them.
-        const total = hasMore ? page.total : held.size + rows.length;
+        const total = hasMore ? page.total : held.size + news.length;
         return of(...tell({ isFirst, isLoading: false, status, page: { rows, total, hasMore } }, asked));
       };
 
-      const load = (asked: Asked, start: number, isFirst: boolean): Observable<Action> =>
+      const load = (asked: Asked, start: number, isFirst: boolean, before: Row[] = []): Observable<Action> =>
         defer(() => list.load({ asked, key, start }, getState(), services)).pipe(
-          mergeMap((page) => take(page, start, asked, isFirst)),
+          mergeMap((page) => take(page, start, asked, isFirst, before)),
         );
 
       const begin = (asked: Asked): Observable<Action> => {
@@ -174,11 +191,14 @@ export const pagesEpic =
         // The page that was to go on with the old list takes its loader with it.
         const before = running && !running.isFirst ? giveUp() : [];
         running = { asked, isFirst };
+        wanted = isFirst && isInPlace(asked) ? (getHeld(asked)?.rows.length ?? 0) : 0;
         const status = configFetchStatus(isFirst ? Status.Loading : Status.LoadingMore);
         return concat(
-          of(...before, ...tell({ isFirst, isLoading: true, status }, asked)),
+          of(...before, ...(wanted ? [] : tell({ isFirst, isLoading: true, status }, asked))),
           load(asked, start, isFirst).pipe(
             answerFailure((failure) => {
+              // Without an answer the list stays as it is.
+              if (wanted && !getErrorResponseData(failure)) return giveUp();
               running = undefined;
               const status = configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
               return tell({ isFirst, isLoading: false, status }, asked, failure);

@@ -1,6 +1,7 @@
 export const timeline = {
   title: 'Activity',
   filters: 'Filters',
+  filtersOn: 'Filters on',
   empty: { title: 'Nothing here yet', text: 'What your clients do appears here. A wider filter may show more.' },
   noClients: { title: 'No clients yet', text: 'Once you have clients, you read here what they do.' },
   filterCategory: {

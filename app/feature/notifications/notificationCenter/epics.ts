@@ -4,7 +4,6 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
-import { fullRefreshApp } from '@/core/appState/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, EMPTY, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -160,7 +159,7 @@ const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
 const { NotificationCenter, XolNotificationCenter } = RouteNames;
 
 export const notificationCenterEpics = combineEpics(
-  loadOpenAnew([NotificationCenter, XolNotificationCenter], () => centre.refreshNotificationCenter(), fullRefreshApp),
+  loadOpenAnew([NotificationCenter, XolNotificationCenter], () => centre.refreshNotificationCenter()),
   openNotificationCenterEpic,
   openNotificationFilterEpic,
   pagesOfViewEpic,

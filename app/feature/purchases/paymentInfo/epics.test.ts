@@ -48,6 +48,8 @@ const start = (answers: Answers = {}, screen: { name?: string; accountInfoId?: s
         currentScreenName: () => screen.name,
         currentScreenParams: () => screen,
         getSnapshot: () => undefined,
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
       },
     },
     ...{ Group, Payment, QlUsage, RouteNames, User },

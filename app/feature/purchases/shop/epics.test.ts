@@ -65,6 +65,8 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
       selectors: {
         currentScreenName: () => RouteNames.PackagesCheckoutScreen,
         getSnapshot: () => ({ routes: [{ name: RouteNames.PackagesCheckoutScreen }], index: 0 }),
+        mainTabsFocusedName: () => undefined,
+        isScreenInRoutes: () => () => false,
       },
     },
     appointmentsService: {

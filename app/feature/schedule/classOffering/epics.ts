@@ -6,7 +6,6 @@ import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
-import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
@@ -283,7 +282,7 @@ const followAppointments: Epic = (stream, { getState }) =>
 
 /** A booking may be done although no answer came. */
 const openAnew = combineEpics(
-  loadOpenAnew([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering(), fullRefreshApp),
+  loadOpenAnew([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
   loadOpenAnew([RouteNames.ClassOfferingDetailScreen], ({ id }) => [
     actions.fetchClassOfferingByID(id),
     fetchCreditList(),

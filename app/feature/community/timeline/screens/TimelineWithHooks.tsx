@@ -14,6 +14,7 @@ import {
   openTimelineFilterScreen,
 } from '@/feature/community/timeline/actions';
 import { ActivityListItem } from '@/feature/community/timeline/components/ActivityListItem';
+import { categories } from '@/feature/community/timeline/filterChoices';
 import { type ActivityRow, getActivities } from '@/feature/community/timeline/rows';
 import type { TimelineState } from '@/feature/community/timeline/types';
 import { keepPlaceInFeed } from '@/ui/list/keepPlace';
@@ -52,6 +53,10 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   const loaded = timeline.timelineData ?? NONE;
   const rows = useMemo(() => getActivities(loaded, units), [loaded, units]);
   useFocusEffect(useCallback(() => void dispatch(openTimeLineScreen()), [dispatch]));
+  // A filter holds until it is taken back, and nobody remembers one for months.
+  const isNarrowed = useAppSelector(({ timelineFilter }) =>
+    Object.values(timelineFilter).some((value) => value !== null && value !== categories.all.value),
+  );
   const isAtTop = useRef(true);
   /** Who has scrolled back to the top looks for news. */
   const followTop = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -64,12 +69,15 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
       <>
         {top}
         <ActionSectionTitle
-          action={{ text: texts.filters.toUpperCase(), onPress: () => dispatch(openTimelineFilterScreen()) }}
+          action={{
+            text: (isNarrowed ? texts.filtersOn : texts.filters).toUpperCase(),
+            onPress: () => dispatch(openTimelineFilterScreen()),
+          }}
           title={texts.title}
         />
       </>
     ),
-    [dispatch, top],
+    [dispatch, isNarrowed, top],
   );
   return (
     <PagedList

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -28,7 +28,7 @@ export const MealPlannerTab = () => {
     (state) => failedToFetchMeals(state) && !mealPlanByUserId(userID)(state) && !isUploadingPdf(state),
   );
   useUploadAlert();
-  useLoadOnFocus(loadPlan, userID);
+  useLoadInFront(loadPlan, userID);
   useEffect(() => {
     // How far a day may miss its calories is up to the nutrition goal.
     dispatch(fetchGoals(userID));

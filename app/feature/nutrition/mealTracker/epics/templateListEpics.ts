@@ -5,7 +5,7 @@ import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { pagesEpic } from '@/core/requests/pages';
+import { isInPlace, pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -48,10 +48,11 @@ export const createTemplateListEpic =
     let isOutdated = false;
     const first = actions.pipe(
       ofType(list.fetch),
-      switchMap(() => {
+      switchMap((asked) => {
         const term = formatMealSearchTerm(list.getTerm(getState()));
         shownTerm = term;
-        return list.ask$(getState(), services, 0, FIRST_PAGE).pipe(
+        const count = Math.max(isInPlace(asked) ? list.getIds(getState()).length : 0, FIRST_PAGE);
+        return list.ask$(getState(), services, 0, count).pipe(
           mergeMap(({ data }) => {
             isOutdated = false;
             return [list.setPage(data), ...(list.onPage?.(data, term) ?? []), list.setStatus(Status.Success)];

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -46,7 +46,7 @@ export const CurrentList = () => {
   const hasHabits = useAppSelector(getIsHabitsEnabled) || habits.length > 0;
   const goalTile = useGoalTile();
   const habitTile = useHabitTile(CURRENT);
-  const { load, hasAsked } = useLoadOnFocus(loadCurrent, userID);
+  const { load, hasAsked } = useLoadInFront(loadCurrent, userID);
 
   const isEmpty = !goals.length && !habits.length;
   const none = (type: keyof typeof TYPE, hasAnswer: boolean, text: string) =>

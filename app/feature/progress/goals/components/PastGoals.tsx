@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
@@ -28,7 +28,7 @@ export const PastGoals = () => {
   const goals = useAppSelector((state) => getGoalsFromState(state, userID, true));
   const { inProgress, bottomInProgress } = useAppSelector((state) => state.goals.list);
   const isLoaded = useAppSelector((state) => state.goals.list.achievedById[userID] !== undefined);
-  const { load, hasAsked } = useLoadOnFocus(fetchAllGoals, userID);
+  const { load, hasAsked } = useLoadInFront(fetchAllGoals, userID);
 
   const { client, trainer } = strings.nullScreen.noGoalHit.descriptions;
   return (

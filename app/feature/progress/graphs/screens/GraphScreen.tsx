@@ -7,7 +7,7 @@ import { setParams } from '@/common/navigation/actions';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type ScreenProps, TRANSITION_TYPES } from '@/common/navigation/types';
-import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
@@ -63,7 +63,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
 
   // Also whenever the user comes back from an entry, which may have changed, or to the app: there is a new weight each morning.
   const ask = useCallback(() => getGraphData({ graph, duration }), [graph, duration]);
-  const { load } = useLoadOnFocus(ask, userID);
+  const { load } = useLoadInFront(ask, userID);
   useFocusEffect(useCallback(() => showGuide({ name: GUIDE_GRAPH }), []));
 
   // A few lie before the chart's first day, so that its line comes in from there.

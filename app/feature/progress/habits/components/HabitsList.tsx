@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useLoadOnFocus } from '@/common/navigation/useLoadOnFocus';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { appendHabitsListByStatus, getHabitsListByStatus } from '@/feature/progress/habits/actions';
@@ -28,7 +28,7 @@ export const HabitsList = ({ status }: { status: PlanStatus }) => {
   const { habits, total, inProgress, inLoadingMore } = useAppSelector((state) => getHabitPlansByStatus(state, status));
   const tile = useHabitTile(status);
   const create = useCallback(() => getHabitsListByStatus(status), [status]);
-  const { load, hasAsked } = useLoadOnFocus(create, userID);
+  const { load, hasAsked } = useLoadInFront(create, userID);
 
   const { title, description } = getHabitPlanNullScreen(status, firstName, isTrainer);
   return (

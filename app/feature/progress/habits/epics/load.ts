@@ -3,7 +3,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { pagesEpic } from '@/core/requests/pages';
+import { inPlace, pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import {
@@ -76,7 +76,7 @@ const updateHabitsPlansEpic: Epic = (actions, { getState }) =>
     mergeMap(() =>
       from(Object.values(PLAN_STATUS)).pipe(
         filter((status) => getHabitPlansByStatus(getState(), status).total !== null),
-        map(getHabitsListByStatus),
+        map((status) => inPlace(getHabitsListByStatus(status))),
       ),
     ),
   );

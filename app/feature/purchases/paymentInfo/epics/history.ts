@@ -1,4 +1,6 @@
 import { EMPTY, exhaustMap, filter, finalize, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -15,6 +17,7 @@ import {
   updateXOLPostTransactions,
 } from '@/feature/purchases/paymentInfo/actions';
 import { getPaginationPaymentHistoryRange, withoutHeld } from '@/feature/purchases/paymentInfo/history';
+import { selectedMember } from '@/feature/purchases/paymentInfo/selectors';
 import type { PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
 
 /** Some ten years: a server that always promises more isn't asked for ever. */
@@ -107,5 +110,15 @@ const getSecondaryMembersEpic: Epic = (actions, _store, { paymentInfoService }) 
     ),
   );
 
+const { PaymentHistoryReimagined, PaymentHistoryXOL } = RouteNames;
+
 /** What a member has paid. */
-export const historyEpics = combineEpics(getXOLPaymentHistoryEpic, getXOLPostTransactionsEpic, getSecondaryMembersEpic);
+export const historyEpics = combineEpics(
+  getXOLPaymentHistoryEpic,
+  getXOLPostTransactionsEpic,
+  getSecondaryMembersEpic,
+  loadOpenAnew([PaymentHistoryXOL, PaymentHistoryReimagined], (_params, state) => [
+    getXOLPaymentHistory(),
+    getXOLPostTransactions(false, selectedMember(state)?.memberId),
+  ]),
+);

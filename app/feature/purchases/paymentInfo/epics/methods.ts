@@ -22,6 +22,8 @@ import {
 import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
 import { paymentSlotNames } from '@/feature/purchases/paymentInfo/types';
 
+const { PaymentInfoReimagined, PaymentInfoXOL, PaymentMethodInfoXOL } = RouteNames;
+
 const texts = strings.paymentInfo;
 
 /** The newest list wins: it is asked for again after every change. */
@@ -113,7 +115,7 @@ const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
         services.InfoBlock.showCardDeletedBlock();
         const isMeant = ({ accountInfoId }: ScreenParams['PaymentMethodInfoXOL']) =>
           String(accountInfoId) === payload.accountInfoId;
-        return closeScreenWhere(isMeant, [RouteNames.PaymentMethodInfoXOL], services);
+        return closeScreenWhere(isMeant, [PaymentMethodInfoXOL], services);
       },
       refused: (failure) => [showInfo(texts.canNotDelete, reasonOf(failure))],
     }),
@@ -137,5 +139,5 @@ export const paymentMethodEpics = combineEpics(
   resetPaymentSlotEpic,
   deleteXOLPaymentMethodEpic,
   updateXOLPaymentMethodEpic,
-  loadOnReturn([RouteNames.PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
+  loadOnReturn([PaymentInfoXOL, PaymentInfoReimagined, PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
 );

@@ -1,4 +1,6 @@
 import { EMPTY, expand, map, mergeMap, type Observable, of, reduce, switchMap, takeUntil } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -133,5 +135,16 @@ const priceEpic: Epic = (actions, _store, { xolShopService }) =>
     }),
   );
 
+const { ShopServicesScreen, ShopServicesScreenReimagine } = RouteNames;
+
 /** What is on sale, and what it costs. */
-export const goodsEpics = combineEpics(recurringEpic, packagesEpic, fetchXolServicePackagesEpic, priceEpic);
+export const goodsEpics = combineEpics(
+  recurringEpic,
+  packagesEpic,
+  fetchXolServicePackagesEpic,
+  priceEpic,
+  loadOpenAnew([ShopServicesScreen, ShopServicesScreenReimagine], (_params, state) => [
+    fetchXolRecurringAction(),
+    getFilter(state) ? fetchXolServicePackagesAction() : fetchXolPackageAction(),
+  ]),
+);

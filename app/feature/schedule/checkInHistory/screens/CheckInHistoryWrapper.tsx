@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import { getToday } from '@/common/today/selectors';
+import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -51,10 +53,8 @@ export const CheckInHistoryWrapper = () => {
   const range = picked ?? getDefaultRange(today);
 
   const [from, to] = getBoundsInUtc(range);
-  const load = () => dispatch(fetchXolCheckInHistory(from, to));
-  useEffect(() => {
-    dispatch(fetchXolCheckInHistory(from, to));
-  }, [dispatch, from, to]);
+  const ask = useCallback(() => fetchXolCheckInHistory(from, to), [from, to]);
+  const { load } = useLoadInFront(ask, useAppSelector(User.id));
 
   const print = () => {
     const { startDate, endDate } = getBounds(range);

@@ -17,10 +17,10 @@ import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
-import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -99,7 +99,10 @@ const classList =
     /** What the list was last asked for. */
     let shown = '';
 
-    const loadPages = (request: Omit<AvailableClassesRequest, 'start'>): Observable<Action> => {
+    const loadPages = (
+      request: Omit<AvailableClassesRequest, 'start' | 'count'>,
+      length: number,
+    ): Observable<Action> => {
       const club = request.externalApplicationID;
       const isOther = shown !== JSON.stringify(request);
       shown = JSON.stringify(request);
@@ -108,7 +111,8 @@ const classList =
         const { startDate, start } = isFirst ? { ...request, start: 0 } : select.infiniteScroll(getState());
         // The next days aren't asked for.
         if (startDate >= request.endDate) return EMPTY;
-        return services.findAClassService.getAvailableClasses$({ ...request, startDate, start }).pipe(
+        const count = Math.max(isFirst ? length : 0, PAGE);
+        return services.findAClassService.getAvailableClasses$({ ...request, startDate, start, count }).pipe(
           mergeMap(({ classes, total, received, hasMore }) => {
             const before = isFirst ? 0 : select.getClasses(getState()).length;
             const goesOn = hasMore && received > 0;
@@ -147,19 +151,21 @@ const classList =
 
     return stream.pipe(
       ofType(actions.refreshClassesAction, actions.applyFiltersAction),
-      switchMap(() =>
+      switchMap((asked) =>
         withClub(
           generation,
           store,
           services,
           select.getSelectedLocation,
           ({ externalApplicationID }) =>
-            loadPages({
-              ...filters.getFilterValuesFromStore(getState()),
-              userID: services.User.id(getState()),
-              externalApplicationID,
-              count: PAGE,
-            }),
+            loadPages(
+              {
+                ...filters.getFilterValuesFromStore(getState()),
+                userID: services.User.id(getState()),
+                externalApplicationID,
+              },
+              isInPlace(asked) ? select.getClasses(getState()).length : 0,
+            ),
           actions.setStatusAction(ClassLoad.list, configFetchStatus(Status.Success)),
         ).pipe(
           // The clubs couldn't be asked for.
@@ -262,8 +268,7 @@ const openAnew = ({ actions, routes, select }: Generation) => {
   const loadOne = ({ eventID, externalApplicationID }: ScreenParams['AvailableClassDetails']) =>
     actions.getClassByID(eventID, externalApplicationID);
   return combineEpics(
-    // After hours some are over, and others have got a place.
-    loadOpenAnew([routes.finder], () => actions.refreshClassesAction(), fullRefreshApp),
+    loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
     loadOpenAnew([routes.details], loadOne),
     loadOnReturn([routes.details], loadOne),
     // The home has them from its opening on, beside the member's own day: a class that is moved moves in both.

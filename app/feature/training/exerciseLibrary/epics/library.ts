@@ -28,11 +28,13 @@ import type { ExerciseLibraryState } from '@/feature/training/exerciseLibrary/ty
 /** Typing has to pause before its text is searched for. */
 export const pauseOf = (isTyping: boolean) => (isTyping ? timer(300) : of(0));
 
+const PAGE = 50;
+
 const criteriaOf = ({ phrase, filters, sortBy }: ExerciseLibraryState) => ({
   phrase,
   filters,
   sortBy: sortBy.sortBy,
-  count: 50,
+  count: PAGE,
 });
 
 const openEpic: Epic = (actions) =>
@@ -69,7 +71,12 @@ const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationSe
     switchMap((action): Observable<Action> => {
       if (isCovered(NavigationService)) return of(showActivityIndicator(false));
       return pauseOf(updateExercisePhrase.match(action)).pipe(
-        switchMap(() => exerciseService.search$({ ...criteriaOf(searchExercise(getState())), start: 1 })),
+        switchMap(() => {
+          const library = searchExercise(getState());
+          // The same search again: whoever stands far down stays there.
+          const count = Math.max(updateSearch.match(action) ? library.exercises.length : 0, PAGE);
+          return exerciseService.search$({ ...criteriaOf(library), start: 1, count });
+        }),
         map(({ data }) => updateExercisesSearch(data.exercises, data.total)),
         catchFailure(),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),

@@ -84,6 +84,8 @@ test('the library loads page by page until it has everything', async () => {
   }
   expect(starts).toEqual([51, 101]);
   expect(new Set(idsOf(state().exerciseLibrary.exercises)).size).toBe(TOTAL);
+  // Whoever stands at its end stays there.
+  expect(await send(library.updateSearch())).toMatchObject([{ start: 1, count: TOTAL }]);
 });
 
 test('a late page or an older search changes nothing, and a failed one leaves what was found', async () => {

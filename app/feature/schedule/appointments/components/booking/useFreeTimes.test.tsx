@@ -4,8 +4,10 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
+import { appState } from '@/platform/appState/appState';
 
-test('free times that a menu over the screen has taken away are there again when the screen is', () => {
+test('free times are loaded again when a menu has taken them away, and at the return to the app', () => {
+  const listen = jest.spyOn(appState, 'listen');
   const load = jest.fn();
   const store = createStore(() => stateOf('fullClient'));
   const { rerender } = renderHook(({ inFront }: { inFront: boolean }) => useLoadedTimes(load, undefined, inFront), {
@@ -16,4 +18,6 @@ test('free times that a menu over the screen has taken away are there again when
   expect(load).toHaveBeenCalledTimes(1);
   rerender({ inFront: true });
   expect(load).toHaveBeenCalledTimes(2);
+  listen.mock.lastCall?.[0]('active');
+  expect(load).toHaveBeenCalledTimes(3);
 });

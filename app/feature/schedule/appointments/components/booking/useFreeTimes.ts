@@ -15,6 +15,7 @@ import {
   getQmAvailableDates,
 } from '@/feature/schedule/appointments/selectors';
 import type { AvailabilityKey } from '@/feature/schedule/appointments/types';
+import { appState } from '@/platform/appState/appState';
 
 /** A trainer's free times on a day, and the days that have some, for the whole time in which clients may book. */
 export const useFreeTimes = (
@@ -50,8 +51,8 @@ const taken: (number | undefined)[] = [
 ];
 
 /**
- * Loads the free times, on another day anew, and again when somebody else was faster, the time has come too near, or a booking
- * got no answer. Says whether that is so. What is booked from a message over a screen takes the screen's times away, so that
+ * Loads the free times, on another day and at each return to the app anew, and again when somebody else was faster, the time
+ * has come too near, or a booking got no answer. Says whether that is so. What is booked from a message over a screen takes the screen's times away, so that
  * loads them whenever it is `inFront`.
  */
 export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = true) => {
@@ -60,7 +61,11 @@ export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = t
   const loadTimes = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the times in which clients may book begin with today.
   useEffect(() => {
-    if (inFront) loadTimes();
+    if (!inFront) return;
+    loadTimes();
+    return appState.listen((state) => {
+      if (state === 'active') loadTimes();
+    });
   }, [today, inFront]);
   useEffect(() => {
     if (isTaken) loadTimes();
