@@ -237,6 +237,7 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
     assert.ok(await submit.isDisabled());
     await page.getByRole('radio', { name: 'It was spam' }).click();
     await submit.click();
-    await page.getByRole('tab').first().waitFor();
+    // The trainer is back where the booking was opened.
+    await page.getByPlaceholder('Type a message').last().waitFor();
     assert.ok(isGone());
   }));

@@ -1,4 +1,4 @@
-// About: messenger, storeProducts, attachments, groups, memberRole
+// About: messenger, appointments, storeProducts, attachments, groups, memberRole
 
 import assert from 'node:assert/strict';
 import path from 'node:path';
@@ -6,11 +6,14 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { openGroupById } from '@/feature/community/messenger/actions/threads';
+import { messengerPaths } from '@/feature/community/messenger/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openProfile } from '@/feature/people/profile/actions';
-import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
+import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { closeBrowser, type Journey, journey, rest, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -124,6 +127,40 @@ test('an offer for one client disturbs no message that is being written to other
         .map((id) => sandbox.business.profiles[id].firstName);
     await until(() => reached().length, 'it has arrived');
     assert.deepEqual(reached().sort(), ['Adam', 'Priya']);
+  }));
+
+test('a conversation that opens late stays away from the next client, and a cancelled booking leads back to where it was', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await send(page, openProfile(CLARA));
+    let answerThread = () => {};
+    const isAnswered = new Promise<void>((resolve) => {
+      answerThread = resolve;
+    });
+    sandbox.faults.hold = { [messengerPaths.getThread]: isAnswered };
+    await button(page, /^Message$/).click();
+    await rest(page, 300);
+    await page.goBack();
+    await send(page, openProfile(JONAS));
+    const jonas = inFront(page, /^Jonas /);
+    await jonas.waitFor();
+    answerThread();
+    await untilQuiet(it);
+    assert.ok(await jonas.isVisible());
+    assert.equal(await field(page).count(), 0);
+
+    await answer(it, CLARAS_THREAD);
+    const booking = sandbox.business.appointments.find(
+      ({ eventCategory }) => eventCategory === EVENT_CATEGORY.EXTERNAL_BOOKING,
+    );
+    await send(page, openAppointment({ id: booking?.id }));
+    await button(page, 'More').click();
+    await press(page, 'Cancel booking');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    await press(page, 'It was spam');
+    await press(page, 'Submit');
+    await field(page).waitFor();
   }));
 
 test('a photo for one client’s files is kept with nobody else', () =>

@@ -250,6 +250,35 @@ test('the goal of a meal plan keeps the calories that somebody else has set whil
     assert.equal(goal.caloricGoal, 2345);
   }));
 
+test('a plan that somebody else has changed while the form for the next one was open is only replaced once that was read', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    await page.getByRole('tab', { name: 'Meals' }).click();
+    await page.getByText('ATE THIS TODAY').first().waitFor();
+    await button(page, 'Meal plan options').click();
+    await press(page, 'Create new meal plan');
+    await page.getByText('Number of sample days').waitFor();
+    const breakfast = sandbox.business.mealPlans[CLARA]?.mealPlanDays?.[0].breakfast;
+    assert.ok(breakfast);
+    breakfast.multiplier = 3;
+    const loaded = sent(it, mealPlanPaths.get).length;
+    sandbox.sockets.send([CLARA], { type: 'mealPlan.changed' });
+    await until(() => sent(it, mealPlanPaths.get).length > loaded);
+    await untilQuiet(it);
+
+    const create = async () => {
+      await press(page, 'Create');
+      await page.getByRole('alertdialog').getByRole('button').last().click();
+    };
+    await create();
+    await shows(page, changedMeanwhile);
+    assert.equal(sent(it, mealPlanPaths.generate).length, 0);
+    await press(page, 'OK');
+    await create();
+    await until(() => sent(it, mealPlanPaths.generate).length === 1);
+  }));
+
 test('what somebody else has deleted can be deleted, and nobody reads of a failure', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { FeaturePresets } from '@/common/group/types';
+import { deepLinkReceive } from '@/core/links/actions';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { prospectSignUpPaths } from '@/feature/signIn/prospectSignUp/paths';
 import {
@@ -65,12 +66,20 @@ mainWay('a guest who follows the guest link picks a club nearby, fills in the fo
     await goOn.click();
 
     assert.equal(await page.getByLabel('Email:*').inputValue(), email);
+    // The link once more, for another club: the same form goes on for that.
+    await page.getByLabel('First name:*').fill('Nor');
+    await send(page, deepLinkReceive(link));
+    await page.getByPlaceholder('Search by postal code or club name').last().fill('south');
+    await page.getByTestId('test:id/choose Harbour Club South Bay').last().click();
+    await goOn.click();
+    await until(async () => (await page.getByLabel('First name:*').inputValue()) === 'Nor');
+    assert.equal(await page.getByTestId('test:id/accept terms').count(), 1);
     await fillIn(page);
     await page.getByText('Thanks for signing up for your guest pass!').waitFor();
     await page.getByText('OK', { exact: true }).click();
 
     const guest = sandbox.business.accounts.find((account) => account.email === email);
-    assert.equal(sandbox.business.profiles[guest?.id ?? 0].locationID, 11);
+    assert.equal(sandbox.business.profiles[guest?.id ?? 0].locationID, 13);
     await signIn(page, email);
     await page.getByText('Setting up').waitFor();
   }, edition),

@@ -195,3 +195,30 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
     assert.deepEqual(errors, []);
   }),
 );
+
+beyondStandIn('a call that is joined during another one ends that one, and takes its camera', () =>
+  journey(async (phones) => {
+    const { page, open } = phones;
+    book(phones);
+    const [first] = phones.sandbox.business.appointments.slice(-1);
+    phones.sandbox.business.appointments.push({ ...first, id: CALL + 1 });
+    await watchMedia(page);
+    await open('trainer');
+    await openLobby(page);
+    await button(page, /^join video call$/i).click();
+    await page.getByText('Waiting for Clara H. to join').waitFor();
+
+    await send(page, openNotificationAppointment(CALL + 1));
+    await button(page, /^join video call$/i).click();
+    await until(async () => (await countEnds(page)) === 1, 'the first call has ended');
+    await page.getByText('Video check-in', { exact: true }).last().waitFor();
+    await button(page, /^join video call$/i).click();
+    await page.getByText('Waiting for Clara H. to join').waitFor();
+    const joined = await usageOf(page, 'Video call join');
+    assert.deepEqual(
+      joined.map(({ appointmentID }) => appointmentID),
+      [CALL, CALL + 1],
+    );
+    assert.equal(await countOpen(page), 2);
+  }),
+);

@@ -117,6 +117,10 @@ export const whenOpen$ = (isSo: () => boolean) =>
     return end;
   });
 
+/** Tells once the screen of this key is closed. Android can take all screens away for a while, which closes none. */
+export const whenClosed$ = (key: string) =>
+  whenOpen$(() => rootState()?.routes.every((route) => route.key !== key) ?? false);
+
 /** Gives what the screen of this key was opened with, as soon as that is in front. */
 export const whenInFront$ = (key: string) =>
   whenOpen$(() => focusedRoute()?.key === key).pipe(map((): any => focusedRoute()?.params));

@@ -14,8 +14,13 @@ export const rememberScreen = (
   return () => key !== undefined && selectors.currentScreenKey() === key;
 };
 
-/** For an answer that opens a screen: whoever has gone on to another one meanwhile isn't called away from it. */
+/**
+ * For an answer that opens a screen: whoever has gone on to another one meanwhile isn't called away from it. What is asked for while
+ * the app still starts opens anyway.
+ */
 export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
-  const isThere = rememberScreen(services);
-  return <Answer>(answer$: Observable<Answer>) => answer$.pipe(filter(isThere));
+  const { currentScreenKey } = services.NavigationService.selectors;
+  const screen = currentScreenKey();
+  return <Answer>(answer$: Observable<Answer>) =>
+    answer$.pipe(filter(() => screen === undefined || currentScreenKey() === screen));
 };

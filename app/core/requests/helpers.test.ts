@@ -1,6 +1,6 @@
 import { EMPTY, firstValueFrom, lastValueFrom, NEVER, of, throwError, toArray } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { showInfo } from '@/core/requests/actions';
+import { showInfo, showPromt } from '@/core/requests/actions';
 import {
   catchFailure,
   checkConnectionBefore,
@@ -60,6 +60,9 @@ test('whoever has left a form reads which one it was', async () => {
   const failure = nameLeftForm(new Error('No'), 'Nutrition goal');
   const shown = await lastValueFrom(handleServerError('Unable to save')(failure));
   expect(shown).toEqual(showInfo('Nutrition goal', 'Unable to save'));
+  const buttons = [{ text: 'Yes' }];
+  const asked = await lastValueFrom(throwError(() => failure).pipe(catchFailure(showPromt('Sure?', 'All', buttons))));
+  expect(asked).toEqual(showPromt('Sure?', 'Nutrition goal\nAll', buttons));
 });
 
 test('nobody hears of an answer that a sign-out has cut off', async () => {

@@ -11,7 +11,7 @@ import {
   of,
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { forPressedForm } from '@/core/requests/pressedForm';
 import { ChangedMeanwhile, leftFormOf, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
@@ -81,6 +81,10 @@ const newsOf = (failure: unknown) => {
   return failure instanceof ChangedMeanwhile ? (failure.news ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
+/** A question that comes late says what it is about. */
+export const askAbout = (subject: string, { payload: { title, message, buttons } }: ReturnType<typeof showPromt>) =>
+  showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
+
 /** Whoever has left a form reads first which one it was, unless the heading tells more than that something failed. */
 const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
   const { title, message, onPress, next } = told.payload;
@@ -92,9 +96,11 @@ const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
  * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
  * screen loads anew. What follows from the reading stays, such as the form with what was typed.
  */
-const asFarAsKnown = <Next>(failure: unknown, answer: Next[]): Next[] => {
+const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
   const news = newsOf(failure);
   const form = leftFormOf(failure);
+  const isAsking = (action: unknown): action is ReturnType<typeof showPromt> => showPromt.match(action as Action);
+  const answer = form ? given.map((action) => (isAsking(action) ? (askAbout(form, action) as Next) : action)) : given;
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
   const isOther = news !== undefined || mayBeDone(failure);
   if (!(isOther || form) || !answer.some(isTelling)) return answer;

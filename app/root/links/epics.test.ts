@@ -13,6 +13,8 @@ import { alert } from '@/platform/alert/alert';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
 
 jest.mock('@/platform/alert/alert', () => ({ alert: { show: jest.fn() } }));
+jest.mock('@/platform/health/healthKit', () => ({ hasHealthKit: true }));
+jest.mock('@/platform/health/healthConnect', () => ({ healthConnect: { isSupported: false } }));
 
 const signedOut = { ...stateOf('fullClient'), user: {} } as RootState;
 const client = stateOf('fullClient');
@@ -156,4 +158,14 @@ test("a trainer in a client's session is asked first, and taken to their own scr
   const before = followed().length;
   buttons[1].onPress?.();
   expect(followed()).toHaveLength(before);
+});
+
+test('the widget’s way to the health store ends at home where there is none, as in a browser', () => {
+  const names = () =>
+    open(client, 'quillmoor://widget.health_kit.open')
+      .followed()
+      .map(([, payload]) => payload.name ?? payload.tabName);
+  expect(names()).toEqual(['Dash', 'HealthKit']);
+  jest.requireMock('@/platform/health/healthKit').hasHealthKit = false;
+  expect(names()).toEqual(['Dash']);
 });

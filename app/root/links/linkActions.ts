@@ -33,7 +33,8 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { getClickAction } from '@/feature/schedule/calendar/itemActions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
-import { system } from '@/platform/system/system';
+import { healthConnect } from '@/platform/health/healthConnect';
+import { hasHealthKit } from '@/platform/health/healthKit';
 
 /*
  * What the buttons of the home-screen widgets lead to, and the pages of partners. Each brings the tab to the front that the
@@ -49,7 +50,12 @@ const home = () => openTab('Dash', true);
 const calendarAddHandler = () => [openTab('Calendar', true), menuOpen([today()])];
 const cardioAddHandler = () => [home(), submenuOpen(MENU_TYPE.CARDIO, undefined, [today()])];
 const workoutAddHandler = () => [home(), submenuOpen(MENU_TYPE.WORKOUT, undefined, [today()])];
-const healthKitOpenHandler = () => [home(), navigateTo(system.isIOS ? RouteNames.HealthKit : RouteNames.HealthConnect)];
+/** Users' browsers have no health store. */
+const healthKitOpenHandler = () => [
+  home(),
+  ...(hasHealthKit ? [navigateTo(RouteNames.HealthKit)] : []),
+  ...(healthConnect.isSupported ? [navigateTo(RouteNames.HealthConnect)] : []),
+];
 const bodyStatsAddHandler = () => [home(), addBodyStats([today()])];
 const stepsOpenHandler = () => [home(), openHealthDataGraph(HEALTH_DATA_TYPE.step)];
 const caloricBurnOpenHandler = () => [home(), openHealthDataGraph(HEALTH_DATA_TYPE.calorieOut)];

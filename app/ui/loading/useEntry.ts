@@ -1,6 +1,7 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import * as User from '@/common/user/selectors';
 import { ERRORS, type ErrorType } from '@/core/requests/errorType';
@@ -37,16 +38,28 @@ export const useEntry = <Entry extends { date: string }>(
   const userID = useAppSelector(User.getClientContext);
   const stored = useAppSelector((state) => source.entry(state, id));
   const error = useAppSelector((state) => source.error(state, id));
-  const inProgress = useAppSelector(source.inProgress);
+  const isWorking = useAppSelector(source.inProgress);
   const last = useWhileLeaving(stored);
+  const [wasThere, setWasThere] = useState(false);
+  if (stored && !wasThere) setWasThere(true);
+  // The mark is one for all: when the reading of another one ends, this one may still be on its way.
+  const isAwaited = !stored && !error && !wasThere;
+  const inProgress = isWorking || isAwaited;
 
   const read = () => dispatch(source.read(id, userID));
   // An app that was killed comes back to the screen without having read the entry.
   const readIfUnknown = useEffectEvent(() => {
-    if (!stored && !error && !inProgress) read();
+    if (!stored && !error && !isWorking) read();
   });
   // Before anybody sees that it isn't there.
   useLayoutEffect(() => readIfUnknown(), []);
+  // What was opened over it has taken the place of its reading.
+  const hasOpened = useRef(false);
+  const readAgain = useEffectEvent(() => {
+    if (hasOpened.current && isAwaited) read();
+    hasOpened.current = true;
+  });
+  useFocusEffect(useCallback(() => readAgain(), []));
 
   const status: Outcome = inProgress ? Status.Loading : (error ?? (last ? Status.Success : ERRORS.ENTRY_DELETED));
   const entry = isFinal(failureOf(status)) ? undefined : last;

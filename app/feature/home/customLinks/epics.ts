@@ -1,4 +1,5 @@
 import { ignoreElements, map, mergeMap } from 'rxjs';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { localFileName } from '@/core/files/localFileName';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -43,14 +44,16 @@ const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, U
 const getPath = (folder: string, title: string) =>
   [documentsPath, ...[folder, `${title}.pdf`].map(localFileName).filter(Boolean)].join('/');
 
-const downloadCustomPdfEpic: Epic = (actions, { getState }, { fileService, FileViewer }) =>
+const downloadCustomPdfEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(downloadCustomPdf),
     exhaustRepeats(({ payload: { fileID, title } }) => {
       const path = getPath(getCustomLinksTitle(getState()), title);
-      return fileService.downloadS3File$(path, `${urlScheme.host}/${customLinkPaths.getFile}?id=${fileID}`).pipe(
+      const address = `${urlScheme.host}/${customLinkPaths.getFile}?id=${fileID}`;
+      return services.fileService.downloadS3File$(path, address).pipe(
+        whileThere(services),
         mergeMap(() =>
-          FileViewer.open$(path, title).pipe(
+          services.FileViewer.open$(path, title).pipe(
             ignoreElements(),
             catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
           ),

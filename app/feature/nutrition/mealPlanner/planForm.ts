@@ -14,7 +14,12 @@ import {
   getMealsPerDayByCalories,
   getMealsPerDayFromMealPlan,
 } from '@/feature/nutrition/mealPlanner/mealsPerDay';
-import { type MealPlanRecord, MealPlanTypes, type PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
+import {
+  type MealPlanAnswer,
+  type MealPlanRecord,
+  MealPlanTypes,
+  type PlanGoalValues,
+} from '@/feature/nutrition/mealPlanner/types/plan';
 import type { GoalRecord } from '@/feature/progress/goals/types';
 
 export type PlanValues = PlanGoalValues & {
@@ -66,20 +71,23 @@ export const getExcludeText = (exclude: readonly Exclude[]) =>
     .map(({ label }) => label)
     .join(', ') || strings.mealPlannerStrings.createMealPlan.unselectedValue;
 
-export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValues) => {
+export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValues, seen?: MealPlanAnswer) => {
   const { caloriesPerDay, mealsPerDay, macroSplit, dietaryPreference, exclude, numberOfSampleDays } = values;
   if (!caloriesPerDay || !mealsPerDay) return;
   dispatch(
-    createMealPlan({
-      caloriesTarget: caloriesPerDay,
-      macroSplit,
-      mealsPerDay,
-      dietaryPreference,
-      sampleDays: numberOfSampleDays,
-      excludes: getMixedExcludeByDietaryPreference(exclude, [dietaryPreference]),
-      tags: getTagsByDietaryPreference([dietaryPreference]),
-      userId,
-    }),
+    createMealPlan(
+      {
+        caloriesTarget: caloriesPerDay,
+        macroSplit,
+        mealsPerDay,
+        dietaryPreference,
+        sampleDays: numberOfSampleDays,
+        excludes: getMixedExcludeByDietaryPreference(exclude, [dietaryPreference]),
+        tags: getTagsByDietaryPreference([dietaryPreference]),
+        userId,
+      },
+      seen,
+    ),
   );
 };
 

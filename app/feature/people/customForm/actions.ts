@@ -33,7 +33,10 @@ export const submitCustomForm = createAction<{
   formDate: string;
 }>('SUBMIT_CUSTOM_FORM');
 
-export const setCustomFormInProgress = createAction<boolean>('customForm/setCustomFormInProgress');
+export const setCustomFormInProgress = createAction(
+  'customForm/setCustomFormInProgress',
+  (id: string | number, inProgress: boolean) => ({ payload: { id, inProgress } }),
+);
 export const saveDailyCustomForm = createAction<{ id: number | string; dailyCustomForm: DailyCustomForm }>(
   'customForm/saveDailyCustomForm',
 );

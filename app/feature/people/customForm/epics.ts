@@ -1,6 +1,6 @@
 import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
-import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { navigateTo } from '@/common/navigation/actions';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -33,7 +33,8 @@ import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-const showProgress = startWithEndWith(setCustomFormInProgress(true), setCustomFormInProgress(false));
+const showProgress = (id: string | number) =>
+  startWithEndWith(setCustomFormInProgress(id, true), setCustomFormInProgress(id, false));
 const { error, errorTryAgain } = strings.dialogs;
 const { calendar } = strings.customFormStrings;
 const { CustomForm, DailyCustomForm } = RouteNames;
@@ -78,7 +79,7 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
             ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
           ];
         }),
-        showProgress,
+        showProgress(id),
       ),
     ),
   );
@@ -90,14 +91,10 @@ const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
       const { customFormService, User } = services;
       const userID = User.getClientContext(getState());
       return customFormService.submitCustomForm$(userID, Number(id), answers, formDate).pipe(
-        endForm(
-          services,
-          () => {
-            const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
-            return [saveDailyCustomForm({ id, dailyCustomForm }), refreshCalendar()];
-          },
-          { lead: () => [popToTop()] },
-        ),
+        endForm(services, () => {
+          const dailyCustomForm = { ...getDailyCustomForm(id)(getState()), answers, status: 'tracked' };
+          return [saveDailyCustomForm({ id, dailyCustomForm }), refreshCalendar()];
+        }),
         catchError(handleServerError(errorTryAgain)),
       );
     }),
@@ -113,7 +110,7 @@ const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormServ
       const shown = seen ?? seenOf(state, item, getDailyCustomForm(id)(state));
       const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id), date, shown);
       return concat(
-        deleteOnServer(item, request, () => [forgetDailyCustomForm(id)]).pipe(showProgress),
+        deleteOnServer(item, request, () => [forgetDailyCustomForm(id)]).pipe(showProgress(id)),
         of(qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS, { removeFrom })),
       );
     }),

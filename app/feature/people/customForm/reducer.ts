@@ -11,11 +11,11 @@ import type { CustomFormState } from '@/feature/people/customForm/types';
 
 export const persist: SlicePersistence<CustomFormState> = { blacklist: ['inProgress', 'due'] };
 
-const initialState: CustomFormState = { inProgress: false, dailyCustomForm: {} };
+const initialState: CustomFormState = { inProgress: {}, dailyCustomForm: {} };
 
 export const customFormReducer = createReducer(initialState, (on) => {
   on.addCase(setCustomFormInProgress, (state, { payload }) => {
-    state.inProgress = payload;
+    state.inProgress = { ...state.inProgress, [payload.id]: payload.inProgress };
   })
     .addCase(saveDailyCustomForm, (state, { payload: { id, dailyCustomForm } }) => {
       state.dailyCustomForm[id] = dailyCustomForm;

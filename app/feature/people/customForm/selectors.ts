@@ -6,7 +6,10 @@ export const shouldDisplayCustomForm = (state: RootState) =>
   Group.isCustomFormEnabled(state) && Group.isCustomFormOptIn(state);
 export const shouldDisplayCustomFormInDevFeature = Group.isCustomFormInDevEnabled;
 
-export const isCustomFormInProgress = ({ customForm }: RootState) => customForm.inProgress;
+export const isCustomFormInProgress =
+  (id: string) =>
+  ({ customForm }: RootState) =>
+    customForm.inProgress[id] ?? false;
 export const getDailyCustomForm =
   (id: number | string) =>
   ({ customForm }: RootState) =>

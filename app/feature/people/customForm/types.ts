@@ -25,8 +25,8 @@ export type DailyCustomForm = {
 
 /** The forms that were opened, by id. Each is replaced when it is loaded again, and goes when it is deleted. */
 export type CustomFormState = {
-  /** A request about a form is under way. */
-  inProgress: boolean;
+  /** The forms that a request is under way about. */
+  inProgress: Record<string, boolean>;
   dailyCustomForm: Partial<Record<string, DailyCustomForm>>;
   /** The client's own form of today, when it waits to be filled in. */
   due?: { id: number; date: string } | null;

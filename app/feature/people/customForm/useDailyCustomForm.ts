@@ -10,7 +10,7 @@ import { getDailyCustomForm, isCustomFormInProgress } from '@/feature/people/cus
 export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) => {
   const dispatch = useDispatch();
   const form = useWhileLeaving(useAppSelector(getDailyCustomForm(id)));
-  const inProgress = useAppSelector(isCustomFormInProgress);
+  const inProgress = useAppSelector(isCustomFormInProgress(id));
   const load = () => dispatch(fetchCustomFormDailyItem(id, date));
   // An app that was killed comes back to the screen without having read the form.
   const loadIfUnknown = useEffectEvent(() => {

@@ -33,6 +33,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     InfoBlock: { showMovedBlock: jest.fn() },
     NavigationService: {
       selectors: {
+        currentScreenKey: () => front.name,
         currentScreenName: () => front.name,
         currentScreenParams: () => ({ id: front.id }),
         getSnapshot: () => ({ routes: [{ key: front.name }], index: 0 }),
@@ -138,6 +139,19 @@ test('a second tap saves nothing more, and adds no second entry', async () => {
   await Promise.all([add, add].map(app.send));
   const paths = app.sent().map(([path]) => path);
   expect(paths.filter((path) => path !== 'get')).toEqual(['set', 'add']);
+});
+
+test.each([
+  ['opens where it was asked for', 'Graphs', 1],
+  ['isn’t opened over what the trainer has gone on to', 'Profile', 0],
+])('a day’s entry that comes late %s', async (_, name, opened) => {
+  const { promise, give } = later<Answer>();
+  const app = start({ get: promise }, { name: 'Graphs' });
+  await app.send(bodyStats.checkDateForBodystats(TODAY));
+  app.front.name = name;
+  give({ data: { id: 3, date: TODAY } });
+  const followed = await app.send({ type: 'LATER' });
+  expect(followed.filter((type) => type === bodyStats.openBodyStats.type)).toHaveLength(opened);
 });
 
 test('an entry that is open moves along, in the place of the one that gives way', async () => {

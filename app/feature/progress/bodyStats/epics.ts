@@ -1,9 +1,10 @@
-import { catchError, map, mergeMap, type Observable, of, switchMap, toArray } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap, toArray } from 'rxjs';
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -109,32 +110,36 @@ export const addEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
-  actions.pipe(
+export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, services) => {
+  const { bodyStatsService, User } = services;
+  return actions.pipe(
     ofType(checkDateForBodystats),
     exhaustRepeats(
       ({ payload: { date } }) => {
         const userID = User.getClientContext(getState());
-        const openForm = (id: number) =>
-          openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true });
-        const findOrAdd = () =>
-          bodyStatsService.getByDate$(userID, date).pipe(
+        const findOrAdd = () => {
+          const whileWaiting = whileThere(services);
+          const openForm = (id: number) =>
+            whileWaiting(of(openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true })));
+          return bodyStatsService.getByDate$(userID, date).pipe(
             mergeMap((entry): Observable<Action> => {
-              if (entry) return of(openForm(entry.id));
+              if (entry) return openForm(entry.id);
               const look = { find$: () => bodyStatsService.getByDate$(userID, date).pipe(map((added) => added?.id)) };
               return bodyStatsService
                 .add$(userID, date, look)
-                .pipe(mergeMap((id) => [openForm(id), refreshCalendar()]));
+                .pipe(mergeMap((id) => concat(openForm(id), of(refreshCalendar()))));
             }),
             catchError(handleServerError(strings.dialogs.errorAdd)),
             whileInView(actions),
             showProgress,
           );
+        };
         return of(date).pipe(checkConnectionBefore(findOrAdd));
       },
       () => User.getClientContext(getState()),
     ),
   );
+};
 
 export const save: Epic = (actions, { getState }, services) => {
   const { bodyStatsService, User } = services;

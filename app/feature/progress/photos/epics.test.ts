@@ -31,6 +31,7 @@ const run = async (action: Action) => {
       getDay$: () => of({ items: [{ id: 31, type: Photo }] }),
     },
     InfoBlock: { showAddedBlock: jest.fn() },
+    NavigationService: { selectors: { currentScreenKey: () => 'Main' } },
     PhotoService: new PhotoService(service),
     ReminderService: new ReminderService(service),
     User,

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { EMPTY, firstValueFrom, map, of, toArray } from 'rxjs';
+import { EMPTY, firstValueFrom, map, NEVER, of, ReplaySubject, toArray } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
@@ -74,10 +74,11 @@ const start = () => {
   });
   const requests = new RequestService('https://api.test');
   const routes = [{ key: 'home' }, { key: 'checkout' }];
+  const closed = new ReplaySubject<void>(1);
   const services: any = {
     paymentInfoService: new PaymentInfoService(requests),
     persistor,
-    NavigationService: { selectors: { getSnapshot: () => ({ routes }) } },
+    NavigationService: { selectors: { getSnapshot: () => ({ routes }) }, whenClosed$: () => closed },
   };
   const dispatched: Action[] = [];
   const store = { getState: () => phone.state, dispatch: (action: any) => dispatched.push(action) as any };
@@ -116,7 +117,7 @@ const start = () => {
       },
     };
   };
-  return { book, club, noted, notes, persistor, phone, press, routes };
+  return { book, closed, club, noted, notes, persistor, phone, press };
 };
 type App = ReturnType<typeof start>;
 
@@ -279,12 +280,11 @@ test('what is free is asked about as well', async () => {
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });
 
-test.each(['record$', 'check$'])('whoever goes back during %s neither pays nor books', async (read) => {
-  const { club, press, routes } = start();
-  const answer = read === 'check$' ? [] : { count: 0, instead: [{ type: 'BOOKED WITH OWN' }] };
-  const goBack$ = (): any => {
-    routes.pop();
-    return of(answer);
+test.each(['record$', 'check$'])('whoever goes back during %s pays nothing, and waits for no answer', async (read) => {
+  const { closed, club, press } = start();
+  const goBack$ = () => {
+    closed.next();
+    return NEVER;
   };
   expect((await press('accepted', { [read]: goBack$ })).told).toEqual([]);
   expect(club.charges).toBe(0);

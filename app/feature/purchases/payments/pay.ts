@@ -9,7 +9,7 @@ import {
   type Observable,
   type ObservableInput,
   of,
-  takeWhile,
+  takeUntil,
   timeout,
 } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
@@ -105,11 +105,11 @@ export const pay = <Answer>(
   services: Services,
 ): Observable<Action> => {
   const notes = notesOf(User.id(store.getState(), true), services.persistor);
-  // Android can take all screens away for a while, which closes none.
-  const findScreens = () => services.NavigationService.selectors.getSnapshot()?.routes;
-  const checkout = findScreens()?.at(-1)?.key;
-  /** Whoever closes the checkout before anything is sent has changed their mind. */
-  const whileOpen = <Value>() => takeWhile<Value>(() => findScreens()?.some(({ key }) => key === checkout) !== false);
+  const { selectors, whenClosed$ } = services.NavigationService;
+  const checkout = selectors.getSnapshot()?.routes.at(-1)?.key;
+  /** Whoever closes the checkout before anything is sent has changed their mind, and may pay for something else at once. */
+  const whileOpen = <Value>(value$: Observable<Value>) =>
+    checkout ? value$.pipe(takeUntil(whenClosed$(checkout))) : value$;
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
     defer(value$).pipe(timeout(PATIENCE), catchFailure<Value | null>(null));
@@ -138,7 +138,7 @@ export const pay = <Answer>(
     const before = await notes.read();
     const [record, booked] = await firstValueFrom(
       forkJoin([read$(record$), isInBooks && amount ? read$(() => countInBooks$(amount, services)) : of(0)]).pipe(
-        whileOpen(),
+        whileOpen,
       ),
     );
     const related = before.open.filter((note) => isRelated(note, { subjects }));
@@ -157,7 +157,7 @@ export const pay = <Answer>(
     if (record?.instead) return tell(record.instead);
 
     // The price is asked last, so that nobody pays another one than that on the screen.
-    const changed = await firstValueFrom(check$().pipe(whileOpen()));
+    const changed = await firstValueFrom(check$().pipe(whileOpen));
     if (changed.length) return changed;
 
     const isRead = record !== null && booked !== null;

@@ -9,16 +9,20 @@ import { openProductShareScreen, shareProductFromSendOffer } from '@/feature/pur
 import { storeProductEpics } from '@/feature/purchases/storeProducts/epics';
 
 test.each([
-  ['opens for the client', RouteNames.SendOffer, true],
-  ['disturbs nothing once the trainer has gone on to write to somebody else', RouteNames.MessengerThreadV4, false],
+  ['opens for the client', 'offer to Clara', true],
+  ['disturbs nothing once the trainer has gone on to write to somebody else', 'thread', false],
+  ['doesn’t open over that for the next client', 'offer to Jonas', false],
 ])('an offer whose thread has to be found first %s', (_, screen, isOpened) => {
+  let inFront = 'offer to Clara';
   const answer = new Subject<{ thread?: { threadID: number } }>();
   const seen: Action[] = [];
   const actions = new ActionStream();
   const services = {
     messengerService: { getThread: (): Observable<unknown> => answer },
     storeService: { getPlanList$: () => of([]), getCouponList$: () => of([]) },
-    NavigationService: { selectors: { currentScreenName: () => screen, currentScreenKey: () => screen } },
+    NavigationService: {
+      selectors: { currentScreenName: () => RouteNames.SendOffer, currentScreenKey: () => inFront },
+    },
     RouteNames,
     User,
   };
@@ -27,6 +31,7 @@ test.each([
     seen.push(action);
   });
   actions.next(shareProductFromSendOffer({ from: 'clientProfile', selectedClients: [{ userID: 7 }] }));
+  inFront = screen;
   answer.next({});
   expect(seen.some(openProductShareScreen.match)).toBe(isOpened);
   if (!isOpened) expect(seen).toEqual([]);

@@ -1,5 +1,6 @@
 import { concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
@@ -91,7 +92,7 @@ const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
  * thread that they have with the trainer, which is shown afterwards.
  */
 const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
-  const { messengerService, NavigationService, RouteNames, User } = services;
+  const { messengerService, User } = services;
   return actions.pipe(
     ofType(shareProductFromSendOffer),
     exhaustRepeats(({ payload: { shareProductData } }): Observable<Action> | Action[] => {
@@ -106,9 +107,9 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
         return [openProductShareScreen(shareProductData)];
       const recipients = [client.userID];
       return messengerService.getThread({ recipients, userID: User.id(state, true), view: 'userList' }).pipe(
+        // By now the trainer may be writing to somebody else, who would get what is meant for this client.
+        whileThere(services),
         mergeMap(({ thread }): Action[] => {
-          // By now the trainer may be writing to somebody else, who would get what is meant for this client.
-          if (NavigationService.selectors.currentScreenName() !== RouteNames.SendOffer) return [];
           const offer = { ...shareProductData, selectedClients: [client], threadInfo: thread };
           return [...(thread ? [saveThreadById(thread)] : []), openProductShareScreen(offer)];
         }),

@@ -125,9 +125,9 @@ export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<
   payload: { data },
 }));
 export const removeAppt = createAction('APPOINTMENT_REMOVE_ITEM', (ids: number[]) => ({ payload: { ids } }));
-/** The open appointment is being changed. */
-export const toggleIndicatorAction = createAction('TOGGLE_LOADING_APPOINTMENT', (isLoading: boolean) => ({
-  payload: { isLoading },
+/** An appointment is being loaded or changed. */
+export const toggleIndicatorAction = createAction('TOGGLE_LOADING_APPOINTMENT', (isLoading: boolean, id: number) => ({
+  payload: { isLoading, id },
 }));
 /** Finds out whether the trainer's personal calendar is connected. */
 export const getGoogleCalendarConnection = createAction('GET_GOOGLE_CALENDAR_CONNECTION');

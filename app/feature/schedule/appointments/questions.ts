@@ -1,6 +1,12 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
-import { getEventCategory, isAppointmentUser, isIn, isPaidSession } from '@/feature/schedule/appointments/rules';
+import {
+  getEventCategory,
+  getUserFullName,
+  isAppointmentUser,
+  isIn,
+  isPaidSession,
+} from '@/feature/schedule/appointments/rules';
 import {
   type Appointment,
   type AppointmentAttendee,
@@ -14,8 +20,11 @@ import {
 const placesOf = ({ appointmentType: type, numberOfAttendeesOverride }: Appointment) =>
   type?.isGroupAppointment === false ? 1 : (numberOfAttendeesOverride ?? type?.numberOfAttendees ?? Infinity);
 
-export const tellMove = (startDate?: string) =>
-  strings.appt.movedMeanwhile(dayjs(startDate).format('ddd, MMM D, h:mm A'));
+const tellTime = (startDate?: string) => dayjs(startDate).format('ddd, MMM D, h:mm A');
+export const tellMove = (startDate?: string) => strings.appt.movedMeanwhile(tellTime(startDate));
+/** "Clara Hill, Tue, Mar 5, 10:00 AM": for whoever looks at another one by now. */
+export const nameAppointment = ({ attendents = [], startDate }: Appointment) =>
+  [...attendents.map((one) => getUserFullName(one)).filter(Boolean), tellTime(startDate)].join(', ');
 
 type Change = Decisions & {
   /** As it is on the server. */

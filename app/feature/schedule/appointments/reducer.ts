@@ -35,7 +35,7 @@ import { getLocationKey } from '@/feature/schedule/appointments/availability';
 import type { AppointmentSelfBookState, AppointmentsState } from '@/feature/schedule/appointments/types';
 
 const initialState: AppointmentsState = {
-  appointmentsReducer: { data: {}, isLoading: false, editMode: {} },
+  appointmentsReducer: { data: {}, isLoading: {}, editMode: {} },
   appointmentTypeReducer: { appointmentType: [], isLoadingAppointmentType: false },
   qmAvailabilityReducer: { fetchStatus: defaultFetchStatus, availableTimes: {} },
   appointmentAvailabilityReducer: { isLoading: false, duration: 0, startTimes: [] },
@@ -80,7 +80,7 @@ const appointmentsReducer = createReducer(initialState.appointmentsReducer, (on)
     for (const id of payload.ids) delete data[id];
   });
   on.addCase(toggleIndicatorAction, (state, { payload }) => {
-    state.isLoading = payload.isLoading;
+    state.isLoading = { ...state.isLoading, [payload.id]: payload.isLoading };
   });
   on.addCase(setAppointmentScreenEditMode, (state, { payload }) => {
     state.editMode = { ...state.editMode, [payload.id]: payload.editMode };

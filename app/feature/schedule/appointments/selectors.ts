@@ -21,7 +21,10 @@ export const getApptById = ({ appointments }: RootState, id?: number): Appointme
   id === undefined ? undefined : appointments.appointmentsReducer.data[id];
 export const getAppointment = (id?: number) => (state: RootState) => getApptById(state, id);
 /** The open appointment is being changed. */
-export const getAppointmentReducerLoading = ({ appointments }: RootState) => appointments.appointmentsReducer.isLoading;
+export const isAppointmentLoading =
+  (id = 0) =>
+  ({ appointments }: RootState) =>
+    appointments.appointmentsReducer.isLoading[id] ?? false;
 export const getAppointmentEditMode =
   (id: number) =>
   ({ appointments }: RootState) =>

@@ -315,8 +315,8 @@ export type AppointmentsState = {
   /** Every appointment that was loaded, by id: those of a trainer's own calendar, and each that was opened or saved. */
   appointmentsReducer: {
     data: Record<number, Appointment>;
-    /** The open appointment is being changed. */
-    isLoading: boolean;
+    /** Which of them are being loaded or changed. One that its user has left may still be, while another one is open. */
+    isLoading: Record<number, boolean>;
     /** The appointments that the trainer is editing. One can be opened over another. */
     editMode: Record<number, boolean>;
   };

@@ -13,6 +13,7 @@ import {
   throwError,
 } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import { ToldElsewhere } from '@/core/server/failures';
@@ -44,8 +45,9 @@ type Addition = {
 export const addToDays = (
   { dates: given, userID, isSame, add, open, offline }: Addition,
   getState: () => RootState,
-  { calendarService, InfoBlock, User }: Pick<Services, 'calendarService' | 'InfoBlock' | 'User'>,
+  services: Pick<Services, 'calendarService' | 'InfoBlock' | 'NavigationService' | 'User'>,
 ): Observable<Action> => {
+  const { calendarService, InfoBlock, User } = services;
   const dates = [...given].sort();
   const [first] = dates;
   const last = dates.at(-1);
@@ -56,13 +58,13 @@ export const addToDays = (
       find$: () => calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isSame)?.id)),
     });
   const inView = User.id(getState());
-  /** A trainer may have gone on to the next client, for whom the results would be taken then. */
-  const openIfInView = (id: number | string, type?: string) =>
-    User.id(getState()) === inView ? [open(String(id), first, type)] : [];
-  const addOne = (items: CalendarItem[]) => {
+  const addOne = (items: CalendarItem[], whileWaiting: ReturnType<typeof whileThere>): Observable<Action> => {
+    /** A trainer may have gone on to the next client, for whom the results would be taken then. */
+    const show = (id: number | string, type?: string) =>
+      whileWaiting(User.id(getState()) === inView ? of(open(String(id), first, type)) : EMPTY);
     const existing = items.find(isSame);
-    if (existing) return from(openIfInView(existing.id, existing.type));
-    return plan(first).pipe(mergeMap((id) => [...openIfInView(id), refreshCalendar()]));
+    if (existing) return show(existing.id, existing.type);
+    return plan(first).pipe(mergeMap((id) => concat(show(id), of(refreshCalendar()))));
   };
   const addAll = (taken: Set<string>) => {
     const free = dates.filter((date) => !taken.has(date));
@@ -83,17 +85,19 @@ export const addToDays = (
     );
   };
 
-  const run = () =>
-    calendarService.getCalendarData$(userID, first, last).pipe(
+  const run = () => {
+    const whileWaiting = whileThere(services);
+    return calendarService.getCalendarData$(userID, first, last).pipe(
       mergeMap(({ calendar }): Observable<Action> => {
         if (first === last && first <= getCurrentDate()) {
-          return addOne(calendar.find(({ date }) => date === first)?.items ?? []);
+          return addOne(calendar.find(({ date }) => date === first)?.items ?? [], whileWaiting);
         }
         return addAll(new Set(calendar.filter(({ items }) => items.some(isSame)).map(({ date }) => date)));
       }),
       // Some of the days may have got theirs before the failure.
       catchError(handleServerError(strings.dialogs.errorAdd, [refreshCalendar()])),
     );
+  };
 
   return of(undefined).pipe(
     checkConnectionBefore(

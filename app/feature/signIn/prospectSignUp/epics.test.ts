@@ -187,7 +187,8 @@ test.each([
   const { send, seen, slice } = start({ getClubOnlineCampaigns$: () => of({ campaigns: [{ id: 1, name: 'Web' }] }) });
   send(setProspectSignUpPreset(preset));
   send(getClubOnlineCampaigns({ externalApplicationID: 'HC-1', email: 'a@b.example', locationID: 5 }));
-  expect(seen).toContainEqual(navigateTo(route, { externalApplicationID: 'HC-1', email: 'a@b.example', ...more }));
+  const details = { externalApplicationID: 'HC-1', email: 'a@b.example', ...more };
+  expect(seen).toContainEqual(navigateTo(route, details, route));
   expect(slice()).toMatchObject({ campaigns: [{ id: 1, name: 'Web' }], campaignsLoading: false });
 });
 

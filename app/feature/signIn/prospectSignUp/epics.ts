@@ -15,6 +15,7 @@ import {
   timer,
 } from 'rxjs';
 import { navigateTo, setParams } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileAssign } from '@/common/user/actions';
 import { endForm } from '@/common/workflow/endForm';
@@ -168,35 +169,34 @@ export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUp
     }),
   );
 
-export const getClubOnlineCampaignsEpic: Epic = (
-  actions,
-  { getState },
-  { NavigationService, prospectSignUpService, RouteNames },
-) =>
+export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getClubOnlineCampaigns),
-    switchMap(({ payload: { externalApplicationID, email, locationID } }) => {
-      const { currentScreenKey } = NavigationService.selectors;
-      const screen = currentScreenKey();
-      return prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
-        // Whoever has gone back meanwhile isn't led on.
-        filter(() => currentScreenKey() === screen),
-        mergeMap(({ campaigns }) => [
-          setProspectCampaigns(campaigns),
-          prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
-            ? navigateTo(RouteNames.ProspectUserSetupReImagine, { externalApplicationID, email, locationID })
-            : navigateTo(RouteNames.ProspectUserSetup, { externalApplicationID, email }),
-        ]),
+    switchMap(({ payload: { externalApplicationID, email, locationID } }) =>
+      services.prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
+        whileThere(services),
+        mergeMap(({ campaigns }) => {
+          const { ProspectUserSetup, ProspectUserSetupReImagine } = services.RouteNames;
+          const details = { externalApplicationID, email };
+          return [
+            setProspectCampaigns(campaigns),
+            // By their keys, since a form that is half filled in goes on for another club.
+            prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
+              ? navigateTo(ProspectUserSetupReImagine, { ...details, locationID }, ProspectUserSetupReImagine)
+              : navigateTo(ProspectUserSetup, details, ProspectUserSetup),
+          ];
+        }),
         catchError(tell),
         startWithEndWith(setClubOnlineCampaignsLoading(true), setClubOnlineCampaignsLoading(false)),
-      );
-    }),
+      ),
+    ),
   );
 
 export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSignUpService }) =>
   actions.pipe(
     ofType(fetchProspectClubTerms),
-    mergeMap(({ payload }) =>
+    // Nobody agrees to another club's.
+    switchMap(({ payload }) =>
       prospectSignUpService.getProspectClubTerms$(payload.externalApplicationID).pipe(
         map(({ terms }) => setProspectClubTerms(terms)),
         catchFailure(showInfo(strings.messenger.unableToLoad, strings.messenger.checkYourInternetConnection)),

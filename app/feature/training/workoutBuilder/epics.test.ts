@@ -38,6 +38,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     workoutDefService: new WorkoutDefService(server),
     NavigationService: {
       selectors: {
+        currentScreenKey: () => screen,
         currentScreenName: () => screen,
         getSnapshot: () => ({ index: 1, routes: [{ key: 'Main' }, { key: screen }] }),
       },

@@ -57,7 +57,12 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
     exerciseService: new ExerciseService(server),
     InfoBlock: {} as any,
     NavigationService: {
-      selectors: { getSnapshot, mainTabsFocusedName: () => 'Calendar', isScreenInRoutes: () => () => false },
+      selectors: {
+        currentScreenKey: () => tracker.key,
+        getSnapshot,
+        mainTabsFocusedName: () => 'Calendar',
+        isScreenInRoutes: () => () => false,
+      },
     } as any,
     RPE,
     Units,

@@ -14,12 +14,15 @@ import type {
 
 /** Loads the meal plan with its days. */
 export const fetchMealPlan = createAction('FETCH_MEAL_PLAN');
-/** Has the server make a plan of these settings, in place of the one that is there. */
-export const createMealPlan = createAction('CREATE_MEAL_PLAN', (data: MealPlanRequest) => ({ payload: { data } }));
-/** Gives the plan another goal, and with it other meals. */
-export const regenerateMealPlan = createAction('REGENERATE_MEAL_PLAN', (data: MealPlanGoalRequest) => ({
-  payload: { data },
+/** Has the server make a plan of these settings, in place of the one that its user has seen. */
+export const createMealPlan = createAction('CREATE_MEAL_PLAN', (data: MealPlanRequest, seen?: MealPlanAnswer) => ({
+  payload: { data, seen },
 }));
+/** Gives that plan another goal, and with it other meals. */
+export const regenerateMealPlan = createAction(
+  'REGENERATE_MEAL_PLAN',
+  (data: MealPlanGoalRequest, seen?: MealPlanAnswer) => ({ payload: { data, seen } }),
+);
 export const deleteMealPlan = createAction('DELETE_MEAL_PLAN');
 /** The user has agreed to the terms of the meal planner. */
 export const acceptMealPlannerTos = createAction('ACCEPT_MEAL_PLANNER_TOS');

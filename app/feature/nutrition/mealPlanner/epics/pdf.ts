@@ -12,6 +12,7 @@ import {
   of,
   throwError,
 } from 'rxjs';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { whileInView } from '@/common/user/whileInView';
 import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
@@ -56,8 +57,11 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
       const isEn = getMealPlanType(userID)(getState()) === MealPlanTypes.en;
       const { MEALPLAN_EN_VIEW, MEALPLAN_QLM_VIEW } = QlUsage.EVENT_ACTION;
       const opened = qlUsageThrowEvent(isEn ? MEALPLAN_EN_VIEW : MEALPLAN_QLM_VIEW);
+      const whileInFront = whileThere(services);
       const open = (...then: Action[]) =>
-        FileViewer.open$(path, mealPlanName).pipe(
+        of(path).pipe(
+          whileInFront,
+          mergeMap(() => FileViewer.open$(path, mealPlanName)),
           mergeMap(() => then),
           catchFailure<Action>(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
         );

@@ -133,22 +133,20 @@ const replacePlan = (request: Observable<unknown>, userID: number, services: Ser
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
-const createEpic: Epic = (actions, { getState }, services) =>
+const createEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(createMealPlan),
-    exhaustRepeats(({ payload: { data } }) => {
-      const seen = getWholeMealPlan(data.userId)(getState());
-      return replacePlan(services.mealPlanService.generate$(data, seen), data.userId, services);
-    }),
+    exhaustRepeats(({ payload: { data, seen } }) =>
+      replacePlan(services.mealPlanService.generate$(data, seen), data.userId, services),
+    ),
   );
 
-const regenerateEpic: Epic = (actions, { getState }, services) =>
+const regenerateEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(regenerateMealPlan),
-    exhaustRepeats(({ payload: { data } }) => {
-      const seen = getWholeMealPlan(data.userId)(getState());
-      return replacePlan(services.mealPlanService.regenerateMealPlan$(data, seen), data.userId, services);
-    }),
+    exhaustRepeats(({ payload: { data, seen } }) =>
+      replacePlan(services.mealPlanService.regenerateMealPlan$(data, seen), data.userId, services),
+    ),
   );
 
 const deleteEpic: Epic = (actions, { getState }, { mealPlanService, User }) =>

@@ -28,6 +28,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/planForm';
 import { mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
+import { useSeenPlan } from '@/feature/nutrition/mealPlanner/useSeenPlan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
 import { ListHint } from '@/feature/progress/goals/components/ListHint';
@@ -57,6 +58,7 @@ export const CreateMealPlan = () => {
   // It is the one to start from, also when another one has come meanwhile.
   const [plan] = useState(useAppSelector(mealPlanByUserId(userID)));
   const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
+  const seePlan = useSeenPlan(userID);
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
   const options = useMemo(getUiOptimisedFilters, []);
@@ -79,7 +81,7 @@ export const CreateMealPlan = () => {
       onSave: (ticked) => change({ exclude: ticked.filter((one) => !locked.includes(one) || exclude.includes(one)) }),
     });
   const submit = () => {
-    const create = forPressedForm(() => createPlan(userID, dispatch, values));
+    const create = forPressedForm(() => createPlan(userID, dispatch, values, seePlan()));
     if (!goal) showGoalCreationAlert(create);
     else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
     else if (isClient && hasPlan) showClientRegenerateAlert(create);

@@ -12,6 +12,7 @@ import { PlanGoalRows } from '@/feature/nutrition/mealPlanner/components/create/
 import { getInitialGoalValues } from '@/feature/nutrition/mealPlanner/planForm';
 import { mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import type { PlanGoalValues } from '@/feature/nutrition/mealPlanner/types/plan';
+import { useSeenPlan } from '@/feature/nutrition/mealPlanner/useSeenPlan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
 import { resetGoalNutrition, saveNutritionGoal, updateGoalNutrition } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
@@ -36,6 +37,7 @@ export const NutritionGoalMealPlanner = () => {
   const dispatch = useDispatch();
   const userId = useAppSelector(User.getClientContext);
   const [begun] = useState(useAppSelector(mealPlanByUserId(userId)));
+  const seePlan = useSeenPlan(userId);
   const goal = useAppSelector(getNutritionGoal);
   const tdee = useAppSelector(getTDEE);
   useLastWeight();
@@ -61,7 +63,8 @@ export const NutritionGoalMealPlanner = () => {
       // How meals are tracked changes none of them.
       save(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
     } else {
-      save(regenerateMealPlan({ userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType }));
+      const wanted = { userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType };
+      save(regenerateMealPlan(wanted, seePlan()));
     }
   };
   return (

@@ -1,6 +1,7 @@
 import { catchError, filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeClientSummary, storeUserPermission } from '@/common/user/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
@@ -26,12 +27,13 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
   );
 
 /** Attendees of a class may be another trainer's clients. */
-const openPermittedProfileEpic: Epic = (actions, { getState }, { User, userService }) =>
+const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openProfile),
     filter(({ payload }) => payload.isPermissionRequired === true),
-    checkConnectionBefore(({ payload: { id = User.id(getState()), transitionType, mode, from } }) =>
-      userService.checkUserPermission$(id).pipe(
+    checkConnectionBefore(({ payload: { id = services.User.id(getState()), transitionType, mode, from } }) =>
+      services.userService.checkUserPermission$(id).pipe(
+        whileThere(services),
         mergeMap(({ data }): Action[] => [
           storeUserPermission({ id, data }),
           data.manageUser ? openProfile(id, transitionType, mode, from) : showInfo(strings.profile.noClientAccess),

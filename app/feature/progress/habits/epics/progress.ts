@@ -1,5 +1,6 @@
 import { concatMap, debounceTime, defer, EMPTY, map, mergeMap, startWith, switchMap, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -35,11 +36,12 @@ const openProgressCalendarEpic: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
-const openProgressCalendarForHabitEpic: Epic = (actions, _store, { habitsService }) =>
+const openProgressCalendarForHabitEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(openProgressCalendarForHabit),
     switchMap(({ payload: { habitId, date } }) =>
-      habitsService.get$(habitId).pipe(
+      services.habitsService.get$(habitId).pipe(
+        whileThere(services),
         map((habit) => openProgressCalendar({ ...habit, date, habit })),
         catchFailure(),
         whileInView(actions),

@@ -1,6 +1,7 @@
 import { exhaustMap, ignoreElements, map, mergeMap, switchMap } from 'rxjs';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { connectionFound } from '@/core/connectivity/actions';
 import { createPdfFile } from '@/core/files/createPdfFile';
@@ -65,14 +66,15 @@ const getMemberInvoiceDetailsEpic: Epic = (actions, _store, { membershipService 
     ),
   );
 
-const downloadPdfEpic: Epic = (actions, _store, { FileViewer, membershipService }) =>
+const downloadPdfEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(downloadMembershipPdf),
     exhaustMap(() => {
       const file = `${documentsPath}/UserAgreement.pdf`;
-      return membershipService.getPdfAgreement$().pipe(
+      return services.membershipService.getPdfAgreement$().pipe(
         mergeMap(({ agreementPDF }) => createPdfFile(file, agreementPDF)),
-        mergeMap(() => FileViewer.open$(file)),
+        whileThere(services),
+        mergeMap(() => services.FileViewer.open$(file)),
         ignoreElements(),
         answerFailure((failure) => [
           showInfo(

@@ -26,14 +26,15 @@ const tellFailure = answerFailure((failure) => [
 ]);
 const withLoader = startWithEndWith<Action>(toggleLoadingAction(true), toggleLoadingAction(false));
 
-const recurringSubscriptionAgreementEpic: Epic = (actions, _store, { FileViewer, xolShopService }) =>
+const recurringSubscriptionAgreementEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(getRecurringSubscriptionsAgreement),
     exhaustMap(({ payload }) => {
       const file = `${documentsPath}/RecurringSubscriptionAgreement.pdf`;
-      return xolShopService.getRecurringSubscriptionAgreement$(payload).pipe(
+      return services.xolShopService.getRecurringSubscriptionAgreement$(payload).pipe(
         mergeMap(({ documentTemplatePdf }) => createPdfFile(file, documentTemplatePdf)),
-        mergeMap(() => FileViewer.open$(file)),
+        whileThere(services),
+        mergeMap(() => services.FileViewer.open$(file)),
         ignoreElements(),
         tellFailure,
         withLoader,

@@ -25,6 +25,6 @@ export const videoCallUnavailableError = (isOwner: boolean) => {
   return showInfo(title, isOwner ? owner : trainer);
 };
 
-/** Has the open appointment show that something is under way. It stands last on a request, behind what answers its failure. */
-export const showProgress = <Value>() =>
-  startWithEndWith<Value>(toggleIndicatorAction(true), toggleIndicatorAction(false));
+/** Has the appointment show that something is under way. It stands last on a request, behind what answers its failure. */
+export const showProgress = <Value>(id: number) =>
+  startWithEndWith<Value>(toggleIndicatorAction(true, id), toggleIndicatorAction(false, id));

@@ -1,6 +1,5 @@
 import { showPromt } from '@/core/requests/actions';
 import { ChangedMeanwhile } from '@/core/server/failures';
-import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { plural } from '@/feature/schedule/appointments/bookingErrors';
 import type { Editable } from '@/feature/schedule/appointments/editable';
@@ -26,7 +25,7 @@ export const ask = (
   question: Question | undefined,
   goOn: (decisions: Decisions) => void,
   stop: () => void,
-): Action | undefined => {
+): ReturnType<typeof showPromt> | undefined => {
   if (!question || 'isTaken' in question) return undefined;
   if ('refundOf' in question) {
     const { refundOf } = question;

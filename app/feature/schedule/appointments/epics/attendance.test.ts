@@ -55,7 +55,7 @@ test('of those who are marked each is sent, a refusal is told once, and the othe
   const title = 'Could not mark appointment as attended';
   expect(app.said).toEqual(['read again', [title, expect.stringContaining('member verification is disabled')]]);
   expect(app.done).not.toHaveBeenCalled();
-  expect(app.known().appointmentsReducer.isLoading).toBe(false);
+  expect(app.known().appointmentsReducer.isLoading).toEqual({ 7: false });
 });
 
 test('whoever is taken back at once leaves the others to be told of', async () => {

@@ -72,7 +72,7 @@ const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Chan
       );
     }),
     answerFailure(explain),
-    showProgress(),
+    showProgress(appointmentID),
   );
 
 const explainMark = (failure: unknown) => {

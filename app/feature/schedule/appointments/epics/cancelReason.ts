@@ -1,5 +1,5 @@
 import { map, mergeMap } from 'rxjs';
-import { navigateTo, popToTop } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -23,7 +23,7 @@ const submitCancelationReasonEpic: Epic = (actions, _store, { InfoBlock, QlUsage
       InfoBlock.showDoneBlock();
       return [
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.CANCEL_EXTERNAL_BOOKING_SURVEY, payload),
-        popToTop(),
+        navigateBack(),
         refreshCalendar(),
       ];
     }),

@@ -30,7 +30,7 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, servic
           ),
           refreshCalendar(),
         ]),
-        showProgress(),
+        showProgress(appointmentID),
       );
     }),
   );

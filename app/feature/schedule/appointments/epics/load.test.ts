@@ -67,7 +67,7 @@ test('of a video call it is known whether it can be paid, until it is loaded by 
   await app.send(fetchAppointment(7));
   expect(app.sent.at(-1)?.body).toEqual({ type: 'videoCall', amount: 45 });
   await app.send(appointmentsData({ 7: { ...call, notes: 'new' } }));
-  expect(app.known()).toMatchObject({ data: { 7: { notes: 'new', notEnoughCredit: true } }, isLoading: false });
+  expect(app.known()).toMatchObject({ data: { 7: { notes: 'new', notEnoughCredit: true } }, isLoading: { 7: false } });
   avaliable = true;
   await app.send(fetchAppointment(7));
   expect(app.known().data[7].notEnoughCredit).toBe(false);
@@ -82,20 +82,30 @@ test('one whose end the server leaves out takes as long as its type', async () =
   expect(app.sent.at(-1)?.body).toEqual({ type: 'videoCall', amount: 45 });
 });
 
+test('one that its user has left says nothing of the next one, which is still on its way', async () => {
+  const left = later<{ data: object }>();
+  const answers = [left.promise, new Promise<never>(() => undefined)];
+  const app = start(() => answers.shift() ?? { data: {} });
+  await app.send(fetchAppointment(7), fetchAppointment(8));
+  left.give({ data: { ...call, actionInfo: {} } });
+  await app.send();
+  expect(app.known().isLoading).toEqual({ 7: false, 8: true });
+});
+
 test('the newest answer counts, and nothing is under way when the app comes back', async () => {
   const answers = [later<{ data: object }>(), later<{ data: object }>()];
   let next = 0;
   const app = start(() => answers[next++].promise);
   await app.send(fetchAppointment(7), fetchAppointment(7));
   const [transform] = persist.transforms ?? [];
-  expect(app.known().isLoading).toBe(true);
-  expect(transform.onPersist(app.known(), '', {} as AppointmentsState)).toMatchObject({ isLoading: false });
+  expect(app.known().isLoading).toMatchObject({ 7: true });
+  expect(transform.onPersist(app.known(), '', {} as AppointmentsState)).toMatchObject({ isLoading: {} });
 
   answers[1].give({ data: { ...call, actionInfo: {}, notes: 'new' } });
   await app.send();
   answers[0].give({ data: { ...call, actionInfo: {}, notes: 'old' } });
   await app.send();
-  expect(app.known()).toMatchObject({ data: { 7: { notes: 'new' } }, isLoading: false });
+  expect(app.known()).toMatchObject({ data: { 7: { notes: 'new' } }, isLoading: { 7: false } });
 });
 
 test('an open one follows what others do with it, but not under the hands of who is editing it', async () => {

@@ -96,7 +96,7 @@ const fetchAppointmentEpic: Epic = (actions, _store, services) =>
                 refreshCalendar(),
               ];
             }),
-            showProgress(),
+            showProgress(id),
           );
         }),
       ),

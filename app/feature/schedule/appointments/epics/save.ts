@@ -1,9 +1,10 @@
 import { map, mergeMap, type Observable } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, askAbout, getErrorResponseData } from '@/core/requests/helpers';
 import { forPressedForm, getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -34,6 +35,7 @@ import {
   showSaved$,
   whileAsking,
 } from '@/feature/schedule/appointments/epics/saving';
+import { nameAppointment } from '@/feature/schedule/appointments/questions';
 import { generateError, getEventCategory, hasTimeConflict } from '@/feature/schedule/appointments/rules';
 import { getApptById, isGroupAppt } from '@/feature/schedule/appointments/selectors';
 import { countBooked, tellSkipped } from '@/feature/schedule/appointments/seriesErrors';
@@ -203,14 +205,14 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
       const category = removed && getEventCategory(removed);
       const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
       const restored = restoreCalendarItem({ id, type: CalendarItemType.Appointment });
-      const { currentScreenKey } = services.NavigationService.selectors;
-      const screen = currentScreenKey();
+      const isThere = rememberScreen(services);
       return whileAsking(
+        id,
         services.appointmentsService.removeAppointment$(payload).pipe(
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
             // Whoever has gone on to something else isn't asked why.
-            const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && currentScreenKey() === screen;
+            const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && isThere();
             return [
               ...close(),
               removeAppt(deletedIDs),
@@ -229,7 +231,8 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
           );
           if (!asked) return [...close(), restored, refreshCalendar(), explainRemoval(failure)];
           const isNews = question && ('known' in question || 'movedTo' in question);
-          return isNews ? [refreshOpenAppointments(), refreshCalendar(), asked] : [asked];
+          const named = removed && !isThere() ? askAbout(nameAppointment(removed), asked) : asked;
+          return isNews ? [refreshOpenAppointments(), refreshCalendar(), named] : [named];
         },
       );
     }),

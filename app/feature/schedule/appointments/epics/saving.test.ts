@@ -58,9 +58,10 @@ type Answer = { status?: number; data?: object };
 const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appointment) => {
   const sent = fakeServer(({ url }) => answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } });
   const service = new RequestService('https://api.test');
+  const front = { key: 'Appointment' };
   const selectors = {
     currentScreenName: () => 'Appointment',
-    currentScreenKey: () => 'Appointment',
+    currentScreenKey: () => front.key,
     currentScreenParams: () => ({ id: 7 }),
     getSnapshot: () => ({ routes: [{ key: 'Appointment' }], index: 0 }),
   };
@@ -89,6 +90,7 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
   const wait = () => new Promise((resolve) => setTimeout(resolve, 20));
   store.dispatch(appt(known));
   return {
+    front,
     seen: () => seen.map((action) => action.type).filter((name) => !/TOGGLE|^@@/.test(name)),
     bodies: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body),
     /** Without what the server was only asked to try. */
@@ -202,7 +204,7 @@ test('an answer ends no edit but its own', async () => {
   const app = start({ get: { data: session } }, session);
   const edits = [7, 8].map((id) => setAppointmentScreenEditMode(id, true));
   await app.send(...edits, updateAppointment(edited(session, { notes: 'Knee' })));
-  expect(app.known()).toMatchObject({ editMode: { 7: false, 8: true }, isLoading: false });
+  expect(app.known()).toMatchObject({ editMode: { 7: false, 8: true } });
 });
 
 test.each([
@@ -220,6 +222,20 @@ test.each([
   expect(app.bodies('appointment/remove')).toEqual([]);
   await app.press('Refund');
   expect(app.bodies('appointment/remove')).toEqual([{ id: 7, deleteAction: 'single', restoreSessionCredits: true }]);
+});
+
+test('whoever looks at the next appointment by then reads whose credits are meant', async () => {
+  const clara = { userID: 11, firstName: 'Clara', lastName: 'Vega' };
+  const paid: Appointment = {
+    ...session,
+    attendents: [clara],
+    appointmentType: { ...lesson.appointmentType, eventCategory: 'appointment', isPaidSession: true },
+  };
+  const app = start({ get: { data: paid } }, paid);
+  const removing = app.send(removeAppointment({ id: 7, known: [clara] }));
+  app.front.key = 'next';
+  await removing;
+  expect(app.asked()).toMatchObject({ message: expect.stringMatching(/^Clara Vega, Wed, Jun 5, 10:00 AM\n/) });
 });
 
 const item = { id: '7', type: 'appointment', date: '2024-06-05', newDate: '2024-06-06', showInfoBlock: true } as const;

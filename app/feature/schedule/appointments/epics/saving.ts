@@ -16,16 +16,17 @@ import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/featu
 import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 /**
- * Has the open appointment show that a request is under way. That ends before what follows from the answer, which may be the
+ * Has the appointment show that a request is under way. That ends before what follows from the answer, which may be the
  * next request.
  */
 export const whileAsking = (
+  id: number,
   answers: Observable<Action[]>,
   fail: (failure: unknown) => Action[],
 ): Observable<Action> => {
-  const end = toggleIndicatorAction(false);
+  const end = toggleIndicatorAction(false, id);
   return concat(
-    of<Action>(toggleIndicatorAction(true)),
+    of<Action>(toggleIndicatorAction(true, id)),
     answers.pipe(
       mergeMap((next) => [end, ...next]),
       answerFailure((failure) => [end, ...fail(failure)]),

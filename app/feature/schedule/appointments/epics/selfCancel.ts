@@ -43,7 +43,7 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
           ];
         }),
         answerFailure((failure): Action[] => [buildRespErrorMessage(failure, errorDeleteEvent), refreshCalendar()]),
-        showProgress(),
+        showProgress(id),
       );
     }),
   );

@@ -20,7 +20,7 @@ import { AppointmentScreenClient } from '@/feature/schedule/appointments/screens
 import { ClubAppointment } from '@/feature/schedule/appointments/screens/club/ClubAppointment';
 import { AppointmentScreen } from '@/feature/schedule/appointments/screens/editor/AppointmentScreen';
 import { AppointmentPages } from '@/feature/schedule/appointments/screens/tiles/AppointmentPages';
-import { getAppointment, getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
+import { getAppointment, isAppointmentLoading } from '@/feature/schedule/appointments/selectors';
 import { NoContent } from '@/ui/loading/NoContent';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
@@ -28,7 +28,7 @@ import { Header } from '@/ui/navbar/Header';
 /** An appointment that isn't here yet, or not any more. It is no new one, so nothing can be filled in. */
 const Awaited = ({ id, isDark }: { id: number; isDark: boolean }) => {
   const dispatch = useDispatch();
-  const isLoading = useAppSelector(getAppointmentReducerLoading);
+  const isLoading = useAppSelector(isAppointmentLoading(id));
   const load = () => dispatch(fetchAppointment(id));
   const status = isLoading ? Status.Loading : ERRORS.ENTRY_DELETED;
   if (isDark) {
@@ -62,7 +62,7 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
   const appointment = useWhileLeaving(useAppSelector(getAppointment(id)));
   const { allowTotalRedesign } = useFeatureFlags();
   const isClient = useAppSelector(User.isClient);
-  const isLoading = useAppSelector(getAppointmentReducerLoading);
+  const isLoading = useAppSelector(isAppointmentLoading(id));
   // An app that was killed comes back to this screen without having asked. What goes while it is open is gone for this user.
   const loadIfUnknown = useEffectEvent(() => {
     if (id && !appointment && !isLoading) dispatch(fetchAppointment(id));

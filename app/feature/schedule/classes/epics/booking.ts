@@ -160,7 +160,7 @@ const cancelClass =
               ...reload(generation, find(getState())),
             ];
           }),
-          startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
+          startWithEndWith<Action>(toggleIndicatorAction(true, classID), toggleIndicatorAction(false, classID)),
           showProgress(generation),
         );
       }),

@@ -1,6 +1,7 @@
-import { catchError, filter, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
 import { formatDateTitle } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -43,17 +44,9 @@ const toBuilder = <Opened extends Workout>(workout: Opened) => {
 };
 
 /** What was asked for opens only while the user still waits for it. */
-const whileWaiting = (actions: ActionStream, { NavigationService: { selectors } }: Services) => {
-  const inFront = () => {
-    const stack = selectors.getSnapshot();
-    return stack?.routes[stack.index].key;
-  };
-  const opener = inFront();
-  return <Value>(values: Observable<Value>) =>
-    values.pipe(
-      filter(() => inFront() === opener),
-      whileInView(actions),
-    );
+const whileWaiting = (actions: ActionStream, services: Services) => {
+  const whileInFront = whileThere(services);
+  return <Value>(values: Observable<Value>) => values.pipe(whileInFront, whileInView(actions));
 };
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
 const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));

@@ -57,9 +57,11 @@ const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
 const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
 /** By the time of an answer a trainer may have gone on to the next client, over whose screens nothing of the former opens. */
-const rememberView = (getState: () => RootState, { User }: Pick<Services, 'User'>) => {
-  const userID = User.id(getState());
-  return { userID, isInView: () => User.id(getState()) === userID };
+const rememberView = (getState: () => RootState, services: Services) => {
+  const userID = services.User.id(getState());
+  const isThere = rememberScreen(services);
+  const isInView = () => services.User.id(getState()) === userID;
+  return { userID, isInView, isWaiting: () => isInView() && isThere() };
 };
 
 /** The definition's screen gives way to the workout, unless it was left while the server was at work. */
@@ -80,11 +82,11 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
     exhaustRepeats(
       ({ payload: { workoutID, date, closeForm, discardSchedule } }) => {
         const { calendarService, dailyWorkoutService } = services;
-        const { userID, isInView } = rememberView(getState, services);
+        const { userID, isInView, isWaiting } = rememberView(getState, services);
         const isInFront = () => isInView() && isDefInFront(services, workoutID);
         const look = lookOnDay(services, workoutID, date, userID);
         const show = (id: number, isDiscarded: boolean): Action[] => {
-          if (!closeForm) return [open(id)];
+          if (!closeForm) return isWaiting() ? [open(id)] : [];
           const begin = replaceDailyWorkout({ id, autoStart: true, discardSchedule: isDiscarded });
           return isInFront() ? [begin, openTab('Calendar')] : [];
         };
@@ -180,7 +182,7 @@ const addAndFinishEpic: Epic = (actions, { getState }, services) =>
     ofType(addAndFinishDailyWorkout),
     exhaustRepeats(
       ({ payload }) => {
-        const { userID, isInView } = rememberView(getState, services);
+        const { userID, isWaiting } = rememberView(getState, services);
         const done = { ...payload, userID, status: workoutStatus.tracked };
         const isSame = isWorkoutOf(payload.workoutID, true);
         const findAll = (day?: CalendarDay | null) => day?.items.filter(isSame).map(({ id }) => Number(id)) ?? [];
@@ -193,7 +195,7 @@ const addAndFinishEpic: Epic = (actions, { getState }, services) =>
             ),
         };
         return services.dailyWorkoutService.create$([done], look).pipe(
-          mergeMap(({ ids: [id] }) => [refreshCalendar(), ...(isInView() ? [open(id), openTab('Calendar')] : [])]),
+          mergeMap(({ ids: [id] }) => [refreshCalendar(), ...(isWaiting() ? [open(id), openTab('Calendar')] : [])]),
           catchFailure<Action>(showInfo('', withReason(errorAdd))),
         );
       },
@@ -249,7 +251,7 @@ const quickStartEpic: Epic = (actions, { getState }, services) =>
     exhaustRepeats(
       ({ payload: { messageID, workoutID, closeForm } }) => {
         const { dailyWorkoutService, messengerService } = services;
-        const { userID, isInView } = rememberView(getState, services);
+        const { userID, isInView, isWaiting } = rememberView(getState, services);
         const isInFront = rememberDef(services);
         const date = getAPIFormattedDate();
         const look = {
@@ -261,7 +263,8 @@ const quickStartEpic: Epic = (actions, { getState }, services) =>
             if (!isInView()) return [];
             const begun = { id, messageID, discardSchedule: true };
             if (closeForm) return isInFront() ? [replaceDailyWorkout({ ...begun, autoStart: true })] : [];
-            return [openDailyWorkout({ ...begun, qlUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })];
+            const qlUsageInfo = { from: EVENT_FROM.GROUP_MESSAGE, wod: true };
+            return isWaiting() ? [openDailyWorkout({ ...begun, qlUsageInfo })] : [];
           }),
           catchFailure(showInfo(withReason(errorSave))),
           startWithEndWith(showActivityIndicator(true, workoutID), showActivityIndicator(false, workoutID)),

@@ -1,5 +1,6 @@
 import { EMPTY, filter, forkJoin, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { generateID } from '@/common/workouts/trackingIds';
@@ -34,11 +35,13 @@ const showEditExerciseEpic: Epic = (actions) =>
   );
 
 /** The exercises come in the order in which they were picked. One that can't be fetched is left out. */
-const editExerciseEpic: Epic = (actions, { getState }, { exerciseService, NavigationService }) =>
+const editExerciseEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(workoutTrackerEdit),
     mergeMap(({ payload: { workoutId: id, exerciseExId, singleChoice } }) => {
       if (id === undefined) return [];
+      const { exerciseService, NavigationService } = services;
+      const isThere = rememberScreen(services);
       const state = getState();
       const { search, exerciseCache } = state.workoutBuilder;
       const exercises = selectEditWorkout(id)(state)?.exercises ?? [];
@@ -65,7 +68,7 @@ const editExerciseEpic: Epic = (actions, { getState }, { exerciseService, Naviga
           return [
             ...(selectedExercise ? [change] : []),
             getPastStats(id),
-            ...goBackToTracker(NavigationService, id),
+            ...(isThere() ? goBackToTracker(NavigationService, id) : []),
             clearSearchData(),
           ];
         }),

@@ -1,4 +1,5 @@
-import { EMPTY, exhaustMap, filter, ignoreElements, map, of, switchMap } from 'rxjs';
+import { EMPTY, exhaustMap, ignoreElements, map, of, switchMap } from 'rxjs';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { extensionOfType, withExtension } from '@/core/files/fileTypes';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -27,16 +28,6 @@ const fetchFile$ = ({ id, fileName = '', contentType }: File, userId: number, { 
   );
 };
 
-/** Lets a file through only while the screen is in front that asked for it: it would open over something else. */
-const onSameScreen = <Value>({ NavigationService: { selectors } }: Services) => {
-  const inFront = () => {
-    const state = selectors.getSnapshot();
-    return state?.routes[state.index].key;
-  };
-  const asking = inFront();
-  return filter<Value>(() => inFront() === asking);
-};
-
 const whileOpening = (id: AttachmentId) => startWithEndWith(openFileProgress(id, true), openFileProgress(id, false));
 
 /** From a thread. What was sent from this device is there already. */
@@ -52,7 +43,7 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
           ? of(localFilePath)
           : fetchFile$(attachment, getCurrentUserId(getState()), services).pipe(catchFailure());
       return path$.pipe(
-        onSameScreen(services),
+        whileThere(services),
         switchMap((path) => services.FileViewer.open$(path, fileName)),
         ignoreElements(),
         catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
@@ -67,7 +58,7 @@ const openFileAttachmentEpic: Epic = (actions, _store, services) =>
     ofType(openFileAttachment),
     exhaustMap(({ payload: { userId, ...file } }) =>
       fetchFile$(file, userId, services).pipe(
-        onSameScreen(services),
+        whileThere(services),
         switchMap((path) => services.FileViewer.open$(path, file.fileName)),
         map(() =>
           qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_FILE_OPEN, {

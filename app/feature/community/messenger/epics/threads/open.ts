@@ -1,5 +1,6 @@
 import { catchError, concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -54,24 +55,24 @@ const tellFailure = handleServerError(strings.dialogs.unableToLoad);
  * a connection, too.
  */
 const findThread$ = (
-  { messengerService }: Services,
+  services: Services,
   state: RootState,
   recipientId: number,
   open: (threadId: number) => Action,
   otherwise: () => Action[],
 ) =>
-  messengerService.getThread({ recipients: [recipientId], userID: getCurrentUserId(state), view: 'userList' }).pipe(
-    mergeMap(({ thread }) => (thread ? [saveThreadById(thread), open(thread.threadID)] : otherwise())),
-    catchError((failure) => {
-      const known = findPrivateThread(recipientId)(state);
-      return known === undefined ? tellFailure(failure) : of(open(known));
-    }),
-  );
+  services.messengerService
+    .getThread({ recipients: [recipientId], userID: getCurrentUserId(state), view: 'userList' })
+    .pipe(
+      mergeMap(({ thread }) => (thread ? [saveThreadById(thread), open(thread.threadID)] : otherwise())),
+      catchError((failure) => {
+        const known = findPrivateThread(recipientId)(state);
+        return known === undefined ? tellFailure(failure) : of(open(known));
+      }),
+      whileThere(services),
+    );
 
-/**
- * Whoever opens another conversation meanwhile wants that one. The late one would lie above it, and get what is written for
- * somebody else.
- */
+/** Whoever asks for another conversation meanwhile wants that one, also where its answer comes first. */
 const unlessAnotherOpens = (actions: Observable<Action>, [recipientId]: number[]) =>
   takeUntil<Action>(
     actions.pipe(
@@ -107,11 +108,12 @@ const switchThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-const createNewThreadEpic: Epic = (actions, { getState }, { messengerService }) =>
+const createNewThreadEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(createNewThread),
     mergeMap(({ payload: { recipients } }) =>
-      messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
+      services.messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
+        whileThere(services),
         mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
         catchError(tellFailure),
         unlessAnotherOpens(actions, recipients),
@@ -150,7 +152,7 @@ const openGroupEpic: Epic = (actions, _store, { RouteNames }) =>
     ]),
   );
 
-const openGroupByIdEpic: Epic = (actions, { getState }, { userGroupService }) =>
+const openGroupByIdEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openGroupById),
     mergeMap(({ payload: { groupId } }) => {
@@ -159,7 +161,8 @@ const openGroupByIdEpic: Epic = (actions, { getState }, { userGroupService }) =>
       if (known?.threadID) return of(openGroup(known.threadID, groupId));
       return concat(
         of(userGroupGetList()),
-        userGroupService.get$(groupId).pipe(
+        services.userGroupService.get$(groupId).pipe(
+          whileThere(services),
           mergeMap(({ data }) => (data.threadID ? of(openGroup(data.threadID, groupId)) : EMPTY)),
           catchError(tellFailure),
         ),

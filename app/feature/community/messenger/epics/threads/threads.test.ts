@@ -49,7 +49,9 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', 
     services: {
       InfoBlock: {},
       fileService: {} as any,
-      NavigationService: { selectors: { getSnapshot: () => ({ routes: open }) } } as any,
+      NavigationService: {
+        selectors: { currentScreenKey: () => open.at(-1)?.key, getSnapshot: () => ({ routes: open }) },
+      } as any,
       persistor: {} as any,
       PushNotifications: { setBadgeCount },
       User,
@@ -350,6 +352,14 @@ test('without a connection a conversation that is known opens all the same, and 
     app.seen.filter((action) => action.type === type),
   );
   expect([opened.map(({ payload }: any) => payload.threadId), told.length]).toEqual([[8], 1]);
+});
+
+test('a conversation that is found late doesn’t open over what its user has gone on to', async () => {
+  const app = start({ getThread: () => later(8, { data: { thread: { threadID: 8 } } }) });
+  const asking = app.send(threads.openThreadByUserId(12));
+  app.open.push({ key: 'workout' });
+  await asking;
+  expect(app.seen.filter(threads.openMessengerThread.match)).toEqual([]);
 });
 
 test('only the conversation that was asked for last opens, and a new one is made once', async () => {

@@ -1,5 +1,6 @@
 import { catchError, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
@@ -18,15 +19,15 @@ import { showsAll } from '@/platform/webView/showsAll';
 export const visit = (
   open: (userID: number, token: string) => ObservableInput<Action>,
   { getState }: StoreHandle,
-  { NavigationService: { selectors }, oAuth2Service, User }: Services,
+  services: Services,
 ): Observable<Action> => {
-  const userID = User.id(getState(), true);
-  const screen = selectors.currentScreenName();
+  const userID = services.User.id(getState(), true);
+  const whileInFront = whileThere(services);
   const enter = () =>
-    oAuth2Service.getConnectionToken$().pipe(
+    services.oAuth2Service.getConnectionToken$().pipe(
+      whileInFront,
       mergeMap(({ data: { connectionToken } }) => {
         if (!connectionToken) throw new Error('The server has given no connection token');
-        if (selectors.currentScreenName() !== screen) return [];
         return open(userID, connectionToken);
       }),
       catchError(handleServerError(strings.connectApps.pageFailed)),

@@ -55,7 +55,7 @@ test('a token that comes when the user has gone elsewhere opens no page, and a s
   const token = new Subject<object>();
   const getConnectionToken$ = jest.fn(() => token);
   const { send, types } = run(partnerAppsEpic, {
-    NavigationService: { selectors: { currentScreenName: () => screen } },
+    NavigationService: { selectors: { currentScreenKey: () => screen } },
     mfpService: {},
     oAuth2Service: { getConnectionToken$ },
   });
@@ -70,7 +70,7 @@ test('a token that comes when the user has gone elsewhere opens no page, and a s
 test('who signs in with Google does it in the browser, and is connected as the server says', async () => {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
   const { send, types } = run(partnerAppsEpic, {
-    NavigationService: { selectors: { currentScreenName: () => 'FitbitApp' } },
+    NavigationService: { selectors: { currentScreenKey: () => 'FitbitApp' } },
     mfpService: {},
     oAuth2Service: { getConnectionToken$: () => of({ data: { connectionToken: 'once' } }) },
   });

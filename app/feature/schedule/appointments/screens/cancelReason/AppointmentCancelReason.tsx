@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { popToTop } from '@/common/navigation/actions';
+import { navigateBack } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { submitCancelationReason } from '@/feature/schedule/appointments/actions';
@@ -43,7 +43,7 @@ export const AppointmentCancelReason = () => {
     onSave: ({ values: { reason, reasonDetails } }) =>
       dispatch(submitCancelationReason(getCancelationReason(reason), reason === other ? reasonDetails : '')),
     onLeave: () => {
-      dispatch(popToTop());
+      dispatch(navigateBack());
       dispatch(refreshCalendar());
     },
     ask: (onLeave) => showDiscardAlert(onLeave, texts.discardTitle),

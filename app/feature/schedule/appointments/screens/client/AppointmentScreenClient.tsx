@@ -12,7 +12,7 @@ import { getEventCategory } from '@/feature/schedule/appointments/rules';
 import { AppointmentScreenClientContent } from '@/feature/schedule/appointments/screens/client/AppointmentScreenClientContent';
 import { ClientActionButton } from '@/feature/schedule/appointments/screens/client/ClientActionButton';
 import { useClientMenu } from '@/feature/schedule/appointments/screens/client/useClientMenu';
-import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
+import { isAppointmentLoading } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { Card } from '@/ui/form/Card';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -29,7 +29,7 @@ type Props = { appointment: Appointment };
 const Classic = ({ appointment }: Props) => {
   const attendance = useAttendance(appointment);
   const openMenu = useClientMenu(appointment);
-  const inProgress = useAppSelector(getAppointmentReducerLoading);
+  const inProgress = useAppSelector(isAppointmentLoading(appointment.id));
   return (
     <>
       <Header
@@ -53,7 +53,7 @@ const Classic = ({ appointment }: Props) => {
 
 const Redesigned = ({ appointment }: Props) => {
   const openMenu = useClientMenu(appointment);
-  const inProgress = useAppSelector(getAppointmentReducerLoading);
+  const inProgress = useAppSelector(isAppointmentLoading(appointment.id));
   return (
     <DarkAppointment
       appointment={appointment}

@@ -9,7 +9,7 @@ import { useSelfService } from '@/feature/schedule/appointments/components/booki
 import { DarkAppointment } from '@/feature/schedule/appointments/components/details/DarkAppointment';
 import { isClassEventCategory } from '@/feature/schedule/appointments/rules';
 import { ClientActionButton } from '@/feature/schedule/appointments/screens/client/ClientActionButton';
-import { getAppointmentReducerLoading } from '@/feature/schedule/appointments/selectors';
+import { isAppointmentLoading } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { ButtonStyles } from '@/ui/buttons/reimagine/filled/buttonStyles';
 import { OutlinedButton } from '@/ui/buttons/reimagine/filled/OutlinedButton';
@@ -43,7 +43,7 @@ export const ClubAppointment = ({ appointment }: { appointment: Appointment }) =
   <DarkAppointment
     appointment={appointment}
     footer={<ClientActionButton appointment={appointment} />}
-    isBusy={useAppSelector(getAppointmentReducerLoading)}
+    isBusy={useAppSelector(isAppointmentLoading(appointment.id))}
   >
     <View style={styles.clients}>
       <ClientsList appointment={appointment} />

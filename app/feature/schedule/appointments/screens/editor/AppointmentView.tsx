@@ -21,7 +21,7 @@ import { CallButton } from '@/feature/schedule/appointments/screens/editor/CallB
 import { cancelAppointment } from '@/feature/schedule/appointments/screens/editor/cancelMenu';
 import { Details } from '@/feature/schedule/appointments/screens/editor/Details';
 import { formOf } from '@/feature/schedule/appointments/screens/editor/form';
-import { getAppointmentReducerLoading, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
+import { isAppointmentLoading, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
 import { type Appointment, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import { CalendarItemType, DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
@@ -55,7 +55,7 @@ export const AppointmentView = ({ appointment }: { appointment: Appointment }) =
   const dispatch = useDispatch();
   const showMenu = useActionSheet();
   const [isMoving, setMoving] = useState(false);
-  const inProgress = useAppSelector(getAppointmentReducerLoading);
+  const inProgress = useAppSelector(isAppointmentLoading(appointment.id));
   const isSwitchIntoSession = useAppSelector(User.isSwitchIntoSession);
   const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
   const attendance = useAttendance(appointment);

@@ -1,0 +1,52 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { type EntrySource, useEntry } from '@/ui/loading/useEntry';
+
+const mockScreen = { comeToFront: () => {} };
+jest.mock('@/common/navigation/navigationService', () => ({
+  useIsFocused: () => true,
+  useFocusEffect: (effect: () => void) => {
+    mockScreen.comeToFront = effect;
+  },
+}));
+
+type Held = { entry?: { date: string }; isReading: boolean };
+const held = (state: unknown) => state as Held;
+const source: EntrySource<{ date: string }> = {
+  entry: (state) => held(state).entry,
+  error: () => null,
+  inProgress: (state) => held(state).isReading,
+  read: (id) => ({ type: 'READ', payload: id }),
+};
+
+test('one that is still on its way isn’t taken for deleted when another one’s reading ends, and is read again for whoever comes back', () => {
+  const asked: unknown[] = [];
+  const start = { ...stateOf('fullClient'), isReading: true };
+  const store = createStore((state: object = start, action: { type: string; payload?: unknown }) => {
+    if (action.type === 'READ') asked.push(action.payload);
+    return action.type === 'SET' ? { ...state, ...(action.payload as object) } : state;
+  });
+  const set = (payload: Partial<Held>) => act(() => void store.dispatch({ type: 'SET', payload }));
+  const { result } = renderHook(() => useEntry(source, { id: '7' }), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+  const comeToFront = () => act(() => mockScreen.comeToFront());
+  const status = () => result.current.outcome.status;
+
+  comeToFront();
+  set({ isReading: false });
+  expect([status(), result.current.inProgress]).toEqual(['loading', true]);
+  expect(asked).toEqual([]);
+  comeToFront();
+  expect(asked).toEqual(['7']);
+
+  set({ entry: { date: '2024-03-05' } });
+  expect(status()).toBe('success');
+  set({ entry: undefined });
+  expect(status()).toBe('ENTRY_DELETED');
+  comeToFront();
+  expect(asked).toEqual(['7']);
+});
