@@ -100,7 +100,7 @@ onPhone('what is typed a moment before "Save" is saved on a cheap phone, too', (
   }),
 );
 
-test('a client who is being added can’t be discarded: the form closes, and what fails is there again', () =>
+test('a client who is being added can’t be discarded: what fails is there again, and the next one needn’t wait', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openMenu(it, 'trainer', 'ADD NEW CLIENT');
@@ -126,10 +126,18 @@ test('a client who is being added can’t be discarded: the form closes, and wha
     await reopen();
     assert.equal(await name.inputValue(), 'Ilse');
     await leaveWhileSaving();
-    await page.getByText('Ilse Maren', { exact: true }).waitFor();
     await reopen();
     assert.equal(await name.inputValue(), '');
-    assert.equal(added(it, 'Ilse').length, 1);
+    await enter(page, { 'First name': 'Olaf', 'Last name': 'Maren' });
+    await until(() => added(it, 'Ilse').length, 'the first one is there');
+    await enter(page, { Email: 'olaf@mail.example.com' });
+    await press(page, 'Save');
+    for (const one of ['Ilse', 'Olaf']) {
+      await page.getByText(`${one} Maren`, { exact: true }).waitFor();
+      assert.equal(added(it, one).length, 1);
+    }
+    await reopen();
+    assert.equal(await name.inputValue(), '');
   }));
 
 test('an owner makes a client of a contact, and gives them to a trainer elsewhere', () =>

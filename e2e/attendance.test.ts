@@ -169,6 +169,24 @@ test('who has left the class isn’t ticked any more, also when the class is ope
     assert.equal(await mark.count(), 0);
   }));
 
+test('each class of a club shows who comes to it from outside, also after a look at another one', () =>
+  journey(async (opened) => {
+    const { page, sandbox } = opened;
+    const { appointments } = sandbox.business;
+    const [first, second] = appointments.filter((one) => one.userID === TARA && one.eventCategory === 'class');
+    for (const one of [first, second]) one.appointmentSource = AppointmentSource.xol;
+    await enter(opened);
+    const asked = () =>
+      sandbox.requests.filter(({ path }) => path === appointmentPaths.getUnsyncedAttendees).map(({ body }) => body.id);
+    for (const { id } of [first, second]) {
+      await send(page, openAppointment({ id }));
+      await page.getByText('Show complete list').last().click();
+      await until(() => asked().at(-1) === id);
+    }
+    await page.goBack();
+    await until(() => asked().at(-1) === first.id, 'those of the first one come back');
+  }));
+
 test('a client books what a trainer has shared, and a cancelled outside booking asks why', () =>
   journey(async (opened) => {
     const { page, sandbox, join } = opened;

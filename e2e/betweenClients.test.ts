@@ -4,7 +4,9 @@ import assert from 'node:assert/strict';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { userPaths } from '@/common/user/paths';
 import { openGroupById } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
@@ -237,6 +239,31 @@ test('whoever reads another client’s message in the account of one looks at th
     await inFront(page, 'IMPORT').waitFor();
   }));
 
+test('on a slow line neither a client’s conversation nor their account opens over the next one’s', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    const reads = (path: string) => page.waitForResponse((response) => response.url().endsWith(path));
+    sandbox.faults.delay = { [messengerPaths.getThread]: 2500 };
+    await send(page, openProfile(CLARA));
+    const found = reads(messengerPaths.getThread);
+    await button(page, 'Message').click();
+    await page.goBack();
+    await send(page, openProfile(JONAS));
+    await found;
+    await page.waitForTimeout(500);
+    assert.equal(await field(page).count(), 0);
+
+    sandbox.faults.delay = { [userPaths.getSettings]: 4000 };
+    const entered = reads(userPaths.getSettings);
+    await button(page, 'Switch to client').click();
+    await answer(it, CLARAS_THREAD);
+    await entered;
+    await field(page).fill('I am here');
+    await page.waitForTimeout(500);
+    assert.equal(await field(page).inputValue(), 'I am here');
+  }));
+
 test('clients who were ticked for one group are still ticked after a look at another one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
@@ -256,6 +283,23 @@ test('clients who were ticked for one group are still ticked after a look at ano
     const priya = Object.values(sandbox.business.profiles).find(({ firstName }) => firstName === 'Priya')?.id ?? 0;
     await until(() => first.members.includes(priya), 'she is in the group');
     assert.deepEqual(other.members, others);
+  }));
+
+test('a name that is looked for on one screen is still found after another one was looked for elsewhere', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await enter(it);
+    const challenge = sandbox.business.challenges.find(({ challengeName }) => challengeName === 'Step race');
+    assert.ok(challenge);
+    const search = (field: string, name: string) => page.getByPlaceholder(field).last().fill(name);
+    await send(page, navigateTo('ChallengeAddParticipants', { challenge: challenge.challengeID }));
+    await search('Search for a client to add', 'Aaron');
+    await inFront(page, 'Ada Abbott').waitFor({ state: 'detached' });
+    await send(page, navigateTo('NewMessageCompose'));
+    await search('Search by name', 'Priya');
+    await inFront(page, 'Priya Nair').waitFor();
+    await page.goBack();
+    await inFront(page, 'Aaron Garcia').waitFor();
   }));
 
 test('each group gets the workout that was chosen for it, and what is written next goes to the group in front', () =>

@@ -10,6 +10,7 @@ import { userPaths } from '@/common/user/paths';
 import type { Action } from '@/core/store/action';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
+import { openProfile } from '@/feature/people/profile/actions';
 import { addManualHealthData } from '@/feature/progress/healthSync/actions';
 import { healthDataPaths } from '@/feature/progress/healthSync/paths';
 import { HEALTH_DATA_SOURCE, HEALTH_DATA_TYPE } from '@/feature/progress/healthSync/types';
@@ -208,7 +209,15 @@ test("a client's workout that was left in the middle comes back in their account
     await tab(page, 'Plan').waitFor();
     await send(page, navigateTo('WorkoutTracker', begun, trackerRouteKey(workout.id)), getDailyWorkout(workout.id));
     await page.getByRole('textbox').locator('visible=true').first().fill('8');
-    await send(page, enter(JONAS));
+    // He writes in the midst of it, and his trainer looks into his account.
+    await send(page, openProfile(JONAS));
+    for (const answer of ['Cancel', 'Continue']) {
+      await button(page, 'Switch to client').click();
+      await page
+        .getByRole('alertdialog', { name: 'Leave this workout?' })
+        .getByRole('button', { name: answer })
+        .click();
+    }
     await until(() => readSteps(page, JONAS), 'his home is there');
     const his = await readSteps(page, JONAS);
     await untilStored(page);

@@ -69,6 +69,50 @@ test('called from one client’s goals to another’s, a trainer changes those i
     await until(() => run.text === 'Run two miles');
   }));
 
+test('macros that were begun for one client are there again, and never those of another one', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const other = await enter(it);
+    const { business } = sandbox;
+    business.mealPlans = {};
+    business.goals = {};
+    const [hers, his] = [CLARA, other.id].map((id) =>
+      addGoal(business, id, {
+        type: 'nutritionGoal',
+        caloricGoal: 2000,
+        ...{ proteinGrams: 150, proteinPercent: 30, carbsGrams: 200, carbsPercent: 40, fatGrams: 67, fatPercent: 30 },
+      }),
+    );
+    const edit = async (userID: number) => {
+      await send(page, openAllGoals(userID));
+      await page
+        .getByRole('button', { name: /^More options, Eat 2000/ })
+        .last()
+        .click();
+      await press(page, 'Edit');
+      await press(page, 'Protein');
+    };
+    const protein = page.getByRole('textbox', { name: /^Protein/ }).last();
+    await edit(CLARA);
+    await press(page, 'Grams');
+    await protein.fill('175');
+
+    await edit(other.id);
+    await page.goBack();
+    await text(page, 'Nutrition Goal').waitFor();
+    await page.goBack();
+    await page
+      .getByRole('button', { name: /^More options, Eat 2000/ })
+      .last()
+      .waitFor();
+    await page.goBack();
+    await untilHome(page);
+
+    await edit(CLARA);
+    assert.equal(await protein.inputValue(), '175');
+    assert.deepEqual([hers.proteinGrams, his.proteinGrams], [150, 150]);
+  }));
+
 test('a graph is that of the client whose measures led to it, also when another one’s is still open', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

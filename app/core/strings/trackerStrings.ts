@@ -24,4 +24,6 @@ export const trackerStrings = {
   startTimer: 'Start a timer',
   stopTimer: 'Stop the timer',
   notes: 'Trainer notes',
+  leaveTitle: 'Leave this workout?',
+  leaveText: "It isn't saved yet. What is written down stays in it, so that you can go on later.",
 };

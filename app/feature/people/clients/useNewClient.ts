@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import type { RouteParams } from '@/common/navigation/types';
 import { addNewClient, getUserLocations } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { ClientRole } from '@/common/user/types';
+import { isBeingSaved } from '@/common/workflow/saving';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { isTrainerElsewhere } from '@/feature/people/clients/selectors/trainers';
 import type { NewClientDetail } from '@/feature/people/clients/types/screens';
@@ -15,6 +18,8 @@ import { useAssignable, usePicked } from '@/feature/people/memberRole/components
 import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/types';
 import { useEditor } from '@/ui/form/useEditor';
 import { isEmail } from '@/ui/inputs/inputValidators';
+
+const FORM = 'addClient';
 
 type NewClient = Record<'firstName' | 'lastName' | 'email' | 'phone', string> & {
   clientType: ClientRole;
@@ -46,6 +51,21 @@ const useBeginning = ({ trainerID, ...detail }: NewClientDetail = {}): NewClient
   };
 };
 
+/**
+ * While one client is on their way to the server, the next one has a form of their own. What was begun or refused in one of them
+ * comes first.
+ */
+const useFreeForm = (name: string, who: string) => {
+  const { getState } = useStore<RootState>();
+  const find = () => {
+    const free = [who, `${who}_2`, `${who}_3`, `${who}_4`].filter((id) => !isBeingSaved(`${name}_${id}`));
+    return free.find((id) => workflowStateSelectors.state(getState(), `${name}_${id}`)) ?? free[0] ?? who;
+  };
+  const [opened, setOpened] = useState(() => ({ who, id: find() }));
+  if (opened.who !== who) setOpened({ who, id: find() });
+  return opened.id;
+};
+
 /** The form of a new client. Whoever is coached needs a trainer, and an e-mail address to sign in with. */
 export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClient'>) => {
   const dispatch = useDispatch();
@@ -67,10 +87,11 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
       }),
     );
   };
+  // A contact's form is another one than the empty one.
+  const id = useFreeForm(FORM, ['new', firstName, lastName, address, number].join('_'));
   const { values, change, isSaving, save, leave } = useEditor({
-    name: 'addClient',
-    // A contact's form is another one than the empty one.
-    id: ['new', firstName, lastName, address, number].join('_'),
+    name: FORM,
+    id,
     record: useBeginning(profileDetail),
     onSave: () => isComplete && send(client),
   });

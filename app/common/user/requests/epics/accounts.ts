@@ -1,4 +1,4 @@
-import { catchError, EMPTY, filter, from, ignoreElements, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, filter, from, ignoreElements, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   deleteClientFromClientsList,
@@ -196,6 +196,8 @@ const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
     ofType(getSetupLink),
     checkConnectionBefore(({ payload }) =>
       requestSetupLink(userService, payload.id).pipe(
+        // A late one would be pasted for the next client, who could sign in with it.
+        takeUntil(actions.pipe(ofType(getSetupLink))),
         mergeMap(({ url }) => copyToClipboard(url)),
         tap(() => InfoBlock.showCopiedBlock()),
         ignoreElements(),

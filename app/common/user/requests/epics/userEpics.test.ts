@@ -563,4 +563,17 @@ describe('accounts', () => {
     expect(setClipboard).toHaveBeenLastCalledWith('https://northside.test/setup');
     expect(shown).toEqual(['showCopiedBlock']);
   });
+
+  test('of the set-up links of two clients the one that was asked for last is copied', async () => {
+    const late = later<Answer>();
+    const linkOf = (id: number): Answer => ({ data: { url: `https://northside.test/setup/${id}` } });
+    const { send } = start(stateOf('trainer'), {
+      [userPaths.getSetupLink]: ({ userID }) => (userID === 11 ? late.promise : linkOf(userID)),
+    });
+    await send(requests.getSetupLink(11));
+    await send(requests.getSetupLink(12));
+    late.give(linkOf(11));
+    await send();
+    expect(setClipboard).toHaveBeenLastCalledWith('https://northside.test/setup/12');
+  });
 });

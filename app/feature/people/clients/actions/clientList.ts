@@ -19,7 +19,7 @@ export const applyFilterToClientList = createAction('CLIENT_LIST_APPLY_FILTER');
 export const applyClientTypeToClientList = createAction('CLIENT_LIST_APPLY_CLIENT_TYPE', (clientType: ClientType) => ({
   payload: { clientType },
 }));
-/** Loads the first page of the clients whom the applied filter finds. */
+/** Loads those whom the applied filter finds, or the name that is looked for. */
 export const fetchFilterToClientList = createAction('CLIENT_LIST_FETCH_CLIENTS_BY_FILTER');
 export const fetchMoreFilterToClientList = createAction('CLIENT_LIST_FETCH_MORE_CLIENTS_BY_FILTER');
 /** Shows the trainer's whole active list again. */

@@ -71,6 +71,10 @@ const findRows = (page: { start: number; count: number }, state: RootState, { us
     : userService.getClientsList$({ ...requestOf(state), ...page });
 };
 
+/** As many rows as are there, so that nobody loses their place. */
+const findAnew = (state: RootState, services: Services) =>
+  findRows({ start: 0, count: Math.max(state.clientList.searchList.length, PAGE) }, state, services);
+
 const load = (answer: Observable<UserPage>): Observable<Action> =>
   concat(
     answer.pipe(
@@ -101,29 +105,31 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
         mergeMap((connected) => {
           // What was loading until now has no one else to end it.
           if (!connected) return of(showInfo('', dialogs.errorNoConnection), hideLoading());
-          if (!name) return of(fetchFilterToClientList());
+          if (!name) return of(cleanSearchList(), fetchFilterToClientList());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
-            load(userService.find$({ searchTerm: name, view: requestOf(getState()).view })),
+            load(userService.find$({ searchTerm: name, view: requestOf(getState()).view })).pipe(
+              takeUntil(actions.pipe(ofType(fetchFilterToClientList))),
+            ),
           );
         }),
-        takeUntil(actions.pipe(ofType(fetchFilterToClientList))),
+        takeUntil(actions.pipe(ofType(applyFilter))),
       ),
     ),
   );
 
-const fetchFilteredClientsEpic: Epic = (actions, { getState }, { userService }) =>
+const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchFilterToClientList),
     switchMap(() => {
       const state = getState();
-      if (onActiveClientList(state)) {
+      if (onActiveClientList(state) && !state.clientList.searchTerm) {
         // A pull goes on until the active clients themselves are loaded again.
         return of(clearClientSearch(), ...(state.clientList.isRefeshing ? [] : [hideLoading()]));
       }
       return concat(
-        of(showLoading(LOADINGTYPE.FULL_SCREEN), clearClientSearch(), toggleOnSearch(true)),
-        load(userService.getClientsList$({ ...requestOf(state), start: 0, count: PAGE })),
+        of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true)),
+        load(findAnew(state, services)),
       ).pipe(takeUntil(actions.pipe(ofType(updateSearchTerm))));
     }),
   );
@@ -148,15 +154,13 @@ const nextPageEpic = pagesEpic({
   isOwn: true,
 });
 
-/** As many rows as are there, so that nobody loses their place. */
 const loadAnewEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(loadAnew),
     filter(() => services.NavigationService.selectors.mainTabsFocusedName() === 'Clients'),
     switchMap(() => {
       const state = getState();
-      const count = Math.max(state.clientList.searchList.length, PAGE);
-      const found = findRows({ start: 0, count }, state, services).pipe(
+      const found = findAnew(state, services).pipe(
         map(({ users, total }) => searchList(users, total)),
         catchFailure(),
         takeUntil(actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm))),

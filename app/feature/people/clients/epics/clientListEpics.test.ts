@@ -110,6 +110,21 @@ test('pages follow one another to the last, one at a time, and nobody stands the
   expect(isLoading()).toBe(false);
 });
 
+test('a refresh goes on looking for the name, with as many rows as are there; a filter ends the search', async () => {
+  const { send, held, list, lastRequest } = start('trainer', ({ start: from = 0, count = 30 }) =>
+    of({ users: users(from, count), total: 90 }),
+  );
+  await send(actions.initClientFilter());
+  await send(actions.searchClientByName('ann'));
+  await send(actions.fetchMoreFilterToClientList());
+  await send(actions.fetchFilterToClientList());
+  expect(lastRequest()).toMatchObject({ searchTerm: 'ann', start: 0, count: 60 });
+  expect([held().length, list().searchTerm]).toEqual([60, 'ann']);
+  await send(actions.applyClientTypeToClientList('pendingClient'));
+  expect(lastRequest()).toMatchObject({ view: 'pendingClient', start: 0, count: 30 });
+  expect(list().searchTerm).toBe('');
+});
+
 test('a page that brings nobody leaves the list as it was, or its end would ask without end', async () => {
   const { send, list } = start('trainer', ({ start: from = 0 }) => of({ users: from ? [] : users(0, 30), total: 31 }));
   await send(actions.initClientFilter());

@@ -13,6 +13,7 @@ test('whoever looks at another client while a session opens is not left under it
   const middleware = createEpicMiddleware(
     servicesWith({
       DateHelper: {},
+      NavigationService: { selectors: { currentScreenKey: () => 'Profile' } } as any,
       persistor: {} as object,
       User: { isTrainer: () => true, isSwitchIntoSession: () => false } as object,
       Units: { units: () => ({}) } as object,

@@ -12,6 +12,7 @@ import {
   timer,
 } from 'rxjs';
 import { openTab, resetTo } from '@/common/navigation/actions';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { userProfilesUpdate, userSettingsDocument } from '@/common/user/actions';
@@ -59,7 +60,7 @@ const loadClient = (id: number, { getState }: StoreHandle, { userService, Units,
     }),
   );
 
-/** The trainer stays where they are until all is there. */
+/** The trainer stays where they are until all is there. Whoever has gone on to something else by then isn't called away from it. */
 const enter = (
   { userid: id, tab }: ReturnType<typeof openSession>['payload'],
   actions: ActionStream,
@@ -70,6 +71,7 @@ const enter = (
   loadClient(id, store, services).pipe(
     whileInView(actions),
     takeUntil(isOver),
+    whileThere(services),
     mergeMap((client) => {
       openClientSession();
       return [

@@ -30,8 +30,9 @@ export const clientListReducer = createReducer(initialState, (on) => {
     .addCase(actions.clearFilter, (state) => {
       state.filter = {};
     })
-    // The list's header looks again whenever the record is a new one.
+    // The list's header looks again whenever the record is a new one. Whoever applies a filter no longer looks for a name.
     .addCase(actions.applyFilter, (state) => {
+      Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
       if (!isEqual(state.filter, state.appliedFilter)) state.appliedFilter = state.filter;
     })
     .addCase(actions.copyAppliedFilterToTempFilter, (state) => {
@@ -55,6 +56,7 @@ export const clientListReducer = createReducer(initialState, (on) => {
     .addCase(actions.searchList, (state, { payload: { users, total } }) => {
       state.searchList = users;
       state.filterTotalFromServer = total;
+      state.hasFailed = false;
     })
     // Clients who joined meanwhile push others onto the next page, which are there already. A list that gets nobody new
     // stays the same record, so that its end isn't asked for what doesn't come, again and again.

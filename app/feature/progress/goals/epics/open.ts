@@ -1,12 +1,14 @@
 import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
-import { navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
+import { closeScreen, navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { RouteNames } from '@/common/navigation/routeNames';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { findUnsaved } from '@/common/navigation/unsaved';
 import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
+import { keepRefused } from '@/common/workflow/saving';
 import { setAside } from '@/common/workflow/setAside';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -47,7 +49,7 @@ import { NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
 import { getGoalsFromState, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
-const { AllGoals, PastHabitsGoals } = RouteNames;
+const { AllGoals, Macros, MealTracking, NutritionGoalType, PastHabitsGoals } = RouteNames;
 
 /** What is there slides up, what is new comes from the side. */
 const transitionOf = (id?: number) => ({
@@ -106,6 +108,14 @@ const getPlanned = (state: RootState, userID: number) => {
   return changeCalories({ ...NutritionGoalDefaults.fullMacros, ...percents, caloricGoal: null }, plan.caloriesTarget);
 };
 
+const pages: string[] = [Macros, MealTracking, NutritionGoalType] satisfies RouteName[];
+/** What a nutrition goal's form leads to works on the same record. Entered macros wait for their next opening, too. */
+const closePages = ({ NavigationService }: Services) => {
+  for (const form of findUnsaved('macros')) keepRefused(form);
+  const routes = NavigationService.selectors.getSnapshot()?.routes ?? [];
+  return routes.filter(({ name }) => pages.includes(name)).map(({ key }) => closeScreen(key));
+};
+
 const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openNutritionGoal),
@@ -113,6 +123,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const goal = id ? findGoal(state, userID, id) : getPlanned(state, userID);
       return [
+        ...closePages(services),
         ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),
         resetGoalNutrition(),
         updateGoalNutrition({

@@ -1,11 +1,12 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, useCallback, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { UserSearchView } from '@/common/user/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { AddScreen } from '@/feature/community/challenges/screens/add/AddScreen';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
-import { clearClients, searchUsers } from '@/feature/community/messenger/actions/clientPicker';
+import { searchUsers } from '@/feature/community/messenger/actions/clientPicker';
 import { useEditor } from '@/ui/form/useEditor';
 import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -51,14 +52,11 @@ export const AddPeople = ({
     record: { chosen: [] },
     onSave: ({ values: { chosen } }) => onAdd(chosen),
   });
-  // The search is shared with other screens.
-  useEffect(() => {
-    dispatch(clearClients());
-    return () => void dispatch(clearClients());
-  }, [dispatch]);
-
   const isSearch = text.trim() !== '';
   const search = (name: string, isMore = false) => dispatch(searchUsers(name, view, false, isMore));
+  // Others search in the same place, such as who writes a new message.
+  const begin = useEffectEvent(() => search(text));
+  useFocusEffect(useCallback(() => void begin(), []));
   const status = inProgress ? Status.Loading : hasFailed ? Status.Error : Status.Success;
   return (
     <AddScreen

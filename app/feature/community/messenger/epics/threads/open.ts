@@ -92,7 +92,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
         // Only members with full access write to their trainer first.
         const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
         return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
-      }).pipe(unlessAnotherOpens(actions, [recipientId])),
+      }).pipe(unlessAnotherOpens(actions, [recipientId]), whileThere(services)),
     ),
   );
 

@@ -1,6 +1,16 @@
-import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type Ref,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { type BlurEvent, Image, Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -68,8 +78,12 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     if (isSearching) lines.current?.scrollToEnd({ animated: false });
   }, [isSearching]);
 
+  const find = (name: string) => dispatch(name ? updateNewMessageUsers({ search: name }) : clearClients());
+  // Others search in the same place, such as who adds people to a challenge.
+  const findAnew = useEffectEvent(() => find(text));
+  useFocusEffect(useCallback(() => void findAnew(), []));
   const search = (next: string) => {
-    dispatch(next ? updateNewMessageUsers({ search: next }) : clearClients());
+    find(next);
     setText(next);
     onChange();
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -12,18 +13,15 @@ import { getIsLoadingUnsyncedAttendants, getUnsyncedAttendants } from '@/feature
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 
+const ShowButton = ({ onPress }: { onPress: () => void }) => (
+  <LinkButton linkButtonStyle={styles.link} onPress={onPress} text={strings.appt.showCompleteList} />
+);
+
 const CompleteList = ({ appointment }: { appointment: Appointment }) => {
   const dispatch = useDispatch();
-  const [isExpanded, setExpanded] = useState(false);
   const attendees = useAppSelector(getUnsyncedAttendants);
   const isLoading = useAppSelector(getIsLoadingUnsyncedAttendants);
-  const expand = () => {
-    setExpanded(true);
-    dispatch(fetchUnsyncedAttendants(appointment.id));
-  };
-  if (!isExpanded) {
-    return <LinkButton linkButtonStyle={styles.link} onPress={expand} text={strings.appt.showCompleteList} />;
-  }
+  useLoadInFront(fetchUnsyncedAttendants, appointment.id);
   return (
     <>
       <ClientsSectionHeader title={strings.appointmentTexts.appointment.externalClients} />
@@ -33,7 +31,7 @@ const CompleteList = ({ appointment }: { appointment: Appointment }) => {
       ))}
       {/* They couldn't be loaded. */}
       {!isLoading && !attendees.length && (
-        <LinkButton linkButtonStyle={styles.link} onPress={expand} text={strings.appt.showCompleteList} />
+        <ShowButton onPress={() => dispatch(fetchUnsyncedAttendants(appointment.id))} />
       )}
     </>
   );
@@ -42,11 +40,12 @@ const CompleteList = ({ appointment }: { appointment: Appointment }) => {
 /** Shows a trainer on request who comes to a class of the club without being in the app. */
 export const UnsyncedAttendants = ({ appointment }: { appointment: Appointment }) => {
   const isTrainer = useAppSelector(User.isTrainer);
+  const [expanded, setExpanded] = useState<number>();
   const { id, attendents = [], attendentsCount = 0 } = appointment;
   if (!isTrainer || !isXolAppointment(appointment) || attendentsCount <= attendents.length) return null;
   return (
     <View>
-      <CompleteList appointment={appointment} key={id} />
+      {expanded === id ? <CompleteList appointment={appointment} /> : <ShowButton onPress={() => setExpanded(id)} />}
     </View>
   );
 };

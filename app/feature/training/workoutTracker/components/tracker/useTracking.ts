@@ -14,6 +14,7 @@ import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts
 import { computeTotalTime, intervalProgress } from '@/common/workouts/workoutTimes';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, type UsageParams } from '@/core/usage/types';
 import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
@@ -42,7 +43,9 @@ import {
 import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
 import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
 import type { TrackMode, WorkoutToSave } from '@/feature/training/workoutTracker/types';
+import { alert } from '@/platform/alert/alert';
 import { WatchBridge } from '@/platform/watch/watch';
+import { useUnsaved } from '@/ui/form/useUnsaved';
 
 type Tracked = {
   workoutId: number;
@@ -55,6 +58,7 @@ type Tracked = {
 };
 
 const { WorkoutInterval, WorkoutVideo } = WorkoutType;
+const { dialogs, trackerStrings } = strings;
 
 /** Of a workout that was done before, the times stay: nobody has taken new ones. */
 const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<DurationModule['data']>) =>
@@ -66,6 +70,17 @@ const withoutStats = (workout: WorkoutToSave): WorkoutToSave => ({
   ...workout,
   exercises: workout.exercises?.map(({ stats: _left, ...exercise }) => exercise),
 });
+
+const askToInterrupt = (goOn: () => void) =>
+  alert.show({
+    title: trackerStrings.leaveTitle,
+    message: trackerStrings.leaveText,
+    buttons: [
+      { text: dialogs.cancel, style: 'cancel' },
+      { text: dialogs.continue, onPress: goOn },
+    ],
+    cancelable: false,
+  });
 
 /** The way of a workout through the tracker: it is begun or ticked off, its results are written down, saved or given up. */
 export const useTracking = (tracked: Tracked) => {
@@ -106,6 +121,7 @@ export const useTracking = (tracked: Tracked) => {
     begin();
     return () => end();
   }, [isEditing]);
+  useUnsaved(() => Boolean(selectEditableWorkout(workoutId)(getState())), { ask: askToInterrupt });
 
   const openEdit = (edited: DailyWorkout, mode: TrackMode) => {
     if (isEditing) return;
