@@ -78,7 +78,7 @@ test('a notification that would close a half-filled form asks first, also where 
 
 test('what lies over the screens gives way to what a notification opens', () =>
   journey(async (app) => {
-    const { page } = app;
+    const { page, sandbox } = app;
     await enter(app, 'fullClient');
     const openThread = async () => {
       await tap(app, CLARA, message);
@@ -108,6 +108,14 @@ test('what lies over the screens gives way to what a notification opens', () =>
       await isShown(page, 'Calendar');
       await until(async () => !(await layer.isVisible()), `${shown} is closed`);
     }
+
+    // A message can also be opened by the button below it.
+    await send(page, menuOpen());
+    await text(page, 'Progress photos').waitFor();
+    sandbox.pushes.send([CLARA], { title: 'Tara', body: 'Are you there?', category: 'message', action: message });
+    await page.getByRole('alert').getByText('View', { exact: true }).click();
+    await text(page, LAST_MESSAGE).waitFor();
+    await page.getByText('Progress photos', { exact: true }).waitFor({ state: 'hidden' });
   }));
 
 mainWay('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>

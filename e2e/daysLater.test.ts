@@ -1,4 +1,4 @@
-// About: today, thingsToDo, calendar, progressTiles, classes, clients, user, notificationCenter, club, digitalPasses, checkInHistory, paymentInfo, shop
+// About: today, thingsToDo, calendar, progressTiles, classes, clients, user, notificationCenter, inAppBanner, club, digitalPasses, checkInHistory, paymentInfo, shop
 
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
@@ -52,8 +52,10 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 
 test('who comes back after days finds today, whatever day they have looked at before', () =>
   journey(async (it) => {
-    const { page } = it;
+    const { page, sandbox } = it;
     await enter(it, 'fullClient');
+    const banner = page.getByText('Open day on Saturday');
+    await banner.waitFor();
     await press(page, 'Next');
     await page.getByRole('tab', { name: 'Calendar' }).click();
     const firstDay = () =>
@@ -70,10 +72,12 @@ test('who comes back after days finds today, whatever day they have looked at be
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 900);
     await until(async () => !(await firstDay())?.endsWith(noon.format('D MMM')));
+    sandbox.business.inAppBanners = {};
     await sleep(page, 2);
     await opensOn(2);
     await page.getByRole('tab', { name: 'Dash' }).click();
     await page.getByText(`Today, ${noon.add(2, 'day').format('D MMM')}`).waitFor();
+    await banner.waitFor({ state: 'detached' });
   }));
 
 test('a club’s home goes on with the member’s own club, and the finder shows all again after what was bought', () =>

@@ -112,7 +112,7 @@ export const openingsFor = (business: Business, client: number): Openings => {
     DiscoverRecipe: { ...recipe, origin: 'tabDiscover' },
     editPlan: { planMode: 'Add' },
     EditProgramStartDate: inGroup,
-    ExerciseDetails: { id: exercise },
+    ExerciseDetails: { id: exercise, clientID: client },
     ExerciseEdit: { id: exercise },
     ExerciseVideo: { uri },
     FavoriteMealNameModal: { mealTemplateId: template.mealTemplateId },

@@ -7,9 +7,12 @@ import { people } from '@/common/testing/people';
 import { openBodyStats } from '@/feature/progress/bodyStats/actions';
 import { openAllGoals } from '@/feature/progress/goals/actions';
 import { graphPaths } from '@/feature/progress/graphs/paths';
+import { openCardio } from '@/feature/training/cardio/actions';
+import { loadPastStatsExerciseDetails } from '@/feature/training/exerciseDetails/actions';
+import { exercisePaths } from '@/feature/training/exerciseLibrary/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { addGoal } from '../sandbox/seed/goals';
-import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
+import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
@@ -131,4 +134,32 @@ test('a graph is that of the client whose measures led to it, also when another 
     await openGraph(other.id, others);
     await page.goBack();
     await page.getByRole('button', { name: 'Graph', exact: true }).last().waitFor();
+  }));
+
+test('the bests of an exercise are those of the client whose workout led to it, also when it is still open for another one', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { business, requests } = sandbox;
+    const other = await enter(it);
+    const entry = planOf(business, CLARA).find(({ type, status }) => type === 'cardio' && status === 'tracked');
+    assert.ok(entry);
+    const { date, title = '' } = entry;
+    const { exerciseID } = entry.detail as { exerciseID: number };
+    business.plans[other.id] = [{ ...entry, id: 90_001 }];
+    const openBests = async (userID: number, id = entry.id) => {
+      await send(page, openCardio(id, date, userID));
+      const graph = page.getByRole('button', { name: 'Graph', exact: true }).last();
+      await graph.waitFor();
+      await graph.click();
+      await page.getByText(title, { exact: true }).last().waitFor();
+      await untilQuiet(it);
+      // As the end of a long list does.
+      const before = requests.length;
+      await send(page, loadPastStatsExerciseDetails(exerciseID));
+      const more = () => requests.slice(before).find(({ path }) => path === exercisePaths.getPastStats);
+      await until(() => more());
+      assert.equal(more()?.body.userID, userID);
+    };
+    await openBests(CLARA);
+    await openBests(other.id, 90_001);
   }));

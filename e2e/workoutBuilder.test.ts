@@ -243,6 +243,29 @@ test('killed in the middle of building, the app comes back with the workout, the
     await it.page.getByText(/already contains a workout with the same name/).waitFor();
   }));
 
+test('instructions that are half written wait with their workout while another one is built', () =>
+  journey(async (it) => {
+    const { page } = it;
+    await enter(it);
+    await build(it, 'Storm', 'workoutRegular');
+    await add(page, 'Push-Up');
+    await button(page, 'Add instructions').click();
+    const instructions = page.getByPlaceholder(/What should the client know/).filter({ visible: true });
+    await instructions.fill('Warm up first, and');
+    await build(it, 'Calm', 'workoutRegular');
+    await button(page, 'Add instructions').waitFor();
+    await rest(page, 1500);
+    await button(page, 'Close').click();
+    await press(page, 'Discard');
+    await page.getByRole('tab', { name: 'Profile' }).waitFor();
+
+    await build(it, 'Storm', 'workoutRegular');
+    await until(async () => (await instructions.inputValue()) === 'Warm up first, and');
+    await press(page, 'Save');
+    await page.getByText('Warm up first, and').waitFor();
+    assert.deepEqual(await rowsOf(page), ['Push-Up']);
+  }));
+
 mainWay('a client builds a workout for today, and it lies there as it was built', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;

@@ -37,7 +37,7 @@ import { clearAndReloadEpic } from '@/feature/home/developerTools/epics';
 import { appSupportEpics, supportEmailEpics } from '@/feature/home/support/epics';
 import { openWebPrintPageEpic } from '@/feature/home/webPrintPage/epics';
 import { sharedDataEpics, updateWidgetsEpic } from '@/feature/home/widgets/epics';
-import { fetchBannerDataEpic } from '@/feature/notifications/inAppBanner/epics';
+import { inAppBannerEpics } from '@/feature/notifications/inAppBanner/epics';
 import { notificationCenterEpics } from '@/feature/notifications/notificationCenter/epics';
 import { remoteConfigEpic } from '@/feature/notifications/outageBanner/epics';
 import { pushOpenEpics } from '@/feature/notifications/pushes/epics';
@@ -252,7 +252,7 @@ export const places: [serves: string, epic: () => Epic, when?: 'start'][] = [
   ['recurring services', () => recurringServiceEpics],
   ["offers of a trainer's products", () => storeProductEpics],
   ['interval workouts', () => intervalWorkoutEpics],
-  ['the in-app banner', () => fetchBannerDataEpic],
+  ['the in-app banner', () => inAppBannerEpics],
   ['guest sign-up', () => prospectSignUpEpics],
   ['converting a guest', () => convertProspectEpics],
   ['class booking in the redesigned look', () => xolClassEpics],

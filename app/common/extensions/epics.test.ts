@@ -15,6 +15,7 @@ import { extensionEpics } from '@/common/extensions/epics';
 import { extensionsReducer, persist } from '@/common/extensions/reducer';
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { fullRefreshApp } from '@/core/appState/actions';
 
 const extensions = [
   storeEnabledExtensions(['perkville', 'stride']),
@@ -55,7 +56,12 @@ test("each extension gets the signed-in user's token, whatever becomes of the ot
   );
   const { send, emitted } = run({ getUserToken$ });
   send(getExtToken());
-  expect(emitted).toEqual([storeExtensionToken('perkville', 'Rewards', 'perkville of 5', '2030-02-01')]);
+  const token = storeExtensionToken('perkville', 'Rewards', 'perkville of 5', '2030-02-01');
+  expect(emitted.splice(0)).toEqual([token]);
+
+  // After days away the ones that are held may have run out.
+  send(fullRefreshApp());
+  expect(emitted).toEqual([getExtToken()]);
 });
 
 test("the club is that of the user's own location", () => {

@@ -1,4 +1,4 @@
-import { EMPTY, from, map, merge, mergeMap, of, switchMap } from 'rxjs';
+import { EMPTY, filter, from, map, merge, mergeMap, of, switchMap } from 'rxjs';
 import {
   deleteExtensionToken,
   getExtToken,
@@ -12,6 +12,7 @@ import {
   updateExtensionsConfig,
 } from '@/common/extensions/actions';
 import { getEnabledExt, getExtensionConfig } from '@/common/extensions/selectors';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { catchFailure } from '@/core/requests/helpers';
 import { readList } from '@/core/server/readList';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -29,6 +30,14 @@ const updateConfigEpic: Epic = (actions, { getState }) =>
         ...held.filter((id) => !ids.includes(id)).map((id) => deleteExtensionToken(id)),
       ]);
     }),
+  );
+
+/** The tabs stay open for days, and a token doesn't last as long. */
+const renewTokensEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    filter(() => Object.keys(getExtensionConfig(getState()).extensionUserTokens).length > 0),
+    map(() => getExtToken()),
   );
 
 const getTokenEpic: Epic = (actions, { getState }, { User, extensionService }) =>
@@ -69,4 +78,10 @@ const partnerLinkEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-export const extensionEpics = combineEpics(updateConfigEpic, getTokenEpic, getClubEpic, partnerLinkEpic);
+export const extensionEpics = combineEpics(
+  updateConfigEpic,
+  renewTokensEpic,
+  getTokenEpic,
+  getClubEpic,
+  partnerLinkEpic,
+);

@@ -38,6 +38,7 @@ test('the figures are written every few seconds, and come back after the end of 
   expect([5, 6, '7'].map((id) => AppleWatchModule.getWatchStats(id)?.bpm)).toEqual([130, undefined, 70]);
   AppleWatchModule.setWatchStats(7);
   expect(AppleWatchModule.getWatchStats(7)).toBeUndefined();
+  expect(await stored()).toEqual({ 5: { bpm: 130 } });
 });
 
 test('what is read back too late or can no longer be read is left out', async () => {

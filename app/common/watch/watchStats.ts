@@ -49,10 +49,11 @@ export const AppleWatchModule = {
     };
   },
   getWatchStats: (id: number | string): WatchStatsMessage | undefined => stats[id],
-  /** Without a message what was kept of the workout is gone. */
+  /** Without a message what was kept of the workout is gone, and doesn't come back with the app. */
   setWatchStats(id: number | string, message?: WatchStatsMessage | null) {
     const { [id]: _last, ...others } = stats;
     stats = message ? { ...others, [id]: message } : others;
+    if (!message) writtenAt = 0;
     write();
   },
   clearStats() {

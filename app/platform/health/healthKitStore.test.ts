@@ -2,9 +2,11 @@ import { healthKitStore } from './healthKitStore';
 
 /** Which types the phone observes, and who hears of their changes. */
 const mockObserved = new Map<string, (() => void) | undefined>();
+const mockSave = jest.fn();
 jest.mock('@kingstinct/react-native-healthkit', () => ({
   UpdateFrequency: { hourly: 2 },
   CategoryValueSleepAnalysis: {},
+  saveWorkoutSample: async (...workout: unknown[]) => mockSave(...workout),
   // Like the phone's own half, it forgets all listeners.
   configureBackgroundTypes: async (types: string[]) => {
     mockObserved.clear();
@@ -53,4 +55,13 @@ test('a blood pressure is in millimetres of mercury, whatever unit the user has 
 test('hearts beat a whole number of times', async () => {
   const readings = await healthKitStore.read('restingHeartRate', new Date(0), new Date());
   expect(readings).toMatchObject([{ quantity: 62 }]);
+});
+
+test('a workout lasts as long as was worked, also when the app was ended in the middle and the rest done the next day', async () => {
+  const evening = new Date(2026, 4, 20, 18).getTime();
+  const startDate = evening / 1000;
+  const run = { activityType: 11, activityTitle: 'Intervals', startDate, endDate: startDate + 50_000, duration: 1200 };
+  await healthKitStore.storeWorkout(run);
+  const [, , start, end] = mockSave.mock.calls[0];
+  expect([start, end]).toEqual([new Date(evening), new Date(evening + 1_200_000)]);
 });

@@ -167,8 +167,9 @@ const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<He
 export const healthKitStore: HealthKitStore = {
   askAccess: async () => isHealthDataAvailable() && requestAuthorization({ toRead, toShare: [WORKOUT] }),
   read: (kind, start, end) => readers[kind](start, end),
-  async storeWorkout({ activityType, activityTitle, startDate, endDate }) {
-    const [start, end] = [startDate, endDate].map((seconds) => new Date(seconds * 1000));
+  async storeWorkout({ activityType, activityTitle, startDate, duration }) {
+    // To the store all between the two was exercise, and a pause can be a night long.
+    const [start, end] = [startDate, startDate + duration].map((seconds) => new Date(seconds * 1000));
     await saveWorkoutSample(activityType, [], start, end, undefined, { HKWorkoutBrandName: activityTitle });
   },
   async watch(kinds, onChange) {

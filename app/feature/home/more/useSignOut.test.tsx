@@ -1,16 +1,29 @@
 import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import type { RootState } from '@/core/store/state';
 import { useSignOut } from '@/feature/home/more/useSignOut';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { alert } from '@/platform/alert/alert';
 
-const mockDispatch = jest.fn();
-jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));
+const start = (queue: object[]) => {
+  const show = jest.spyOn(alert, 'show').mockReset();
+  const store = legacy_createStore(() => ({ uploader: { queue } }) as unknown as RootState);
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  renderHook(useSignOut, { wrapper }).result.current();
+  return { dispatch, question: show.mock.calls[0][0] };
+};
 
 test('nobody is signed out before they have said that they mean it', () => {
-  const show = jest.spyOn(alert, 'show').mockImplementation();
-  renderHook(useSignOut).result.current();
-  expect(mockDispatch).not.toHaveBeenCalledWith(logoutUser());
-  const ok = show.mock.calls[0][0].buttons?.find(({ style }) => style !== 'cancel');
-  ok?.onPress?.();
-  expect(mockDispatch).toHaveBeenCalledWith(logoutUser());
+  const { dispatch, question } = start([]);
+  expect(dispatch).not.toHaveBeenCalledWith(logoutUser());
+  question.buttons?.find(({ style }) => style !== 'cancel')?.onPress?.();
+  expect(dispatch).toHaveBeenCalledWith(logoutUser());
+});
+
+test('whoever signs out while files are on their way reads that they would be lost', () => {
+  expect(start([]).question.message).toBe('Are you sure you wish to sign out?');
+  expect(start([{}, {}]).question.message).toMatch(/^2 files .+ lost\. Are you sure/);
 });

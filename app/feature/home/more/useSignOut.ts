@@ -1,4 +1,5 @@
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -7,16 +8,18 @@ import { alert } from '@/platform/alert/alert';
 
 /** Signs the user out, once they have said that they mean it. */
 export const useSignOut = () => {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const signOut = () => {
     dispatch(logoutUser());
     dispatch(qlUsageThrowEvent(EVENT_ACTION.APP_SIGNOUT_COMPLETE));
   };
   return () => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.APP_SIGNOUT_START));
+    const unsent = getState().uploader.queue.length;
+    const { signOut: title, signOutConfirmMessage } = strings.moreMenu;
     alert.show({
-      title: `${strings.moreMenu.signOut}?`,
-      message: strings.moreMenu.signOutConfirmMessage,
+      title: `${title}?`,
+      message: unsent ? `${strings.uploader.lostBySignOut(unsent)} ${signOutConfirmMessage}` : signOutConfirmMessage,
       buttons: [
         { text: strings.dialogs.cancel, style: 'cancel' },
         { text: strings.dialogs.ok, onPress: signOut },

@@ -7,23 +7,52 @@ import { appConstants } from '@/core/server/constants';
 import { openWebPrintPage } from '@/feature/home/webPrintPage/actions';
 import { openWebPrintPageEpic } from '@/feature/home/webPrintPage/epics';
 
+const config = { type: 'previewMeal', props: { name: '早餐 ÿ>>?' } } as const;
+
+const start = (getLoginToken$: () => unknown) => {
+  const open = jest.spyOn(externalLinks, 'openApp').mockReset().mockResolvedValue(undefined);
+  const actions = new Subject<any>();
+  const screen = { key: 'CheckInHistory' };
+  const services: any = {
+    Group,
+    User,
+    userService: { getLoginToken$ },
+    NavigationService: { selectors: { currentScreenKey: () => screen.key } },
+  };
+  const store = { getState: () => stateOf('clubClient'), dispatch: jest.fn() };
+  openWebPrintPageEpic(actions as any, store as any, services).subscribe();
+  return { open, screen, print: () => actions.next(openWebPrintPage(config)) };
+};
+
 test('the page reads any letter as it was written, and a refused token opens nothing', () => {
-  const open = jest.spyOn(externalLinks, 'openApp').mockResolvedValue(undefined);
   const getLoginToken$ = jest
     .fn()
     .mockReturnValueOnce(throwError(() => new Error('Refused')))
     .mockReturnValue(of({ token: 'once' }));
-  const actions = new Subject<any>();
-  const services: any = { Group, User, userService: { getLoginToken$ } };
-  const store = { getState: () => stateOf('clubClient'), dispatch: jest.fn() };
-  openWebPrintPageEpic(actions as any, store as any, services).subscribe();
-
-  const config = { type: 'previewMeal', props: { name: '早餐 ÿ>>?' } } as const;
-  actions.next(openWebPrintPage(config));
+  const { open, print } = start(getLoginToken$);
+  print();
   expect(open).not.toHaveBeenCalled();
-  actions.next(openWebPrintPage(config));
+  print();
   const [, address, text, rest] = /^(.+)\?config=(.+?)&(.+)$/.exec(open.mock.calls[0][0] ?? '') ?? [];
   expect(address).toBe(`https://harbour.${appConstants.InternalDomainUrl}/app/print/`);
   expect(text).toBe(Buffer.from(JSON.stringify(config)).toString('base64'));
   expect(rest).toBe('logintoken=once&userid=21');
+});
+
+test('on a slow line it opens once, and calls nobody away who has gone on', () => {
+  let answer = new Subject<object>();
+  const { open, screen, print } = start(() => {
+    answer = new Subject();
+    return answer;
+  });
+  print();
+  print();
+  answer.next({ token: 'once' });
+  answer.complete();
+  expect(open).toHaveBeenCalledTimes(1);
+
+  print();
+  screen.key = 'MessengerThreadV4';
+  answer.next({ token: 'once' });
+  expect(open).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,7 @@
-import { catchError, ignoreElements, mergeMap, tap } from 'rxjs';
+import { catchError, ignoreElements, tap } from 'rxjs';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError } from '@/core/requests/helpers';
 import { appConstants } from '@/core/server/constants';
 import type { Epic } from '@/core/store/epics';
@@ -12,13 +14,15 @@ import type { PrintConfig } from '@/feature/home/webPrintPage/types';
 const encode = (config: PrintConfig) => btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(config))));
 
 /** The page signs the user in by a token in its address, which therefore must never be logged. */
-export const openWebPrintPageEpic: Epic = (actions, { getState }, { Group, User, userService }) =>
+export const openWebPrintPageEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openWebPrintPage),
-    mergeMap(({ payload: { config } }) => {
+    exhaustRepeats(({ payload: { config } }) => {
+      const { Group, User, userService } = services;
       const userID = User.id(getState());
       const host = `${Group.groupSubdomain(getState())}.${appConstants.InternalDomainUrl}`;
       return userService.getLoginToken$(userID).pipe(
+        whileThere(services),
         // The page takes the text as it is, without any escaping.
         tap(({ token }) =>
           externalLinks.openApp(

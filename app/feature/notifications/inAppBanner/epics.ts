@@ -1,9 +1,19 @@
-import { map, switchMap } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchBannerData, setBannerContent, toggleLoading } from '@/feature/notifications/inAppBanner/actions';
+import { showsBanner } from '@/feature/notifications/inAppBanner/selectors';
 
-export const fetchBannerDataEpic: Epic = (actions, _store, { xolInAppBannerService }) =>
+/** The home stays open for days, and its banner may be about one of them. */
+const loadAfterAbsenceEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    filter(() => User.isClient(getState()) && showsBanner(getState())),
+    map(() => fetchBannerData()),
+  );
+
+const loadEpic: Epic = (actions, _store, { xolInAppBannerService }) =>
   actions.pipe(
     ofType(fetchBannerData),
     switchMap(() =>
@@ -12,3 +22,5 @@ export const fetchBannerDataEpic: Epic = (actions, _store, { xolInAppBannerServi
         .pipe(map(setBannerContent), catchFailure(), startWithEndWith(toggleLoading(true), toggleLoading(false))),
     ),
   );
+
+export const inAppBannerEpics = combineEpics(loadAfterAbsenceEpic, loadEpic);

@@ -7,6 +7,7 @@ import { openGroupById, openMessengerThread } from '@/feature/community/messenge
 import { readMessage } from '@/feature/notifications/pushes/payloads';
 import { notifications } from '@/platform/notifications/notifications';
 import type { Press } from '@/platform/notifications/types';
+import { clearScreen } from '@/ui/screen/windows';
 
 const QuickActionId = { LIKE: 'like', REPLY: 'reply', VIEW: 'view' } as const;
 
@@ -37,7 +38,8 @@ export const handleQuickAction = ({ action, text, data }: Press, dispatch: Dispa
         return dispatch(waitForRehydratedState(pushNotificationReplyInThread({ ...conversation, text })));
       }
       if (action === QuickActionId.VIEW) {
-        dispatch(waitForRehydrate(userGroupID ? openGroupById(userGroupID) : openMessengerThread(threadID)));
+        const open = userGroupID ? openGroupById(userGroupID) : openMessengerThread(threadID);
+        clearScreen(() => dispatch(waitForRehydrate(open)));
       }
     } catch (error) {
       crashLogger.log(`Push notification quick action not handled. ${action} parse failed`);

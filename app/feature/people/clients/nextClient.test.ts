@@ -66,7 +66,7 @@ const start = () => {
   } as any);
   const seen: Action[] = [];
   const services = servicesWith({
-    AppleWatchModule: { getWatchStats: () => undefined, clearStats: () => undefined } as any,
+    AppleWatchModule: { getWatchStats: () => undefined, setWatchStats: () => undefined } as any,
     Cardio,
     calendarService: new CalendarService(server),
     cardioService: new CardioService(server),

@@ -152,10 +152,13 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
   expect(await app.send(actions.cardioTrackerEnded('3', duration))).toEqual(['REPLACE_TO_ROUTE']);
 
   AppleWatchModule.setWatchStats(3, { activeCalories: 90, basalCalories: 10, bpmAvg: 110 });
+  AppleWatchModule.setWatchStats(5, { bpmAvg: 130 });
   const seen = await app.send(actions.cardioTrackerEnded('3', duration));
   expect(seen.slice(0, 2)).toEqual(['REPLACE_TO_ROUTE', 'SAVE_INPUT_DATA']);
   expect(app.sent('set')).toMatchObject([
     { ...duration, time: 1800, calories: 100, activeCalories: 90, avgHeartRate: 110 },
   ]);
   expect(AppleWatchModule.getWatchStats(3)).toBeUndefined();
+  // Those of a workout that still waits to be saved.
+  expect(AppleWatchModule.getWatchStats(5)).toBeDefined();
 });

@@ -20,11 +20,15 @@ import { PAST_STATS_PAGE } from '@/feature/training/exerciseDetails/types';
 const noDetails = exerciseDetails(null, {}, []);
 const left = (actions: ActionStream) => actions.pipe(ofType(clearExerciseDetails));
 
-const open: Epic = (actions, _store, { QlUsage, RouteNames }) =>
+const open: Epic = (actions, { getState }, { QlUsage, RouteNames, User }) =>
   actions.pipe(
     ofType(openExerciseDetails),
     mergeMap(({ payload: { id, qlUsageEvent = QlUsage.EVENT_ACTION.PROGRESS_EXERCISE } }) => [
-      navigateTo(RouteNames.ExerciseDetails, { id, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } }),
+      navigateTo(RouteNames.ExerciseDetails, {
+        id,
+        clientID: User.getClientContext(getState()),
+        transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL },
+      }),
       updateExerciseDetails(id),
       qlUsageThrowEvent(qlUsageEvent),
     ]),

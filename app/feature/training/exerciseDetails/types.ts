@@ -21,7 +21,8 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    ExerciseDetails: { id: number };
+    /** With what the client has reached in it. */
+    ExerciseDetails: { id: number; clientID: number };
     /** Plays a video by its address. */
     ExerciseVideo: { uri: string };
   }

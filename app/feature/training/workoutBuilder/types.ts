@@ -45,6 +45,8 @@ export type BuiltWorkout = {
   mode: BuilderMode | null;
   name: string;
   instructions: string;
+  /** The same as they are being written, while their editor is open. */
+  written?: string | null;
   /** The workout is being fetched or saved. */
   inProgress: boolean;
   /** The rests that were last chosen, in seconds: new exercises and new rest rows begin with them. */

@@ -122,7 +122,7 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
       const complete = AppleWatchModule.getWatchStats(id) ? undefined : keepMeasured;
       return of(id).pipe(
         checkConnectionBefore(
-          () => saveEntry(userID, change, actions, store, services, complete, AppleWatchModule.clearStats),
+          () => saveEntry(userID, change, actions, store, services, complete, () => AppleWatchModule.setWatchStats(id)),
           offline.save,
         ),
         showProgress,

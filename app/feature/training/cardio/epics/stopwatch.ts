@@ -68,13 +68,10 @@ export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatch
 const closeFromWatchEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(closeCardioFromWatch),
-    mergeMap(() => {
-      services.AppleWatchModule.clearStats();
-      return [
-        removeClientContext(),
-        ...closeScreenWhere(() => true, [CardioTimerTracker], services, [navigateTo(Main)]),
-      ];
-    }),
+    mergeMap(() => [
+      removeClientContext(),
+      ...closeScreenWhere(() => true, [CardioTimerTracker], services, [navigateTo(Main)]),
+    ]),
   );
 
 export const stopwatchEpics = combineEpics(startWorkoutEpic, cardioTrackerEndedEpic, closeFromWatchEpic);

@@ -67,7 +67,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
   const canSkip = isScheduled && !isSaving;
   const waiting = useAppSelector(getCommentsToBeSentList(id));
   const giveUp = () => {
-    AppleWatchModule.clearStats();
+    AppleWatchModule.setWatchStats(id);
     dispatch(deleteCommentsToBeSent(id));
   };
   const leaveForm = useUnsaved(() => form.isDirty || waiting.length > 0, { entries, onLeave: giveUp });

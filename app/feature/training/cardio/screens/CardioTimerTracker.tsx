@@ -143,7 +143,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
     WatchBridge.sendDiscard(...now());
     timer.stop();
     dispatch(navigateBack());
-    AppleWatchModule.clearStats();
+    AppleWatchModule.setWatchStats(id);
   };
   const askToDiscard = () => {
     hold({ showStopActionSheet: true });
@@ -169,6 +169,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   };
   const closeFromWatch = () => {
     timer.stop();
+    AppleWatchModule.setWatchStats(id);
     dispatch(closeCardioFromWatch());
   };
   useWatch({

@@ -57,12 +57,10 @@ const { dividerColor, dividerColorNext } = colorTable.workoutBuilder;
 
 /** What lies over the list. It comes back with the app, should that be killed. */
 type Opened = {
-  editor: EditedValue | 'instructions' | null;
+  editor: EditedValue | null;
   itemId: string | null;
-  /** The instructions as they are being written. */
-  text: string | null;
 };
-const nothing: Opened = { editor: null, itemId: null, text: null };
+const nothing: Opened = { editor: null, itemId: null };
 
 const slide = { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } };
 const keyOf = ({ listTrackingId }: BuilderItem) => listTrackingId;
@@ -91,14 +89,13 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const userAge = useAppSelector(User.age);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   const viewer = useMemo(() => ({ userAge, mediaSexPreference }), [userAge, mediaSexPreference]);
-  const [{ editor, itemId, text }, hold] = useWorkflow('workout_builder', key, nothing);
+  const [{ editor, itemId }, hold] = useWorkflow('workout_builder', key, nothing);
 
-  const { data, selected, instructions, rounds } = workout;
+  const { data, selected, instructions, written, rounds } = workout;
   const { entries, isSaving, press } = useStoredRecord('builtWorkout', `${idOf(workout)}_${userID}`, workout, (sent) =>
     dispatch(workoutBuilderData({ workout: sent })),
   );
   const type = workout.type ?? WorkoutType.WorkoutRegular;
-  const written = text ?? instructions ?? '';
   const isMovable = data.length > 1;
   const list = useGuide(isMovable ? GUIDE_WORKOUT_BUILDER : undefined, ({ y }) => ({
     x: 200,
@@ -107,7 +104,8 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
     height: 1,
   }));
 
-  const closeEditor = () => hold({ editor: null, text: null });
+  const closeEditor = () => hold({ editor: null });
+  const write = (text: string | null) => dispatch(workoutBuilderData({ workout: { written: text } }));
   // One that is open for a tracked workout stays that one's.
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
@@ -121,7 +119,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       ],
       cancelable: false,
     });
-  useUnsaved(() => data.length > 0 || Boolean(instructions), { ask, entries });
+  useUnsaved(() => data.length > 0 || Boolean(instructions || written), { ask, entries });
   const goBack = () => dispatch(navigateBack());
   // What is being saved can't be deleted any more.
   const leave = () => (isSaving ? goBack() : ask(goBack));
@@ -175,7 +173,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
       <View style={styles.screen}>
         <Card>
           <View style={styles.width}>
-            <Instructions onEdit={isTrainer ? () => hold({ editor: 'instructions' }) : undefined} text={instructions} />
+            <Instructions onEdit={isTrainer ? () => write(instructions ?? '') : undefined} text={instructions} />
             {type === WorkoutType.WorkoutCircuit && (
               <Rounds onPress={() => hold({ editor: 'rounds', itemId: null })} rounds={rounds ?? DEFAULT_ROUNDS} />
             )}
@@ -223,21 +221,21 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
         <FullScreenLoader inProgress={isSaving} />
       </View>
       <RowEditors
-        edited={editor === 'instructions' ? undefined : (editor ?? undefined)}
+        edited={editor ?? undefined}
         item={findItem(data, itemId)}
         onClose={closeEditor}
         rounds={rounds}
         type={type}
       />
-      {editor === 'instructions' && (
+      {typeof written === 'string' && (
         <NoteEditor
           animate
-          closeNoteEditor={closeEditor}
+          closeNoteEditor={() => write(null)}
           isUnsaved={written !== (instructions ?? '')}
-          onChangeText={(typed) => hold({ text: typed })}
+          onChangeText={write}
           placeholder={texts.instructionsPlaceholder}
           saveNote={(saved) => {
-            closeEditor();
+            write(null);
             dispatch(updateWorkoutBuilderInstructions(saved));
           }}
           title={texts.instructions}

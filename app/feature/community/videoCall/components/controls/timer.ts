@@ -1,13 +1,14 @@
 import type { DateValue } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { useClock } from '@/common/today/useClock';
+import { getServerTime } from '@/core/server/serverClock';
 import { strings } from '@/core/strings/strings';
 import { TIMER_STATE, type TimerState } from '@/feature/community/videoCall/types';
 
 const { beforeMessage, duringMessage, afterMessage, countdownFormatLong, countdownFormatShort } =
   strings.videoCall.countdownTimer;
 
-/** Minutes after the scheduled end at which the call ends by itself. */
+/** Minutes after the scheduled end at which the call ends by itself. A phone whose clock is fast mustn't end it sooner. */
 const GRACE = 5;
 
 type Times = { startDateTime: DateValue; endDateTime: DateValue };
@@ -15,14 +16,14 @@ type Times = { startDateTime: DateValue; endDateTime: DateValue };
 const bootOutOf = (endDateTime: DateValue) => dayjs(endDateTime).add(GRACE, 'minute');
 
 const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): TimerState => {
-  const now = dayjs();
+  const now = dayjs(getServerTime());
   if (now.isBefore(startDateTime)) return TIMER_STATE.BEFORE;
   if (now.isBefore(endDateTime)) return TIMER_STATE.DURING;
   return now.isBefore(bootOutOf(endDateTime)) ? TIMER_STATE.AFTER : TIMER_STATE.END;
 };
 
 /** A length of time is written like a time of day. */
-const until = (date: DateValue, format: string) => dayjs.utc(dayjs(date).diff()).format(format);
+const until = (date: DateValue, format: string) => dayjs.utc(dayjs(date).diff(getServerTime())).format(format);
 
 const calculateTime = ({ startDateTime, endDateTime }: Times) => ({
   timeLeftBeforeStartTime: until(startDateTime, countdownFormatShort),
