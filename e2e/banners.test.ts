@@ -87,10 +87,13 @@ test('a banner that would run as a part of the app leads nowhere', () =>
 test('a club’s members see its banner when their flag says so, others when their business does', () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
+    const { featureFlags } = sandbox.business;
+    featureFlags.enableInAppBanner = false;
     await enter(it, 'clubClient');
     await page.getByText('Got it!').click();
     await page.waitForTimeout(1000);
     assert.equal(asked(it), 0);
+    featureFlags.enableInAppBanner = true;
     await send(page, getFeatureFlag());
     await page.getByText('Open day at the club').waitFor();
     await page.getByRole('button', { name: 'Learn more' }).click();
