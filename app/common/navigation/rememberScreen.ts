@@ -1,5 +1,6 @@
-import { filter, type Observable } from 'rxjs';
+import { catchError, filter, type Observable } from 'rxjs';
 import type { RouteName } from '@/common/navigation/routeNames';
+import { nameLeftForm } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
 
 /**
@@ -23,4 +24,15 @@ export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
   const screen = currentScreenKey();
   return <Answer>(answer$: Observable<Answer>) =>
     answer$.pipe(filter(() => screen === undefined || currentScreenKey() === screen));
+};
+
+/** For an answer that may refuse: whoever has gone on to another screen meanwhile reads what it is about. */
+export const nameOnceLeft = (subject: string | undefined, services: Pick<Services, 'NavigationService'>) => {
+  const isThere = rememberScreen(services);
+  return <Answer>(answer$: Observable<Answer>) =>
+    answer$.pipe(
+      catchError((failure) => {
+        throw isThere() ? failure : nameLeftForm(failure, subject);
+      }),
+    );
 };

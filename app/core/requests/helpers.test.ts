@@ -8,7 +8,7 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { nameLeftForm } from '@/core/server/failures';
+import { markUnanswered, nameLeftForm } from '@/core/server/failures';
 import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
@@ -60,6 +60,12 @@ test('whoever has left a form reads which one it was', async () => {
   const failure = nameLeftForm(new Error('No'), 'Nutrition goal');
   const shown = await lastValueFrom(handleServerError('Unable to save')(failure));
   expect(shown).toEqual(showInfo('Nutrition goal', 'Unable to save'));
+  const unanswered = nameLeftForm(markUnanswered(new Error('No')), 'Nutrition goal');
+  const [unconfirmed] = await lastValueFrom(handleServerError('Unable to save')(unanswered).pipe(toArray()));
+  expect(unconfirmed.payload).toMatchObject({
+    title: 'Not confirmed',
+    message: expect.stringMatching(/^Nutrition goal\nNo answer/),
+  });
   const buttons = [{ text: 'Yes' }];
   const asked = await lastValueFrom(throwError(() => failure).pipe(catchFailure(showPromt('Sure?', 'All', buttons))));
   expect(asked).toEqual(showPromt('Sure?', 'Nutrition goal\nAll', buttons));

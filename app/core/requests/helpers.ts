@@ -85,11 +85,15 @@ const newsOf = (failure: unknown) => {
 export const askAbout = (subject: string, { payload: { title, message, buttons } }: ReturnType<typeof showPromt>) =>
   showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
 
-/** Whoever has left a form reads first which one it was, unless the heading tells more than that something failed. */
+/** So does what is told late. */
+export const tellAbout = (subject: string, { payload }: ReturnType<typeof showInfo>) =>
+  showInfo(payload.title, [subject, payload.message].filter(Boolean).join('\n'), payload.onPress, payload.next);
+
+/** Whoever has left a form reads which one it was. A heading that tells more than that something failed stays above it. */
 const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
   const { title, message, onPress, next } = told.payload;
-  const isNamed = message && title && title !== strings.dialogs.error;
-  return isNamed ? told : showInfo(form, message || title, onPress, next);
+  const isHeading = message && title && title !== strings.dialogs.error;
+  return isHeading ? tellAbout(form, told) : showInfo(form, message || title, onPress, next);
 };
 
 /**

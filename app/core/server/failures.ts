@@ -47,7 +47,7 @@ export class ChangedMeanwhile<Item = unknown> extends Error {
   }
 }
 
-/** Says which form a failure is about, for whoever has left that since. */
+/** Says which form, or what else, a failure is about, for whoever has left that since. */
 export const nameLeftForm = (failure: unknown, leftForm?: string) =>
   leftForm && typeof failure === 'object' && failure ? Object.assign(failure, { leftForm }) : failure;
 export const leftFormOf = (failure: unknown) => (failure as { leftForm?: string } | undefined)?.leftForm;

@@ -109,6 +109,7 @@ const start = () => {
     return {
       told: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
       message: question?.message,
+      infos: actions.filter(showInfo.match).map(({ payload }) => payload.message),
       /** Gives what is read after "Pay now". */
       sayYes: async (fateThen?: Fate) => {
         dispatched.length = 0;
@@ -117,7 +118,7 @@ const start = () => {
       },
     };
   };
-  return { book, closed, club, noted, notes, persistor, phone, press };
+  return { book, closed, club, noted, notes, persistor, phone, press, routes };
 };
 type App = ReturnType<typeof start>;
 
@@ -288,4 +289,15 @@ test.each(['record$', 'check$'])('whoever goes back during %s pays nothing, and 
   };
   expect((await press('accepted', { [read]: goBack$ })).told).toEqual([]);
   expect(club.charges).toBe(0);
+});
+
+test('whoever looks at something else by then reads what it was that they couldn’t pay', async () => {
+  const { press, routes } = start();
+  const failed = () => [showInfo('Unable to pay', 'Declined')];
+  expect((await press('refused', { name: 'Massage', failed })).infos).toEqual(['Declined']);
+  const leave = () => {
+    routes.push({ key: 'another checkout' });
+    return failed();
+  };
+  expect((await press('refused', { name: 'Massage', failed: leave })).infos).toEqual(['Massage\nDeclined']);
 });

@@ -5,6 +5,8 @@ import {
   EmptyError,
   firstValueFrom,
   forkJoin,
+  from,
+  map,
   mergeMap,
   type Observable,
   type ObservableInput,
@@ -15,7 +17,7 @@ import {
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
 import { loadAnew, showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, checkConnectionBefore, traceFailure } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, checkConnectionBefore, tellAbout, traceFailure } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
@@ -52,6 +54,8 @@ export type OnRecord = {
 export type Payment<Answer> = {
   /** The member's press. With their yes to paying once more it comes again. */
   asked: Action;
+  /** What is bought. Whoever looks at something else by the time of the answer reads it there. */
+  name?: string;
   /** What is paid for. The first names the record that it changes; payments that share another may be for the same. */
   subjects: [string, ...string[]];
   record$: () => Observable<OnRecord>;
@@ -100,13 +104,14 @@ const describe = ({ id, amount, time }: Note, hasArrived: boolean): Doubt => {
  * The epics take one payment at a time, and drop what comes meanwhile.
  */
 export const pay = <Answer>(
-  { asked, subjects, record$, adds, isInBooks, amount, check$, charge$, paid, failed }: Payment<Answer>,
+  { asked, name, subjects, record$, adds, isInBooks, amount, check$, charge$, paid, failed }: Payment<Answer>,
   store: StoreHandle,
   services: Services,
 ): Observable<Action> => {
   const notes = notesOf(User.id(store.getState(), true), services.persistor);
   const { selectors, whenClosed$ } = services.NavigationService;
-  const checkout = selectors.getSnapshot()?.routes.at(-1)?.key;
+  const findFront = () => selectors.getSnapshot()?.routes.at(-1)?.key;
+  const checkout = findFront();
   /** Whoever closes the checkout before anything is sent has changed their mind, and may pay for something else at once. */
   const whileOpen = <Value>(value$: Observable<Value>) =>
     checkout ? value$.pipe(takeUntil(whenClosed$(checkout))) : value$;
@@ -184,7 +189,11 @@ export const pay = <Answer>(
           if (failure instanceof EmptyError) return [];
           return [failure instanceof NoRoom ? [tellNoRoom()] : failed(failure)];
         }),
-        mergeMap((next) => next),
+        mergeMap((next) =>
+          name && findFront() !== checkout
+            ? from(next).pipe(map((one) => (showInfo.match(one) ? tellAbout(name, one) : one)))
+            : next,
+        ),
       ),
     ),
   );

@@ -25,7 +25,7 @@ export const tellNotBought = (failure: unknown) => {
 type Sale = {
   asked: Action;
   /** What is bought without a booking, as its list has it. */
-  sold?: Pick<ShopPackage, 'externalEventTypeID'>;
+  sold?: Pick<ShopPackage, 'externalEventTypeID' | 'name'>;
   request: PurchaseServiceRequest;
   /** What the checkout shows. */
   seen?: ShopPackagePreview;
@@ -60,6 +60,7 @@ export const buySessions = (
   return pay(
     {
       asked,
+      name: sold?.name ?? wanted?.serviceName,
       subjects: [typeID ? sessionsOf(typeID) : bought, bought, ...booking],
       record$: () =>
         forkJoin([

@@ -56,6 +56,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     return { data: { paymentHistory: [], recurringServices: [], transactions: [] } };
   });
   const requests = new RequestService('https://api.test');
+  const routes: { name: string; key?: string }[] = [{ name: RouteNames.PackagesCheckoutScreen }];
   const seen: Action[] = [];
   const middleware = createEpicMiddleware({
     AvailabilityService: { xolGetAvailableTimes$: () => of({ startTimes: [filter.appointmentTime] }) },
@@ -64,7 +65,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     NavigationService: {
       selectors: {
         currentScreenName: () => RouteNames.PackagesCheckoutScreen,
-        getSnapshot: () => ({ routes: [{ name: RouteNames.PackagesCheckoutScreen }], index: 0 }),
+        getSnapshot: () => ({ routes, index: routes.length - 1 }),
         mainTabsFocusedName: () => undefined,
         isScreenInRoutes: () => () => false,
       },
@@ -102,6 +103,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     count: (type: string) => seen.filter((action) => action.type === type).length,
     told: () => seen.filter(showInfo.match).map(({ payload }) => [payload.title, payload.message]),
     questions: () => seen.filter(showPromt.match),
+    routes,
     shop: () => (store.getState() as unknown as RootState).xolShop,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -252,6 +254,22 @@ test('the receipt says what was bought though the club only confirms it', async 
   await send(lookAtPlan);
   await send(purchaseRecurringServiceAction(recurring));
   expect(shop().recurringServicePurchaseData).toMatchObject({ purchaseToday: plan.purchaseToday });
+});
+
+test('whoever looks at another checkout by then reads what it was that they have paid', async () => {
+  const answer = later<Answer>();
+  const { routes, send, told } = start({
+    [shopPaths.previewRecurringService]: () => ({
+      data: { recurringServices: { ...plan, recurringServicePlanName: 'Massages' } },
+    }),
+    [shopPaths.purchaseRecurringService]: () => answer.promise,
+  });
+  await send(lookAtPlan);
+  await send(purchaseRecurringServiceAction(recurring));
+  routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
+  answer.give({ data: {} });
+  await send();
+  expect(told()).toEqual([['Payment successful', 'Massages']]);
 });
 
 test('who has paid and got no booking is told so, and leaves the checkout', async () => {

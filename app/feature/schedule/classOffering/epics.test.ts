@@ -89,7 +89,9 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   const services: any = {
     User,
     InfoBlock: { showBookedBlock: () => told.push('booked') },
-    NavigationService: { selectors: { currentScreenName: () => '', getSnapshot: () => undefined } },
+    NavigationService: {
+      selectors: { currentScreenKey: () => '', currentScreenName: () => '', getSnapshot: () => undefined },
+    },
     classOfferingService: new ClassOfferingService(new RequestService('https://api.test')),
   };
   const booked = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };
@@ -109,9 +111,9 @@ test('who has used the last credit on another device sees so once the class is r
   const selfBookClass$ = () => throwError(() => ({ response: { status: 406, data: { code: 0 } } }));
   const state = stateOf('fullClient', { classOffering: classOfferingReducer(undefined, { type: '' }) });
   const store = { getState: () => state, dispatch: jest.fn() };
-  classOfferingEpics(stream as any, store, { User, classOfferingService: { selfBookClass$ } } as any).subscribe((one) =>
-    told.push(one),
-  );
+  const NavigationService = { selectors: { currentScreenKey: () => 'offering/1' } };
+  const services: any = { User, NavigationService, classOfferingService: { selfBookClass$ } };
+  classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one));
   stream.next(actions.selfBookClass(1));
   expect(told).toContainEqual(fetchCreditList());
 });

@@ -4,6 +4,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { nameOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { loadAnew, showInfo } from '@/core/requests/actions';
@@ -241,12 +242,13 @@ const bookAsSeen$ = (id: number, state: RootState, { classOfferingService, User 
 const book: Epic = (stream, { getState }, services) =>
   stream.pipe(
     ofType(actions.selfBookClass),
-    mergeMap(({ payload: { appointmentID: id } }) =>
-      concat(
+    mergeMap(({ payload: { appointmentID: id } }) => {
+      const name = getClassDetails(getState())[id]?.appointmentType.name;
+      return concat(
         of(tell('selfBook', Status.Loading)),
         bookAsSeen$(id, getState(), services).pipe(
           mergeMap((): Action[] => {
-            services.InfoBlock.showBookedBlock();
+            services.InfoBlock.showBookedBlock(name);
             return [
               actions.fetchClassOfferingByID(id),
               fetchCreditList(),
@@ -254,6 +256,7 @@ const book: Epic = (stream, { getState }, services) =>
               ...closeScreenOf(id, [RouteNames.ClassOfferingDetailScreen], services),
             ];
           }),
+          nameOnceLeft(name, services),
         ),
       ).pipe(
         answerFailure((failure): Action[] => [
@@ -263,8 +266,8 @@ const book: Epic = (stream, { getState }, services) =>
           actions.fetchClassOfferingByID(id),
           fetchCreditList(),
         ]),
-      ),
-    ),
+      );
+    }),
   );
 
 /** Wherever a class is listed, it shows what has become of its appointment: it is free again, gone or at another time. */

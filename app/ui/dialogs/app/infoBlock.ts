@@ -42,7 +42,8 @@ export const infoBlock = {
   showDemotedBlock: () => show(texts.demoted),
   showDetachedBlock: () => show(texts.detached),
 
-  showBookedBlock: () => show(texts.booked, 'CALENDAR'),
+  /** `what` tells whoever looks at something else by now. */
+  showBookedBlock: (what?: string) => show([what, texts.booked].filter(Boolean).join('\n'), 'CALENDAR'),
   showAttendedBlock: () => show(texts.attended),
   showCanceledBlock: () => show(texts.canceled),
 

@@ -36,18 +36,17 @@ const texts = strings.xolShopStrings;
 const openReceipt = (
   leave: LeavePaid,
   state: RootState,
-  { Group }: Services,
+  { Group, InfoBlock }: Services,
   bought: ScreenParams['ConfirmReceiptScreen'],
-) => [
-  refreshCalendar(),
-  ...leave([
-    popToTop(),
-    navigateTo(
-      Group.allowTotalRedesign(state) ? RouteNames.ConfirmReceiptScreenReimagine : RouteNames.ConfirmReceiptScreen,
-      { ...bought, transition: { type: 'none' } },
-    ),
-  ]),
-];
+) => {
+  const receipt = navigateTo(
+    Group.allowTotalRedesign(state) ? RouteNames.ConfirmReceiptScreenReimagine : RouteNames.ConfirmReceiptScreen,
+    { ...bought, transition: { type: 'none' } },
+  );
+  const next = leave([popToTop(), receipt], [showInfo(strings.infoBlock.paymentSuccessful)]);
+  if (next.includes(receipt)) InfoBlock.showPaymentSuccessfulBlock();
+  return [refreshCalendar(), ...next];
+};
 
 const purchaseShopServiceEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -57,13 +56,10 @@ const purchaseShopServiceEpic: Epic = (actions, store, services) =>
       const { saleItemID } = request;
       const seen = getPackagesDetail(store.getState(), saleItemID);
       const sold = getPackages(store.getState()).find(({ saleItemId }) => saleItemId === saleItemID);
-      const paid = (leave: LeavePaid): Action[] => {
-        services.InfoBlock.showPaymentSuccessfulBlock();
-        return [
-          ...openReceipt(leave, store.getState(), services, { saleItemID }),
-          ...(sold?.name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(sold.name)] : []),
-        ];
-      };
+      const paid = (leave: LeavePaid): Action[] => [
+        ...openReceipt(leave, store.getState(), services, { saleItemID }),
+        ...(sold?.name ? [XolShopMixpanelTracker.packagePurchaseSuccessful(sold.name)] : []),
+      ];
       const sale = { asked, sold, request, seen, show: setXolPackageDetails, paid, toggle: toggleIsProcessingPayment };
       return buySessions(sale, store, services);
     }),
@@ -109,17 +105,15 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
       const plan = seen?.recurringServices;
       const name = plan?.recurringServicePlanName;
       const typeID = plan?.externalEventTypeID || getFilter(store.getState())?.externalAppointmentTypeID;
-      const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => {
-        services.InfoBlock.showPaymentSuccessfulBlock();
-        return [
-          // The club may answer without saying once more all that it has sold.
-          setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
-          ...openReceipt(leave, store.getState(), services, { recurringServicePlanId }),
-          ...(name ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(name)] : []),
-        ];
-      };
+      const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => [
+        // The club may answer without saying once more all that it has sold.
+        setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
+        ...openReceipt(leave, store.getState(), services, { recurringServicePlanId }),
+        ...(name ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(name)] : []),
+      ];
       const payment: Payment<{ recurringServices?: ShopRecurringService }> = {
         asked,
+        name,
         subjects: [`recurring service ${recurringServicePlanId}`, ...(typeID ? [sessionsOf(typeID)] : [])],
         // Who pays nothing today has it all the same, and pays from the next period on.
         record$: () =>

@@ -3,6 +3,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
+import { nameOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -109,13 +110,14 @@ const bookInClub = (
     return book(request.pipe(tap(() => InfoBlock.showBookedBlock())), store, { ...steps, close, reload });
   }
   const booked = getBookedAppointmentData(store.getState());
-  return bookOnScreen(request, {
+  const what = [booked.name, booked.bookedDate, booked.startTime].filter(Boolean).join(', ');
+  return bookOnScreen(request.pipe(nameOnceLeft(what, services)), {
     ...steps,
     done: () => {
       const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });
       const closing = closeScreenWhere(isMeant, [RouteNames.SelectSlotScreen], services, [...leave, popup]);
       // Whoever has gone on to something else isn't held up there.
-      if (!closing.includes(popup)) InfoBlock.showBookedBlock();
+      if (!closing.includes(popup)) InfoBlock.showBookedBlock(booked.name);
       return [hasEnded, ...closing, ...reload];
     },
     reload: [refreshCalendar()],

@@ -298,3 +298,15 @@ test('a code is a refusal, also in an answer that went well', async () => {
   expect(app.seen.some(({ payload }) => payload?.message === 'Just taken')).toBe(true);
   expect(app.seen.some(({ type }) => type === navigateBack.type)).toBe(false);
 });
+
+test('whoever looks at another time by then reads which one they didn’t get', async () => {
+  Object.assign(screen, { name: 'SelectSlotScreen', params: {} });
+  const slow = later<{ status: number; data?: object }>();
+  const app = start(() => slow.promise);
+  const summary = { name: 'Training', startTime: '10:00 AM', endTime: '', bookedDate: '', duration: '', location: '' };
+  await app.send(bookedAppointmentData(summary), club);
+  screen.name = 'Main';
+  slow.give({ status: 200, data: { code: 2100, message: 'Just taken' } });
+  await app.send();
+  expect(app.seen.some(({ payload }) => payload?.message === 'Training, 10:00 AM\nJust taken')).toBe(true);
+});

@@ -2,6 +2,7 @@ import { mergeMap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { nameOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -52,6 +53,10 @@ const sayBooked = (item?: ClubClass) => {
     location: locationName,
   };
 };
+
+/** "Yoga, Wed, 3 Jun, 6:00 PM": for whoever looks at another one by now. */
+const nameClass = (item?: ClubClass) =>
+  item && `${item.className}, ${formatClassTime({ date: item.startDate, showDay: true, isUTC: true })}`;
 
 /** Leads to what pays for the class, and books it with that. */
 const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: boolean): Action[] => {
@@ -114,16 +119,18 @@ const bookClass =
       mergeMap(({ payload }) => {
         const { eventID } = payload;
         const request = { ...payload, userID: User.id(getState()) };
-        return findAClassService.bookClass(request, select.getById(getState(), eventID)).pipe(
+        const item = select.getById(getState(), eventID);
+        return findAClassService.bookClass(request, item).pipe(
           mergeMap((): Action[] => {
             const changed = classBookingChanged(eventID);
             if (isInFront(eventID, services)) {
               const booked = sayBooked(select.getById(getState(), eventID));
               return [changed, navigateTo(RouteNames.AppointmentBookedPopup, booked)];
             }
-            InfoBlock.showBookedBlock();
+            InfoBlock.showBookedBlock(item?.className);
             return [changed];
           }),
+          nameOnceLeft(nameClass(item), services),
           answerFailure((failure) => explain(failure, request)),
           showProgress(generation),
         );
@@ -141,7 +148,8 @@ const cancelClass =
         const find = (state: RootState) => findClass(state, ({ bookedClassID }) => bookedClassID === classID);
         const userID = services.User.id(getState());
         const booking = getApptById(getState(), classID);
-        const start = find(getState())?.startDate ?? (booking && convertToUtc(booking.startDate));
+        const item = find(getState());
+        const start = item?.startDate ?? (booking && convertToUtc(booking.startDate));
         return services.findAClassService.cancelClass({ classID, userID }, start).pipe(
           mergeMap((): Action[] => {
             services.InfoBlock.showCanceledBlock();
@@ -151,6 +159,7 @@ const cancelClass =
               classBookingChanged(find(getState())?.externalID),
             ];
           }),
+          nameOnceLeft(nameClass(item), services),
           answerFailure((failure): Action[] => {
             const isTooLate = getErrorResponseData(failure)?.code === RefusalCode.clubClassPrimaryOnly;
             const text = isTooLate ? unableToCancelClass.description : getReason(failure);
@@ -179,11 +188,13 @@ const joinWaitlist =
       mergeMap(({ payload }) => {
         const { eventID } = payload;
         const request = { ...payload, userID: User.id(getState()) };
-        return findAClassService.joinWaitlist(request, select.getById(getState(), eventID)).pipe(
+        const item = select.getById(getState(), eventID);
+        return findAClassService.joinWaitlist(request, item).pipe(
           mergeMap(() => {
             InfoBlock.showJoinedBlock();
             return [classBookingChanged(eventID)];
           }),
+          nameOnceLeft(nameClass(item), services),
           answerFailure((failure): Action[] => [
             explainWaitlist(failure),
             ...reload(generation, select.getById(getState(), eventID)),
@@ -205,6 +216,7 @@ const leaveWaitlist =
         const left = findClass(getState(), (item) => item.waitlistID === waitlistID);
         return findAClassService.leaveWaitlist({ waitlistID, userID }, left?.startDate).pipe(
           mergeMap(() => [classBookingChanged(left?.externalID)]),
+          nameOnceLeft(nameClass(left), services),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),
         );

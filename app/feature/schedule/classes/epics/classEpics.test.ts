@@ -66,6 +66,7 @@ const start = (
     NavigationService: {
       selectors: {
         currentScreenName: () => screen.name,
+        currentScreenKey: () => `${screen.params.eventID}`,
         getSnapshot: () => undefined,
         currentScreenParams: () => screen.params,
         mainTabsFocusedName: () => undefined,
@@ -302,6 +303,18 @@ test('an answer doesn’t close what the member has gone on to', async () => {
   joined.give({ data: { code: 0 } });
   await app.send();
   expect(app.told).toEqual([]);
+});
+
+test('whoever looks at another class by now reads which one wasn’t booked', async () => {
+  const booked = later<Answer>();
+  const app = start((path) => (path === 'bookClass' ? booked.promise : { data: yoga }), { eventID: '7' });
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  await app.send(actions.bookClassAction('7', 'HC-2'));
+  app.screen.params.eventID = '8';
+  booked.give(refuse(RefusalCode.clubClassNoFunding, 'Not included.'));
+  await app.send();
+  const message = expect.stringMatching(/^Yoga, Wed, 3 Jun, .*M\nNot included.$/);
+  expect(app.told).toMatchObject([{ payload: { title: 'Unable to book the class', message } }]);
 });
 
 test('filters that could not be loaded say so until they are there', async () => {
