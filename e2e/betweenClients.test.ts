@@ -248,7 +248,6 @@ test('on a slow line neither a client’s conversation nor their account opens o
     await send(page, openProfile(CLARA));
     const found = reads(messengerPaths.getThread);
     await button(page, 'Message').click();
-    await page.goBack();
     await send(page, openProfile(JONAS));
     await found;
     await page.waitForTimeout(500);

@@ -78,6 +78,9 @@ mainWay('workouts are copied into a client’s phase, in the order in which they
     await workout(page, 'Sunday stretch').click();
     await field.fill('');
     await workout(page, 'Arms, 10 min').click();
+    // Nobody loses a long choice by a slip.
+    await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
     sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
     await page.getByText('Import (2)').dblclick();
     await isClosed(page, MASTER_WORKOUTS);

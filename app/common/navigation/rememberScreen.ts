@@ -1,4 +1,5 @@
-import { catchError, filter, type Observable } from 'rxjs';
+import { catchError, filter, NEVER, type Observable, takeUntil } from 'rxjs';
+import { isMainTabName, whenClosed$ } from '@/common/navigation/navigationService';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { nameLeftForm } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
@@ -16,14 +17,19 @@ export const rememberScreen = (
 };
 
 /**
- * For an answer that opens a screen: whoever has gone on to another one meanwhile isn't called away from it. What is asked for while
- * the app still starts opens anyway.
+ * For an answer that opens a screen: whoever has gone on to another one meanwhile isn't called away from it. Once they have closed
+ * the one on which they asked, nothing waits for the answer any more: they may ask again at once. What is asked for while the app
+ * still starts opens anyway.
  */
 export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
   const { currentScreenKey } = services.NavigationService.selectors;
   const screen = currentScreenKey();
+  const isClosed$ = screen === undefined || isMainTabName(screen) ? NEVER : whenClosed$(screen);
   return <Answer>(answer$: Observable<Answer>) =>
-    answer$.pipe(filter(() => screen === undefined || currentScreenKey() === screen));
+    answer$.pipe(
+      filter(() => screen === undefined || currentScreenKey() === screen),
+      takeUntil(isClosed$),
+    );
 };
 
 /** For an answer that may refuse: whoever has gone on to another screen meanwhile reads what it is about. */

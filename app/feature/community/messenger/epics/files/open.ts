@@ -1,8 +1,10 @@
-import { EMPTY, exhaustMap, ignoreElements, map, of, switchMap } from 'rxjs';
+import { EMPTY, filter, ignoreElements, map, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { extensionOfType, withExtension } from '@/core/files/fileTypes';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -15,7 +17,7 @@ import { getAttachmentById } from '@/feature/community/messenger/selectors/messa
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { AttachmentId, MessageAttachment } from '@/feature/community/messenger/types';
 
-/* Files are shown by the phone's own viewer. One opens at a time: what is pressed meanwhile is dropped. */
+/* Files are shown by the phone's own viewer. One opens at a time: of two that are pressed, the last one. */
 
 type File = Pick<MessageAttachment, 'id' | 'fileName' | 'contentType'>;
 
@@ -28,13 +30,22 @@ const fetchFile$ = ({ id, fileName = '', contentType }: File, userId: number, { 
   );
 };
 
-const whileOpening = (id: AttachmentId) => startWithEndWith(openFileProgress(id, true), openFileProgress(id, false));
+const whileOpening = (id: AttachmentId, actions: Observable<Action>) => (opening$: Observable<Action>) => {
+  const another = actions.pipe(
+    ofType(openFileProgress),
+    filter(({ payload }) => payload.progress && payload.attachmentId !== id),
+  );
+  return opening$.pipe(
+    takeUntil(another),
+    startWithEndWith<Action>(openFileProgress(id, true), openFileProgress(id, false)),
+  );
+};
 
 /** From a thread. What was sent from this device is there already. */
 const openFileEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openMessengerFile),
-    exhaustMap(({ payload: { attachmentId } }) => {
+    exhaustRepeats(({ payload: { attachmentId } }) => {
       const attachment = getAttachmentById(attachmentId)(getState());
       if (!attachment) return EMPTY;
       const { fileName, localFilePath } = attachment;
@@ -47,7 +58,7 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
         switchMap((path) => services.FileViewer.open$(path, fileName)),
         ignoreElements(),
         catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
-        whileOpening(attachmentId),
+        whileOpening(attachmentId, actions),
       );
     }),
   );
@@ -56,7 +67,7 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
 const openFileAttachmentEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(openFileAttachment),
-    exhaustMap(({ payload: { userId, ...file } }) =>
+    exhaustRepeats(({ payload: { userId, ...file } }) =>
       fetchFile$(file, userId, services).pipe(
         whileThere(services),
         switchMap((path) => services.FileViewer.open$(path, file.fileName)),
@@ -66,7 +77,7 @@ const openFileAttachmentEpic: Epic = (actions, _store, services) =>
           }),
         ),
         catchFailure(),
-        whileOpening(file.id),
+        whileOpening(file.id, actions),
       ),
     ),
   );

@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
+import { useLeaveScreen } from '@/common/navigation/useLeaveScreen';
 import * as User from '@/common/user/selectors';
 import { useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
@@ -43,14 +43,14 @@ export const ImportScreen = ({ title, planID, children, ...rest }: Props) => {
       const onDone = (id: number) => hold((last) => ({ chosen: last.chosen.filter(without(id)) }));
       dispatch(importWorkouts({ planID, userID: User.id(getState()), workouts, onDone }));
     });
-  const leave = () => dispatch(navigateBack());
+  const leave = useLeaveScreen();
   const { length } = chosen;
   const { button } = strings.videoWorkout.import;
   const header = (
     <Header
       {...buildHeaderProps({
         headerTitle: title,
-        headerLeft: <BackButton onPress={leave} />,
+        headerLeft: <BackButton />,
         headerRight: <PrimaryText disabled={!length} onPress={copy} text={length ? `${button} (${length})` : button} />,
       })}
       disabled={isSaving}
