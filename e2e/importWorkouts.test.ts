@@ -45,7 +45,7 @@ const workout = (page: Page, name: string) =>
     .last();
 
 const search = (page: Page, words: string) =>
-  page.getByPlaceholder('Search workouts').filter({ visible: true }).fill(words);
+  page.getByPlaceholder('Search workouts').filter({ visible: true }).last().fill(words);
 
 /** Opens the plan tab of a client, as a trainer who has seen the hints. */
 const enterClara = async ({ page, open }: Journey) => {
@@ -105,6 +105,10 @@ test('workouts of a program whose names are taken replace others, stand beside t
     await workout(page, 'Core and balance with Tara').click();
     await workout(page, 'Leg day').click();
     await press(page, 'Import (3)');
+    // Whoever stops at the first name keeps the others that were chosen.
+    await text(page, 'Keep Both').waitFor();
+    await press(page, 'Cancel');
+    await press(page, 'Import (3)');
     await press(page, 'Keep Both');
     await page.getByText(/You can not overwrite the video workout/).waitFor();
     await press(page, 'OK');
@@ -155,6 +159,8 @@ test('workouts go into the phase that was chosen, and that stays chosen beneath 
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterClara(it);
+    // Her own program may come after the others.
+    await text(page, '10K build').waitFor();
     await press(page, 'VIEW ALL');
     await press(page, 'Taper and race');
     await page.getByTestId('test:id/add_menu_add').click();

@@ -77,6 +77,8 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
       };
 
       const reload = () => (services.User.id(getState()) === userID ? [fetchTrainingPlanWorkouts(planID)] : []);
+      /** One name that is taken doesn't cost the choice of all that come after it. */
+      const isLeftOver = (ends: End[]) => ends.at(-1) === 'stopped' && ends.length < workouts.length;
       return from(workouts).pipe(
         concatMap((workout) =>
           copy$(workout).pipe(tap((end) => (end === 'copied' || end === 'skipped') && onDone(workout.id))),
@@ -87,7 +89,9 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
           if (refusals.length) throw refusals[0];
         }),
         // Who wanted nothing but a workout that can't be had may choose another one.
-        endForm(services, reload, { isSaved: (ends) => ends.length > 1 || ends[0] !== 'skipped' }),
+        endForm(services, reload, {
+          isSaved: (ends) => !isLeftOver(ends) && (ends.length > 1 || ends[0] !== 'skipped'),
+        }),
         catchError((failure) => handleServerError(dialogs.errorSave, reload())(failure)),
         takeUntil(actions.pipe(ofType(logoutUser))),
       );
