@@ -5,11 +5,11 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchBannerData, setBannerContent, toggleLoading } from '@/feature/notifications/inAppBanner/actions';
 import { showsBanner } from '@/feature/notifications/inAppBanner/selectors';
 
-/** The home stays open for days, and its banner may be about one of them. */
+/** The home stays open for days, and its banner may be about one of them. At a start it loads that by itself. */
 const loadAfterAbsenceEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(fullRefreshApp),
-    filter(() => User.isClient(getState()) && showsBanner(getState())),
+    filter(({ payload }) => Boolean(payload.nextAppState) && User.isClient(getState()) && showsBanner(getState())),
     map(() => fetchBannerData()),
   );
 
