@@ -18,6 +18,7 @@ export const infoBlock = {
   membershipAccountSet: 'Membership account set',
   membershipCardSet: 'Membership card set',
   moved: 'Moved',
+  nothingSent: 'Nothing was sent',
   oneTimeCardSet: 'One-time card set',
   paymentFailed: 'Payment failed',
   paymentSuccessful: 'Payment successful',

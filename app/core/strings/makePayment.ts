@@ -10,6 +10,7 @@ export const makePayment = {
   dollar: '$',
   noCreditCard: 'No credit card stored',
   error: { notInRange: range, noValue: 'Please fill in all the fields' },
+  toClub: 'Payment to your club',
   unableToPay: 'Unable to pay',
   unableToLoad: 'Unable to load',
   balanceChanged: 'Your balance has changed',

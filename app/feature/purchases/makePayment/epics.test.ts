@@ -3,6 +3,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -27,17 +28,23 @@ const emptyBooks = { data: { paymentHistory: [], transactions: [] } };
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
   const sent = fakeServer(answer);
   const requests = new RequestService('https://api.test');
+  const routes: { name: string; key?: string }[] = [{ name: RouteNames.MakePayment }];
+  const tiles: string[] = [];
+  const told: unknown[] = [];
   const middleware = createEpicMiddleware({
-    InfoBlock: { showPaymentFailedBlock: () => undefined, showPaymentSuccessfulBlock: () => undefined },
+    InfoBlock: { showPaymentFailedBlock: () => undefined, showPaymentSuccessfulBlock: () => tiles.push('paid') },
     Membership,
-    NavigationService: { selectors: { getSnapshot: () => ({ routes: [{ name: RouteNames.MakePayment }], index: 0 }) } },
+    NavigationService: { selectors: { getSnapshot: () => ({ routes, index: routes.length - 1 }) } },
     RouteNames,
     makePaymentService: new MakePaymentService(requests),
     membershipService: new MembershipService(requests),
     paymentInfoService: new PaymentInfoService(requests),
     xolCancelRecurringService: new XolCancelRecurringService(requests),
   } as any);
-  const log = (types: string[] = [], { type }: Action) => [...types, type];
+  const log = (types: string[] = [], action: Action) => {
+    if (showInfo.match(action)) told.push([action.payload.title, action.payload.message]);
+    return [...types, action.type];
+  };
   const { session, user } = stateOf('clubClient');
   const store = createStore(
     combineReducers({
@@ -54,7 +61,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     store.dispatch(action);
     await new Promise((resolve) => setTimeout(resolve, 20));
   };
-  return { send, sent, store };
+  return { routes, send, sent, store, tiles, told };
 };
 
 beforeEach(() => AsyncStorage.clear());
@@ -102,4 +109,15 @@ test('what is overdue isn’t paid once it is another amount: the member sees th
   const rest = { accountInfoId: 'A1', paymentAmount: 20 };
   await send(xolMakePaymentAction(rest));
   expect(paid()).toEqual([rest]);
+});
+
+test('whoever looks at another checkout by then reads what they have paid', async () => {
+  const membership = { membershipStatus: 'Active', nextPayment: 20 };
+  const { routes, send, store, tiles, told } = start(({ url }) => {
+    if (url.includes(makePayment)) routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
+    return { data: { ...emptyBooks.data, ...membership } };
+  });
+  store.dispatch(saveMembership(membership));
+  await send(xolMakePaymentAction(twenty));
+  expect([told, tiles]).toEqual([[['Payment successful', 'Payment to your club']], []]);
 });

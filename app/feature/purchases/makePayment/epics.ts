@@ -18,7 +18,7 @@ import { getClubAccountDue, getDues } from '@/feature/purchases/makePayment/sele
 import { getMembership, saveMembership } from '@/feature/purchases/membership/actions';
 import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
-import { leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { isStillThere, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 import { setClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/actions';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
@@ -66,6 +66,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       return pay(
         {
           asked,
+          name: texts.toClub,
           // Both settle the same invoices.
           subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
           record$: () => readBalance$().pipe(map(({ cents }) => ({ count: -cents }))),
@@ -83,18 +84,18 @@ const makePaymentEpic: Epic = (actions, store, services) =>
               ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount, note)
               : makePaymentService.makePayment$(accountInfoId, paymentAmount, note),
           paid: () => {
-            InfoBlock.showPaymentSuccessfulBlock();
+            if (isStillThere(leave)) InfoBlock.showPaymentSuccessfulBlock();
             const isAll = toCents(paymentAmount) === due;
             return [
               load,
-              ...leave([navigateBack()]),
+              ...leave([navigateBack()], [showInfo(strings.infoBlock.paymentSuccessful)]),
               qlUsageThrowEvent(isAll ? XOL_MAKE_PAYMENT_TOTAL_BALANCE : XOL_MAKE_PAYMENT_CUSTOM_BALANCE),
             ];
           },
           failed: (failure) => {
             const message = getErrorResponseData(failure)?.message;
             if (!message) return [showInfo(texts.unableToLoad, texts.checkInternet)];
-            InfoBlock.showPaymentFailedBlock();
+            if (isStillThere(leave)) InfoBlock.showPaymentFailedBlock();
             return [showInfo(texts.unableToPay, message), load];
           },
         },

@@ -37,6 +37,12 @@ const names: RouteName[] = [
 
 export type LeavePaid = (lead: Action[], told?: Action[]) => Action[];
 
+/** A tile doesn't say what was paid, so it is for those who are still where they have paid. */
+export const isStillThere = (leave: LeavePaid) => {
+  const lead: Action[] = [];
+  return leave(lead) === lead;
+};
+
 /**
  * Asked at the press, it gives what leads on from where a member has paid, or ended something. Whoever has gone on before the answer
  * came stays there, and reads what they are `told`. What they have paid on closes beneath: nobody goes back to that. A checkout that was

@@ -75,7 +75,9 @@ const start = () => {
   const requests = new RequestService('https://api.test');
   const routes = [{ key: 'home' }, { key: 'checkout' }];
   const closed = new ReplaySubject<void>(1);
+  const InfoBlock = { showNothingSentBlock: jest.fn() };
   const services: any = {
+    InfoBlock,
     paymentInfoService: new PaymentInfoService(requests),
     persistor,
     NavigationService: { selectors: { getSnapshot: () => ({ routes }) }, whenClosed$: () => closed },
@@ -118,7 +120,7 @@ const start = () => {
       },
     };
   };
-  return { book, closed, club, noted, notes, persistor, phone, press, routes };
+  return { book, closed, club, InfoBlock, noted, notes, persistor, phone, press, routes };
 };
 type App = ReturnType<typeof start>;
 
@@ -281,17 +283,18 @@ test('what is free is asked about as well', async () => {
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });
 
-test.each(['record$', 'check$'])('whoever goes back during %s pays nothing, and waits for no answer', async (read) => {
-  const { closed, club, press } = start();
+test.each(['record$', 'check$'])('whoever goes back during %s pays nothing, and reads that', async (read) => {
+  const { closed, club, InfoBlock, press } = start();
   const goBack$ = () => {
     closed.next();
     return NEVER;
   };
   expect((await press('accepted', { [read]: goBack$ })).told).toEqual([]);
   expect(club.charges).toBe(0);
+  expect(InfoBlock.showNothingSentBlock).toHaveBeenCalledTimes(1);
 });
 
-test('whoever looks at something else by then reads what it was that they couldn’t pay', async () => {
+test('whoever looks at something else by then reads what it was that they couldn’t pay, or would pay once more', async () => {
   const { press, routes } = start();
   const failed = () => [showInfo('Unable to pay', 'Declined')];
   expect((await press('refused', { name: 'Massage', failed })).infos).toEqual(['Declined']);
@@ -300,4 +303,11 @@ test('whoever looks at something else by then reads what it was that they couldn
     return failed();
   };
   expect((await press('refused', { name: 'Massage', failed: leave })).infos).toEqual(['Massage\nDeclined']);
+  routes.pop();
+  await press('arrives later');
+  const check$ = () => {
+    routes.push({ key: 'another checkout' });
+    return of([]);
+  };
+  expect((await press('accepted', { name: 'Massage', check$ })).message).toMatch(/^Massage\n/);
 });

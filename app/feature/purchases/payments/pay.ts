@@ -12,12 +12,20 @@ import {
   type ObservableInput,
   of,
   takeUntil,
+  tap,
   timeout,
 } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
-import { loadAnew, showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, checkConnectionBefore, tellAbout, traceFailure } from '@/core/requests/helpers';
+import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import {
+  answerFailure,
+  askAbout,
+  catchFailure,
+  checkConnectionBefore,
+  tellAbout,
+  traceFailure,
+} from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
@@ -112,9 +120,20 @@ export const pay = <Answer>(
   const { selectors, whenClosed$ } = services.NavigationService;
   const findFront = () => selectors.getSnapshot()?.routes.at(-1)?.key;
   const checkout = findFront();
-  /** Whoever closes the checkout before anything is sent has changed their mind, and may pay for something else at once. */
+  /**
+   * Whoever closes the checkout before anything is sent has changed their mind, and may pay for something else at once. Others believe
+   * that it goes on without them.
+   */
   const whileOpen = <Value>(value$: Observable<Value>) =>
-    checkout ? value$.pipe(takeUntil(whenClosed$(checkout))) : value$;
+    checkout
+      ? value$.pipe(takeUntil(whenClosed$(checkout).pipe(tap(() => services.InfoBlock.showNothingSentBlock()))))
+      : value$;
+
+  const nameIn = (told: Action) => {
+    if (!name) return told;
+    if (showPromt.match(told)) return askAbout(name, told);
+    return showInfo.match(told) ? tellAbout(name, told) : told;
+  };
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
     defer(value$).pipe(timeout(PATIENCE), catchFailure<Value | null>(null));
@@ -189,11 +208,8 @@ export const pay = <Answer>(
           if (failure instanceof EmptyError) return [];
           return [failure instanceof NoRoom ? [tellNoRoom()] : failed(failure)];
         }),
-        mergeMap((next) =>
-          name && findFront() !== checkout
-            ? from(next).pipe(map((one) => (showInfo.match(one) ? tellAbout(name, one) : one)))
-            : next,
-        ),
+        // A booking that follows takes its time, too.
+        mergeMap((next) => from(next).pipe(map((one) => (findFront() === checkout ? one : nameIn(one))))),
       ),
     ),
   );

@@ -8,7 +8,7 @@ import { isRefusal, ToldElsewhere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
+import { isStillThere, type LeavePaid } from '@/feature/purchases/payments/leavePaid';
 import type { ShopServicesFilter } from '@/feature/purchases/shop/types';
 import { menuClose } from '@/feature/schedule/addMenu/actions';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
@@ -85,9 +85,9 @@ export const checkBooking$ = (
 };
 
 /** Nobody goes back to a checkout whose booking is made, or may be. */
-const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid): Action[] => [
+const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, told?: Action[]): Action[] => [
   wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
-  ...leavePaid([popToTop(), menuClose()]),
+  ...leavePaid([popToTop(), menuClose()], told),
 ];
 
 /** That the sessions are paid for is known, whatever becomes of the booking. So it has words of its own. */
@@ -111,11 +111,14 @@ export const bookNow$ = (
   leavePaid: LeavePaid,
   services: Services,
 ): Observable<Action> => {
-  services.InfoBlock.showPaymentSuccessfulBlock();
-  if (!wanted) return of(...leave(undefined, leavePaid));
+  const { booked, paymentSuccessful } = strings.infoBlock;
+  if (isStillThere(leavePaid)) services.InfoBlock.showPaymentSuccessfulBlock();
+  if (!wanted) return of(...leave(undefined, leavePaid, [showInfo(paymentSuccessful)]));
   return book$(wanted, services).pipe(
-    map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap(() => leave(wanted, leavePaid)),
+    mergeMap(() => {
+      if (isStillThere(leavePaid)) services.InfoBlock.showBookedBlock();
+      return leave(wanted, leavePaid, [showInfo(paymentSuccessful, booked)]);
+    }),
     tellNotBooked(
       wanted,
       (why) => [
@@ -136,7 +139,9 @@ export const bookWithOwn$ = (
   services: Services,
 ): Observable<Action> =>
   book$(wanted, services).pipe(
-    map(() => services.InfoBlock.showBookedBlock()),
-    mergeMap(() => [...leave(wanted, leavePaid), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)]),
+    mergeMap(() => {
+      if (isStillThere(leavePaid)) services.InfoBlock.showBookedBlock();
+      return [...leave(wanted, leavePaid), showInfo(texts.bookedWithOwn, texts.bookedWithOwnText)];
+    }),
     tellNotBooked(wanted, (why) => [refused(why)], texts.perhapsBookedText, leavePaid),
   );

@@ -6,7 +6,7 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { isStillThere, type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 import { ask, hasAgreed } from '@/feature/purchases/payments/question';
 import type { PurchaseServiceRequest, ShopPackagePreview } from '@/feature/purchases/selfRecharge/types';
@@ -83,7 +83,7 @@ export const buySessions = (
           ),
       charge$: (note) => selfRechargeService.purchaseService$(request, note),
       paid: () => paid(leave),
-      failed: (failure) => [tellNotBought(failure), ...onFailure],
+      failed: (failure) => [tellNotBought(failure), ...(isStillThere(leave) ? onFailure : [])],
     },
     store,
     services,

@@ -9,14 +9,17 @@ import { showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
-import { createEpicMiddleware } from '@/core/store/epics';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import { recurringServicePaths } from '@/feature/purchases/recurringServices/paths';
 import { XolCancelRecurringService } from '@/feature/purchases/recurringServices/service';
+import { previewPurchaseService, xolPurchaseSelfRechargeService } from '@/feature/purchases/selfRecharge/actions';
+import { selfRechargeEpics } from '@/feature/purchases/selfRecharge/epics';
 import { selfRechargePaths } from '@/feature/purchases/selfRecharge/paths';
+import { memberSelfRechargeStore } from '@/feature/purchases/selfRecharge/reducer';
 import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
 import { sessionCreditPaths } from '@/feature/purchases/sessionCredits/paths';
 import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
@@ -58,10 +61,11 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
   const requests = new RequestService('https://api.test');
   const routes: { name: string; key?: string }[] = [{ name: RouteNames.PackagesCheckoutScreen }];
   const seen: Action[] = [];
+  const tiles: string[] = [];
   const middleware = createEpicMiddleware({
     AvailabilityService: { xolGetAvailableTimes$: () => of({ startTimes: [filter.appointmentTime] }) },
     Group,
-    InfoBlock: { showPaymentSuccessfulBlock: () => undefined, showBookedBlock: () => undefined },
+    InfoBlock: { showPaymentSuccessfulBlock: () => tiles.push('paid'), showBookedBlock: () => tiles.push('booked') },
     NavigationService: {
       selectors: {
         currentScreenName: () => RouteNames.PackagesCheckoutScreen,
@@ -85,6 +89,7 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
   const { groupSettings, session, user, userProfile } = stateOf('clubClient');
   const store = createStore(
     combineReducers({
+      selfRecharge: memberSelfRechargeStore,
       xolShop: xolShopReducer,
       groupSettings: () => groupSettings,
       session: () => session,
@@ -97,13 +102,15 @@ const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => 
     }),
     applyMiddleware(middleware),
   );
-  middleware.run(shopEpics);
+  middleware.run(combineEpics(shopEpics, selfRechargeEpics));
   return {
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
     count: (type: string) => seen.filter((action) => action.type === type).length,
     told: () => seen.filter(showInfo.match).map(({ payload }) => [payload.title, payload.message]),
     questions: () => seen.filter(showPromt.match),
     routes,
+    tiles,
+    isDeclined: () => store.getState().selfRecharge.hasError,
     shop: () => (store.getState() as unknown as RootState).xolShop,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -271,6 +278,43 @@ test('whoever looks at another checkout by then reads what it was that they have
   await send();
   expect(told()).toEqual([['Payment successful', 'Massages']]);
 });
+
+test.each([
+  ['made', { data: {} }, ['Payment successful', 'Personal training\nBooked']],
+  [
+    'refused',
+    { status: 406, data: { message: 'Too late.' } },
+    [texts.paidNotBooked, `Personal training\n${texts.paidNotBookedText}\n\nToo late.`],
+  ],
+])('whoever leaves while they pay and book reads what it was: the booking is %s', async (_what, booking, read) => {
+  const answer = later<Answer>();
+  const { routes, send, tiles, told } = start({ 'xol/book': () => answer.promise }, () =>
+    new RequestService('https://api.test').tell$({ url: 'xol/book' }),
+  );
+  await send(look);
+  await send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
+  expect(tiles).toEqual(['paid']);
+  routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
+  answer.give(booking);
+  await send();
+  expect([told(), tiles]).toEqual([[read], ['paid']]);
+});
+
+test.each([true, false])(
+  'only the checkout that was declined says so: in front is another one: %s',
+  async (isAnother) => {
+    const { isDeclined, routes, send } = start({
+      [selfRechargePaths.purchaseService]: () => {
+        if (isAnother) routes.push({ name: RouteNames.SelfRechargeCheckout, key: 'another' });
+        return { status: 406, data: { message: 'Declined' } };
+      },
+    });
+    routes[0].name = RouteNames.SelfRechargeCheckout;
+    await send(previewPurchaseService(purchase));
+    await send(xolPurchaseSelfRechargeService(purchase, filter));
+    expect(isDeclined()).toBe(!isAnother);
+  },
+);
 
 test('who has paid and got no booking is told so, and leaves the checkout', async () => {
   const booked: unknown[] = [];

@@ -32,6 +32,7 @@ export const infoBlock = {
   showRevertedBlock: () => show(texts.reverted),
   showCopiedBlock: () => show(texts.copied),
   showSentBlock: () => show(texts.sent, 'SENT'),
+  showNothingSentBlock: () => show(texts.nothingSent, 'ERROR'),
   showErrorBlock: () => show(texts.error, 'ERROR'),
 
   showLoggedMeal: (text = texts.mealLogged) => show(text),

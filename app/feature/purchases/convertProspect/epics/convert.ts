@@ -19,6 +19,7 @@ import {
 } from '@/feature/purchases/convertProspect/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
+import { getPlanById } from '@/feature/purchases/membership/selectors';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
 import { type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
@@ -90,6 +91,7 @@ export const convertEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
+          name: getPlanById(store.getState(), paymentPlanId)?.planName,
           subjects: ['membership'],
           // Perhaps they have joined on another phone, or at the desk. The profile of a member only lacks what a guest's has.
           record$: () =>

@@ -59,6 +59,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
+          name: texts.title,
           // The dues are part of the total.
           subjects: ['cancelling', ...(card ? ['dues'] : [])],
           record$: () =>

@@ -100,6 +100,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
       return payOnce(
         {
           asked,
+          name: strings.membership.moreMenu.freeze,
           // Frozen for another time isn't what was asked for.
           subjects: ['freezing', `freezing for ${duration}`],
           record$: () =>

@@ -98,6 +98,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
+          name,
           subjects: [`plan ${planId}`, 'plan'],
           record$: () =>
             membershipService.getKnownMembership$('membershipType').pipe(
@@ -130,7 +131,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                 navigateBack(),
                 navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
               ],
-              [showInfo(membershipChanged, name)],
+              [showInfo(membershipChanged)],
             ),
             getMembership(),
           ],

@@ -20,8 +20,13 @@ import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringSer
 import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
 import type { RecurringServiceDetails } from '@/feature/purchases/recurringServices/types';
 
-const { cancelationConfirmAlertSubTitle, cancelationConfirmAlertTitle, error, somethingWentWrong } =
-  strings.recurringServiceStrings;
+const {
+  cancelationConfirmAlertSubTitle,
+  cancelationConfirmAlertTitle,
+  cancelRecurringService: title,
+  error,
+  somethingWentWrong,
+} = strings.recurringServiceStrings;
 const { lookAtPrice, priceChanged } = strings.xolShopStrings;
 
 const tellFailure = (failure: unknown) => [
@@ -67,6 +72,7 @@ const cancelServiceEpic: Epic = (actions, store, services) => {
       return pay(
         {
           asked,
+          name: title,
           subjects: [`cancelling service ${recurringServiceId}`],
           record$: () =>
             service

@@ -9,7 +9,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
+import { isStillThere, type LeavePaid, leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { type Payment, pay } from '@/feature/purchases/payments/pay';
 import {
   getXolRecurringDetailsAction,
@@ -43,9 +43,8 @@ const openReceipt = (
     Group.allowTotalRedesign(state) ? RouteNames.ConfirmReceiptScreenReimagine : RouteNames.ConfirmReceiptScreen,
     { ...bought, transition: { type: 'none' } },
   );
-  const next = leave([popToTop(), receipt], [showInfo(strings.infoBlock.paymentSuccessful)]);
-  if (next.includes(receipt)) InfoBlock.showPaymentSuccessfulBlock();
-  return [refreshCalendar(), ...next];
+  if (isStillThere(leave)) InfoBlock.showPaymentSuccessfulBlock();
+  return [refreshCalendar(), ...leave([popToTop(), receipt], [showInfo(strings.infoBlock.paymentSuccessful)])];
 };
 
 const purchaseShopServiceEpic: Epic = (actions, store, services) =>

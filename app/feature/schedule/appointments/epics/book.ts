@@ -1,7 +1,8 @@
-import { mergeMap, type Observable } from 'rxjs';
+import { catchError, mergeMap, type Observable } from 'rxjs';
+import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { mayBeDone } from '@/core/server/failures';
+import { mayBeDone, nameLeftForm } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -19,6 +20,8 @@ export const codeOf = (failure: unknown) =>
   mayBeDone(failure) ? NOT_CONFIRMED : (getErrorResponseData(failure)?.code ?? 0);
 
 type Steps = {
+  /** When the appointment would begin, in UTC. */
+  time: string;
   /** Shows on the page that the booking is under way, */
   loading: Action;
   /** that it has failed, */
@@ -52,13 +55,17 @@ export const bookOnScreen = (
 export const book = (
   request: Observable<unknown>,
   { getState }: StoreHandle,
-  { loading, failed, close, reload = [], explain = explainRefusal }: Steps,
+  { time, loading, failed, close, reload = [], explain = explainRefusal }: Steps,
 ): Observable<Action> => {
   const page = shownPage(getState());
   const hasLeft = () => page !== undefined && !getState().menu.menuStack.includes(page);
   const onPage = (...actions: Action[]) => (hasLeft() ? [] : actions);
   return request.pipe(
     mergeMap((): Action[] => [...onPage(...close), ...reload, refreshCalendar()]),
+    // Perhaps they have booked another time since.
+    catchError((failure) => {
+      throw hasLeft() ? nameLeftForm(failure, getFormatDateTime(time, true)) : failure;
+    }),
     // It may have been booked although no answer came.
     answerFailure((failure) => [explain(failure), ...onPage(failed(failure)), refreshCalendar()]),
     startWithEndWith<Action>(loading),

@@ -80,6 +80,8 @@ const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { Availabilit
 
 type Slots = ScreenParams['SelectSlotScreen'];
 type Steps = {
+  /** When it would begin, in UTC. */
+  time: string;
   request: Observable<unknown>;
   /** The titles of what is told. */
   done: string;
@@ -93,7 +95,7 @@ type Steps = {
 
 /** Books with the club, or moves a booking there: from the add menu, or from the redesigned screen of free times. */
 const bookInClub = (
-  { request, isMeant, leave, reload = [], ...titles }: Steps,
+  { time, request, isMeant, leave, reload = [], ...titles }: Steps,
   store: StoreHandle,
   services: Services,
 ) => {
@@ -107,7 +109,7 @@ const bookInClub = (
   const hasEnded = toggleLoadingAppointmentAvailability(false);
   if (shownPage(store.getState())) {
     const close = [hasEnded, submenuClose(), menuClose()];
-    return book(request.pipe(tap(() => InfoBlock.showBookedBlock())), store, { ...steps, close, reload });
+    return book(request.pipe(tap(() => InfoBlock.showBookedBlock())), store, { ...steps, time, close, reload });
   }
   const booked = getBookedAppointmentData(store.getState());
   const what = [booked.name, booked.bookedDate, booked.startTime].filter(Boolean).join(', ');
@@ -129,6 +131,7 @@ const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
     ofType(xolSelfBookAppointment),
     mergeMap(({ payload: { data } }) => {
       const steps: Steps = {
+        time: data.appointmentTime,
         request: services.appointmentsService.xolSelfBook$(data, lookForClubBooking(data, services)),
         done: texts.appointmentBooked,
         failed: texts.couldNotBook,
@@ -150,6 +153,7 @@ const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
       const { appointmentID } = payload;
       const seen = getApptById(store.getState(), appointmentID)?.startDateUtc;
       const steps: Steps = {
+        time: payload.appointmentTime,
         request: services.appointmentsService.xolSelfReschedule$(payload, seen),
         done: appointmentRescheduled,
         failed: texts.couldNotReschedule,

@@ -1,4 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
 import { closeScreen, navigateBack } from '@/common/navigation/actions';
@@ -309,4 +310,21 @@ test('whoever looks at another time by then reads which one they didn’t get', 
   slow.give({ status: 200, data: { code: 2100, message: 'Just taken' } });
   await app.send();
   expect(app.seen.some(({ payload }) => payload?.message === 'Training, 10:00 AM\nJust taken')).toBe(true);
+});
+
+test.each([
+  ["the business's own", own, 'APPOINTMENT_AVAILABILITY_PICKER'],
+  ["the club's", club, 'XOL_APPOINTMENT_AVAILABILITY_PICKER'],
+  ['that from the free times', selfBookSchedule(own.payload.data), undefined],
+] as const)('whoever has gone on to another time reads which one was refused: %s booking', async (_, book, page) => {
+  screen.name = page ? 'Main' : 'AppointmentSelfBookSlots';
+  const slow = later<{ status: number; data?: object }>();
+  const app = start(() => slow.promise);
+  await app.send(...(page ? [submenuOpen(page, {})] : []), book);
+  await app.send(...(page ? [menuClose(), submenuOpen(page, {})] : []));
+  screen.name = 'Main';
+  slow.give({ status: 406, data: { message: 'Just taken' } });
+  await app.send();
+  const told = `${getFormatDateTime('2024-06-03 15:00:00', true)}\nJust taken`;
+  expect(app.seen.flatMap(({ payload }) => payload?.message ?? [])).toEqual([told]);
 });

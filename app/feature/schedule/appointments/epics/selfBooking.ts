@@ -1,6 +1,8 @@
 import { concat, forkJoin, from, map, mergeMap, type Observable, switchMap, takeUntil, tap } from 'rxjs';
+import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
+import { nameOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
@@ -98,7 +100,7 @@ export const selfBookAppointmentEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { data } }) => {
       const request = selfBook$(data, services).pipe(tap(() => services.InfoBlock.showAddedBlock()));
       const close = [submenuClose(), menuClose()];
-      return book(request, store, { loading, failed, close, reload: [fetchCreditList()] });
+      return book(request, store, { time: data.appointmentTime, loading, failed, close, reload: [fetchCreditList()] });
     }),
   );
 
@@ -110,6 +112,7 @@ export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
         .selfReschedule$(appointmentID, startTime, getApptById(store.getState(), appointmentID)?.startDateUtc)
         .pipe(tap(() => services.InfoBlock.showAddedBlock()));
       return book(request, store, {
+        time: startTime,
         loading,
         failed,
         close: [menuClose()],
@@ -123,16 +126,17 @@ type Slots = ScreenParams['AppointmentSelfBookSlots'];
 
 const bookSlot = (
   request: Observable<unknown>,
+  time: string,
   close: () => Action[],
-  { InfoBlock }: Services,
+  services: Services,
   explain = explainRefusal,
 ) =>
-  bookOnScreen(request, {
+  bookOnScreen(request.pipe(nameOnceLeft(getFormatDateTime(time, true), services)), {
     loading,
     failed,
     explain,
     done: () => {
-      InfoBlock.showAddedBlock();
+      services.InfoBlock.showAddedBlock();
       return [setLoadingQMAvailability(configFetchStatus(Status.Success)), ...close()];
     },
     // It may have been cancelled meanwhile.
@@ -147,7 +151,7 @@ const selfBookScheduleEpic: Epic = (actions, _store, services) =>
       // The types lie below the free times.
       const lead = [backTo(RouteNames.AppointmentsSelfBook), navigateBack()];
       const close = () => closeScreenWhere(isMeant, [AppointmentSelfBookSlots], services, lead);
-      return bookSlot(selfBook$(data, services), close, services);
+      return bookSlot(selfBook$(data, services), data.appointmentTime, close, services);
     }),
   );
 
@@ -165,7 +169,7 @@ const selfBookRescheduleEpic: Epic = (actions, { getState }, services) =>
       ];
       const seen = getApptById(getState(), appointmentId)?.startDateUtc;
       const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime, seen);
-      return bookSlot(request, close, services, explainReschedule);
+      return bookSlot(request, dateTime, close, services, explainReschedule);
     }),
   );
 
