@@ -106,14 +106,14 @@ test('clients of every type and status are moved to the others, and the profile 
     const full = { status: 406, code: RefusalCode.maxCoachingClients, times: 1 };
     sandbox.faults.refuse[userPaths.setPrivilege] = full;
     await press(page, 'Save');
-    await text(page, 'You have reached the maximum number of coaching clients.').waitFor();
+    await page.getByText('You have reached the maximum number of coaching clients.').waitFor();
     await button(page, 'OK').click();
     await press(page, 'Pending');
     await press(page, 'Activate as coaching');
     await press(page, 'Offline');
     sandbox.faults.refuse[userPaths.setPrivilege] = { ...full, code: 9999, message: 'No more at Elm Street', times: 1 };
     await press(page, 'Save');
-    await text(page, 'No more at Elm Street').waitFor();
+    await page.getByText('No more at Elm Street').waitFor();
     await button(page, 'OK').click();
     await press(page, 'Pending');
     await press(page, 'Activate as coaching');
@@ -180,7 +180,7 @@ test('a trainer changes only their own clients, and gives them to nobody else', 
     await press(page, 'Change coaching type');
     await press(page, 'Offline');
     await press(page, 'Save');
-    await text(page, 'No privilege to manage user').waitFor();
+    await page.getByText('No privilege to manage user').waitFor();
     await button(page, 'OK').click();
     assert.equal(sandbox.business.profiles[HANNAH].role, 'fullAccess');
 
