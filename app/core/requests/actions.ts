@@ -14,7 +14,7 @@ export const showPromt = createAction('SHOW_PROMT', (title?: string, message?: s
 }));
 
 /**
- * What is on screen may not be so any more: a change got no answer, others were faster, or the app was away for hours. Whatever loads a screen's data
- * answers to it as to the opening of the screen.
+ * What is on screen may not be so any more: a change got no answer, others were faster, or the app was away for hours. Whatever
+ * loads a screen's data answers to it as to the opening of the screen.
  */
 export const loadAnew = createAction('LOAD_ANEW');
