@@ -268,6 +268,7 @@ export const mealPlannerStrings = {
   uploadPDF: {
     title: 'Uploading meal plan...',
     editTitle: 'Name this meal plan',
+    replacesOld: 'It takes the place of the current meal plan.',
     titlePlaceholder: 'Meal plan name',
     uploadFailed: 'Meal plan not confirmed',
     tryAgain: 'Please check your internet connection and try again.',

@@ -21,7 +21,7 @@ import { openGroupById } from '@/feature/community/messenger/actions/threads';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import { actionType, type Opening } from '@/feature/notifications/notificationCenter/notificationCenter';
 import { PUSH_ACTIONS, type PushRecord } from '@/feature/notifications/pushes/types';
-import { openNutrition, pushOpenNutritionComments } from '@/feature/nutrition/dailyNutrition/actions';
+import { getNutritionGoal, openNutrition, pushOpenNutritionComments } from '@/feature/nutrition/dailyNutrition/actions';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { openProfile } from '@/feature/people/profile/actions';
 import { fetchGoals, openAllGoals, openAllGoalsAndHabits } from '@/feature/progress/goals/actions';
@@ -130,7 +130,8 @@ export const openers: Record<Opening, Open> = {
   openFitbitIntegration: () => [navigateTo(RouteNames.FitbitApp)],
   /** Trainers hear of a client's goals, and have no tab for any of their own. */
   openGoal: ({ clientID, userID }, { isClient }) => {
-    if (isClient) return [openAllGoalsAndHabits()];
+    // The home measures by the goal, too.
+    if (isClient) return [getNutritionGoal(), openAllGoalsAndHabits()];
     const client = clientID ?? userID;
     return client ? [openAllGoals(client)] : [];
   },

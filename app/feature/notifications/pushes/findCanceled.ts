@@ -4,7 +4,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { findRow } from '@/feature/schedule/calendar/seenOf';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT } = PUSH_ACTIONS;
+const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT, APPOINTMENT_RESCHEDULED } = PUSH_ACTIONS;
 
 /**
  * The appointment that a push says is off. A group's isn't because one of its clients stays away. Of one that isn't in the
@@ -13,7 +13,8 @@ const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT } = PUSH_ACTIONS;
 export const findCanceled = (data: Record<string, unknown>, state: RootState) => {
   try {
     const { type, appointmentID = 0 } = readRecord(data);
-    if (type === APPOINTMENT_CANCELED) return appointmentID;
+    // What was moved is off at its old time. Of the new one the phone reminds once the calendar is loaded.
+    if (type === APPOINTMENT_CANCELED || type === APPOINTMENT_RESCHEDULED) return appointmentID;
     const row = findRow(state, { id: appointmentID, type: CalendarItemType.Appointment });
     const isAlone = row?.type === CalendarItemType.Appointment && !row.detail.isGroupAppointment;
     return type === APPOINTMENT_CANCELED_BY_CLIENT && isAlone ? appointmentID : undefined;

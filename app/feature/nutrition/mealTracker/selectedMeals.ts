@@ -10,8 +10,11 @@ import { getClientRecipesSelectedMeals } from '@/feature/nutrition/mealTracker/s
 import { getDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/discover';
 import { getPastSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { getSavedSelectedMeals } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import type { MealTabsType } from '@/feature/nutrition/mealTracker/types';
 
 type Selection = {
+  /** Where it is seen. */
+  tab: MealTabsType;
   read: (state: RootState) => SelectedMeal[];
   /** Picks the meal, or puts it back. */
   toggle: (id: any) => Action;
@@ -22,24 +25,28 @@ type Selection = {
 /** The meals that are picked to be logged. Each tab has its own; recipes that come from elsewhere have none. */
 export const selections: Partial<Record<RecipeOrigin, Selection>> = {
   tabRecent: {
+    tab: 'pastMeals',
     read: getPastSelectedMeals,
     toggle: past.setPastSelectedMeals,
     multiply: past.setPastSelectedMealMultiplier,
     clear: past.clearPastSelectedMeals,
   },
   tabDiscover: {
+    tab: 'discover',
     read: getDiscoverSelectedMeals,
     toggle: discover.setDiscoverSelectedMeals,
     multiply: discover.setDiscoverSelectedMealMultiplier,
     clear: discover.clearDiscoverSelectedMeals,
   },
   tabFavorite: {
+    tab: 'favorites',
     read: getSavedSelectedMeals,
     toggle: saved.setSavedSelectedMeals,
     multiply: saved.setSavedSelectedMealMultiplier,
     clear: saved.clearSavedSelectedMeals,
   },
   tabRecipes: {
+    tab: 'recipes',
     read: getClientRecipesSelectedMeals,
     toggle: recipes.setClientRecipesSelectedMeals,
     multiply: (id: number, multiplier) => recipes.setClientRecipesSelectedMealMultiplier({ id, multiplier }),
@@ -69,8 +76,8 @@ export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: Ids): 
     .map(({ id }) => selection.toggle(id));
 };
 
-/** Is anything picked but these, in any tab? */
-export const areOthersSelected = (state: RootState, origin: RecipeOrigin, ids: Ids) =>
-  Object.entries(selections).some(([tab, { read }]) =>
-    read(state).some(({ id }) => tab !== origin || !ids.includes(id)),
-  );
+/** The tab in which anything is picked but these, if there is one. */
+export const findOthersSelected = (state: RootState, origin: RecipeOrigin, ids: Ids) =>
+  Object.entries(selections).find(([name, { read }]) =>
+    read(state).some(({ id }) => name !== origin || !ids.includes(id)),
+  )?.[1].tab;

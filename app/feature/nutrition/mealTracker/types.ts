@@ -206,7 +206,8 @@ export type DiscoverRecipeParams = {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    MealTabs: { viewedDate: string };
+    /** What is picked on this tab is still to be logged. */
+    MealTabs: { viewedDate: string; tab?: MealTabsType };
     MealDetails: { mealData: MealData };
     MealFullDetails: { mealData: MealData };
     /** The day with this id, or that of the user in view. */

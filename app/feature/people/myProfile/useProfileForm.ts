@@ -10,7 +10,14 @@ import type { UserProfile } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { findDeviceTimezone } from '@/feature/people/myProfile/deviceTimezone';
-import { findInvalid, findLocked, type ProfileField, toForm, toUpdate } from '@/feature/people/myProfile/form';
+import {
+  findInvalid,
+  findLocked,
+  type ProfileField,
+  type ProfileForm,
+  toForm,
+  toUpdate,
+} from '@/feature/people/myProfile/form';
 import { alert } from '@/platform/alert/alert';
 import { useEditor } from '@/ui/form/useEditor';
 
@@ -33,12 +40,15 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     allowEditProfile: profile.allowEditProfile === true,
     disabledFields: permission?.allowManageClientDisableFieldType,
   });
+  /** Whoever was added without an address needs none to be corrected. */
+  const findWrong = (entered: ProfileForm) =>
+    findInvalid(entered, isInClubSystem, profile.email || entered.email.trim() ? locked : [...locked, 'email']);
   const { values, change, isSaving, save, leave } = useEditor({
     name: 'profile',
     id,
     record: toForm(profile),
     onSave: (edit) => {
-      if (findInvalid(edit.values, isInClubSystem, locked).length) {
+      if (findWrong(edit.values).length) {
         alert.show({ title: texts.missingOrInvalidInfo, message: texts.checkHighlightedFields });
         return;
       }
@@ -47,7 +57,7 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
       dispatch(isChanged ? saveUserProfile(id, update, unitBodystats) : navigateBack());
     },
   });
-  const invalid = findInvalid(values, isInClubSystem, locked);
+  const invalid = findWrong(values);
   // The wish is kept at once, and the zone that came with it may have been discarded.
   const followsDevice = wantsDeviceZone && deviceZone !== undefined && deviceZone.id === values.timezone;
 

@@ -1,4 +1,4 @@
-import { EMPTY, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { EMPTY, filter, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -22,6 +22,7 @@ import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntr
 import { graphKey, unitOf } from '@/feature/progress/graphs/menus';
 import { joinPressures } from '@/feature/progress/graphs/points';
 import type { GraphEntry, GraphRequest } from '@/feature/progress/graphs/types';
+import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 
 const openGraphEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
@@ -89,4 +90,17 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const graphsRootEpic = combineEpics(openGraphEpic, updateGraphDataEpic);
+/** A weight from the scale may arrive while its graph is open. */
+const followEpic: Epic = (actions, _store, { NavigationService }) =>
+  actions.pipe(
+    ofType(getGraphData),
+    switchMap((asked) =>
+      actions.pipe(
+        ofType(updateBodyStatsTiles),
+        filter(() => NavigationService.selectors.isScreenInRoutes(RouteNames.Graphs)()),
+        map(() => asked),
+      ),
+    ),
+  );
+
+export const graphsRootEpic = combineEpics(openGraphEpic, updateGraphDataEpic, followEpic);

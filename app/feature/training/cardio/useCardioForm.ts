@@ -37,6 +37,7 @@ export const useCardioForm = (
     FIELDS.map((field) => [field, inputData[field] ?? toText(initial[field])]),
   ) as Record<InputField, string>;
   const isTyped = (field: InputField) => inputData[field] !== undefined;
+  const isChanged = FIELDS.some((field) => texts[field] !== toText(initial[field]));
 
   return {
     texts,
@@ -47,7 +48,8 @@ export const useCardioForm = (
     isTimeTyped: TIME_FIELDS.some(isTyped),
     time: convertTimeForRequest(texts.timeHours, texts.timeMinutes, texts.timeoutSeconds),
     isValid: FIELDS.every((field) => isFieldValid(field, texts[field], exerciseID)),
-    isDirty: Boolean(timed.time) || FIELDS.some((field) => texts[field] !== toText(initial[field])),
+    isChanged,
+    isDirty: Boolean(timed.time) || isChanged,
     change: (field: InputField, text: string) => hold({ inputData: { ...inputData, [field]: text } }),
     entries,
     isSaving,

@@ -5,7 +5,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { finishIntervalWorkout } from '@/feature/training/intervalWorkout/actions';
 import { saveDailyWorkoutWithRpe, startEdit } from '@/feature/training/workoutTracker/actions';
-import { returnToTracker } from '@/feature/training/workoutTracker/returnToTracker';
+import { goBackToTracker } from '@/feature/training/workoutTracker/returnToTracker';
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 /**
@@ -26,7 +26,7 @@ const finish: Epic = (actions, _store, { NavigationService }) =>
         intervalProgress,
         workoutType: type,
       });
-      const back = returnToTracker(NavigationService, id, id);
+      const back = goBackToTracker(NavigationService, id);
       return from([
         startEdit(id, [workout]),
         ...(back.length ? back : [navigateTo(RouteNames.WorkoutTracker, { workoutId: id }, trackerRouteKey(id))]),

@@ -12,6 +12,7 @@ import {
   switchMap,
   takeUntil,
 } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -70,6 +71,8 @@ const storeFor = (userID: number, userProgramID?: number | null) =>
       };
 
 const begun = new Subject<string>();
+/** Which phase of each program was on, and on which day. One that is shown in its place was chosen, and stays for that day. */
+const lastOn = new Map<string, { id: number | null; day: string }>();
 
 /**
  * Loads the phases of a program, and the workouts of the one that is shown then. The newest load counts: an older answer
@@ -93,8 +96,11 @@ const loadPhases$ = (
       mergeMap(({ data: { plans } }): Action[] => {
         // What has been chosen since is newer than the answer.
         const choice = getChoice();
-        const isNew = (keepsChoice || choice !== before) && plans.some(({ id }) => id === choice);
-        const selectedPlanID = isNew && choice ? choice : UserProgram.currentPlanPhaseID(plans);
+        const last = lastOn.get(program);
+        const current = { id: UserProgram.currentPlanPhaseID(plans), day: getAPIFormattedDate() };
+        lastOn.set(program, current);
+        const isChosen = choice !== before || (keepsChoice && last?.day === current.day && last.id !== choice);
+        const selectedPlanID = isChosen && choice && plans.some(({ id }) => id === choice) ? choice : current.id;
         const shown = getShownPhase({ data: plans, selectedPlanID });
         return [
           store.plans(plans),

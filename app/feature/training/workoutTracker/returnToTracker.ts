@@ -53,7 +53,11 @@ export const returnToTracker = ({ selectors }: Navigation, id: number, previousI
     };
     return [...own.map((screen) => closeScreen(screen.key)), ...(id === previousId ? [] : [replaceWith(next)])];
   }
-  const back = navigateTo(WorkoutTracker, { ...params, workoutId: id, autoStartWorkout: false }, key);
+  const back = navigateTo(
+    WorkoutTracker,
+    { ...params, workoutId: id, autoStartWorkout: false, discardSchedule: false },
+    key,
+  );
   return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, renewed, trackerRouteKey(id))];
 };
 

@@ -1,4 +1,5 @@
 import { filter, groupBy, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { whileThere } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
@@ -64,11 +65,12 @@ export const openers: readonly Opener[] = [
  */
 const openEpic =
   <Open extends Opener>(open: Open, show: (payload: ReturnType<Open>['payload']) => Action[]): Epic =>
-  (actions, _store, { groupChallengeService }) =>
+  (actions, _store, services) =>
     actions.pipe(
       ofType(open as Opener),
       exhaustRepeats(({ payload }) =>
-        groupChallengeService.get$(payload.challenge).pipe(
+        services.groupChallengeService.get$(payload.challenge).pipe(
+          whileThere(services),
           mergeMap(({ challenge }) => [setChallengeDetails(challenge), ...show(payload)]),
           handleGetChallengeError,
           takeUntil(

@@ -17,9 +17,8 @@ import { PreviewLobby } from '@/feature/community/videoCall/components/lobby/Pre
 import { usePermissions } from '@/feature/community/videoCall/components/lobby/usePermissions';
 import { VideoRoom } from '@/feature/community/videoCall/components/room/VideoRoom';
 import { VideoRoomProvider } from '@/feature/community/videoCall/components/room/VideoRoomProvider';
-import { getVideoCall } from '@/feature/community/videoCall/selectors';
-import { RoomState } from '@/feature/community/videoCall/types';
-import { defaultTwilioSetting, useRoomState, VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext';
+import { getVideoCall, isCallOver } from '@/feature/community/videoCall/selectors';
+import { defaultTwilioSetting, VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext';
 import { RESULTS } from '@/platform/permissions/types';
 import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
 import { useUnsaved } from '@/ui/form/useUnsaved';
@@ -28,9 +27,8 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { useTurningScreen } from '@/ui/video/playback';
 
 const Views = () => {
-  const [roomState] = useRoomState();
+  const isOver = useAppSelector(isCallOver);
   useCallSound();
-  const isOver = roomState === RoomState.Disconnected || roomState === RoomState.Error;
   return (
     <>
       <PreviewLobby />
@@ -85,7 +83,8 @@ export const VideoCallScreen = ({ route }: ScreenProps<'VideoCall'>) => {
   });
   useEffect(() => navigation.addListener('beforeRemove', () => forgetCall()), [navigation]);
   // Somebody is on the line, also while another screen lies over the call.
-  useUnsaved(() => !hasLeft, { ask: showProgressAlert });
+  const isOver = useAppSelector(isCallOver);
+  useUnsaved(() => !hasLeft && !isOver, { ask: showProgressAlert });
   const exitVideoCall = () => {
     if (!hasLeft) dispatch(navigateBack());
   };

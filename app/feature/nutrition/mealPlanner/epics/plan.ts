@@ -60,6 +60,7 @@ import {
   mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } from '@/feature/progress/goals/actions';
+import { getPlannedGoal } from '@/feature/progress/goals/plannedGoal';
 import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
@@ -173,7 +174,10 @@ const openGoalEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openMealPlanGoalChange),
     mergeMap((): Action[] => {
-      const goal = findNutritionGoal(getState(), User.getClientContext(getState()));
+      const state = getState();
+      const userID = User.getClientContext(state);
+      // A goal that was deleted comes back as the plan has it.
+      const goal = findNutritionGoal(state, userID) ?? getPlannedGoal(state, userID);
       return [resetGoalNutrition(), updateGoalNutrition(goal), navigateTo(RouteNames.NutritionGoalMealPlanner)];
     }),
   );

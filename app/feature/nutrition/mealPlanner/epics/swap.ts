@@ -14,7 +14,9 @@ import {
 } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { getTagsByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
 import { formatNumber } from '@/common/nutrition/formatNumber';
+import { noFilters } from '@/common/nutrition/noFilters';
 import type { SavedMealEntry, SavedMealListItem } from '@/common/nutrition/types';
 import * as User from '@/common/user/selectors';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
@@ -45,6 +47,7 @@ import {
   swapMealProgressStatus,
   swapMealSearch,
 } from '@/feature/nutrition/mealPlanner/actions/swap';
+import { mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import {
   getData,
   getDataTotal,
@@ -63,16 +66,24 @@ const PAGE = 30;
 /** Milliseconds in which a word is typed on. */
 const TYPING = 300;
 
-const openEpic: Epic = (actions) =>
+const openEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openMealSwap),
-    mergeMap(({ payload: { mealToSwap } }) => [
-      setSwapMeal(mealToSwap),
-      // The last swap's meals come with servings that fitted another meal.
-      clearSwapMealSearch(),
-      swapMealData([], 0),
-      navigateTo(RouteNames.SwapMeal),
-    ]),
+    mergeMap(({ payload: { mealToSwap } }) => {
+      const state = getState();
+      const { dietaryPreference, excludes = [] } = mealPlanByUserId(User.id(state))(state) ?? {};
+      const preferences = dietaryPreference ? [dietaryPreference] : [];
+      const tags = getTagsByDietaryPreference(preferences);
+      return [
+        setSwapMeal(mealToSwap),
+        // Each swap begins with what the plan itself leaves out, whatever the last one was narrowed to.
+        setSwapMealFilters({ ...noFilters, dietaryPreference: preferences, excludes, tags }),
+        // The last swap's meals come with servings that fitted another meal.
+        clearSwapMealSearch(),
+        swapMealData([], 0),
+        navigateTo(RouteNames.SwapMeal),
+      ];
+    }),
   );
 
 const openRecipeEpic: Epic = (actions) =>

@@ -77,7 +77,7 @@ const openTabs = (
     ...(isSame || findMealTabs(services) ? [] : forgetPicks(services.User.id(state))),
     setMealTrackingDates(date),
     setMealTrackingMealType(mealType),
-    navigateTo(RouteNames.MealTabs, { viewedDate: date[0], transition }),
+    navigateTo(RouteNames.MealTabs, { viewedDate: date[0], tab: undefined, transition }),
     ...(repeatOptions ? [setMealTrackingRepeatOptions(repeatOptions)] : []),
   ];
 };

@@ -1,10 +1,10 @@
-import { backTo } from '@/common/navigation/actions';
+import { backTo, setParams } from '@/common/navigation/actions';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import type { RecipeOrigin, SelectedMeal } from '@/common/nutrition/types';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
-import { areOthersSelected } from '@/feature/nutrition/mealTracker/selectedMeals';
+import { findOthersSelected } from '@/feature/nutrition/mealTracker/selectedMeals';
 
 type Navigation = Pick<Services, 'NavigationService'>;
 
@@ -14,7 +14,7 @@ export const findMealTabs = ({ NavigationService: { selectors } }: Navigation) =
 
 /**
  * Leads from the ways to add a meal back to where they were opened. With more meals picked there than have been logged,
- * they stay open.
+ * they stay open, and show those.
  */
 export const leaveMealTabs = (
   state: RootState,
@@ -28,7 +28,12 @@ export const leaveMealTabs = (
   if (place < 0) {
     return routes.some(({ name }) => name === RouteNames.ClientRecipes) ? [backTo(RouteNames.ClientRecipes)] : [];
   }
-  const next = routes[areOthersSelected(state, origin, logged) ? place : place - 1];
+  const tab = findOthersSelected(state, origin, logged);
+  if (tab) {
+    const params = selectors.screenParams(RouteNames.MealTabs)();
+    return [backTo(RouteNames.MealTabs), setParams(RouteNames.MealTabs, { ...params, tab })];
+  }
+  const next = routes[place - 1];
   return next ? [backTo(next.name as RouteName)] : [];
 };
 

@@ -14,17 +14,12 @@ import {
   setMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { selections } from '@/feature/nutrition/mealTracker/selectedMeals';
-import {
-  getMealTrackedFoodIds,
-  getMealTrackingDates,
-} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 /** What was photographed, written or picked was eaten then. */
 const isBegun = (state: RootState) =>
-  findUnsaved(NEW_MEAL).length > 0 ||
-  getMealTrackedFoodIds(state).length > 0 ||
-  Object.values(selections).some(({ read }) => read(state).length > 0);
+  findUnsaved(NEW_MEAL).length > 0 || Object.values(selections).some(({ read }) => read(state).length > 0);
 
 /** Who comes back to the ways to add a meal adds what is eaten now. */
 export const followTimeEpic: Epic = (actions, { getState }) =>

@@ -4,7 +4,6 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { findUnsaved } from '@/common/navigation/unsaved';
-import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
@@ -20,7 +19,7 @@ import {
   openMealPlanGoalChange,
   storeMealPlan,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { advancedNutritionCoachingEnabled, mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { advancedNutritionCoachingEnabled } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { removeClientSummary } from '@/feature/people/clients/actions/clientSummary';
 import { setClientContext } from '@/feature/people/clients/actions/session';
 import { getClientSummaryObservable } from '@/feature/progress/celebration/clientSummary';
@@ -44,9 +43,8 @@ import {
   updateGoalWeight,
 } from '@/feature/progress/goals/actions';
 import { getNutritionGoalType } from '@/feature/progress/goals/goalHelpers';
-import { changeCalories } from '@/feature/progress/goals/macros';
-import { NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
-import { getGoalsFromState, isConnectedToMealPlan } from '@/feature/progress/goals/selectors';
+import { getPlannedGoal } from '@/feature/progress/goals/plannedGoal';
+import { getGoalsFromState } from '@/feature/progress/goals/selectors';
 import { type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
 const { AllGoals, Macros, MealTracking, NutritionGoalType, PastHabitsGoals } = RouteNames;
@@ -99,15 +97,6 @@ const getPreferredTracking = (state: RootState, userID: number, { User }: Servic
   return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
 };
 
-/** A generated plan holds the calories and macros of each goal. A new one begins with the plan's. */
-const getPlanned = (state: RootState, userID: number) => {
-  const plan = mealPlanByUserId(userID)(state);
-  if (!isConnectedToMealPlan(state) || !plan?.caloriesTarget) return undefined;
-  const { carbs, protein, fat } = macroSplitPercentages[plan.macroSplit ?? 'balanced'];
-  const percents = { carbsPercent: carbs, proteinPercent: protein, fatPercent: fat };
-  return changeCalories({ ...NutritionGoalDefaults.fullMacros, ...percents, caloricGoal: null }, plan.caloriesTarget);
-};
-
 const pages: string[] = [Macros, MealTracking, NutritionGoalType] satisfies RouteName[];
 /** What a nutrition goal's form leads to works on the same record. Entered macros wait for their next opening, too. */
 const closePages = ({ NavigationService }: Services) => {
@@ -121,7 +110,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
     ofType(openNutritionGoal),
     mergeMap(({ payload: { id, userID } }) => {
       const state = getState();
-      const goal = id ? findGoal(state, userID, id) : getPlanned(state, userID);
+      const goal = id ? findGoal(state, userID, id) : getPlannedGoal(state, userID);
       return [
         ...closePages(services),
         ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),

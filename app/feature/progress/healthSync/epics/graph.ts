@@ -22,6 +22,7 @@ import {
 } from '@/feature/progress/healthSync/actions';
 import { addManualHealthDataEpic } from '@/feature/progress/healthSync/epics/manualEntry';
 import { fetchHealthDays } from '@/feature/progress/healthSync/graphDays';
+import { updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
 
 const FIRST_DURATION = 3;
 /** Before anybody wore a watch that counts steps. */
@@ -79,6 +80,7 @@ export const healthGraphEpics = combineEpics(
   openHealthDataGraphEpic,
   loadGraphEpic,
   addManualHealthDataEpic,
-  loadOpenAnew([RouteNames.HealthDataGraph], loadShown),
+  // What the phone or a partner has brought is news to the open graph as well as to the home.
+  loadOpenAnew([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles),
   loadOnReturn([RouteNames.HealthDataGraph], loadShown),
 );

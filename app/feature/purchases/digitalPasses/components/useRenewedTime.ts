@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { getServerTime } from '@/core/server/serverClock';
 import { appState } from '@/platform/appState/appState';
 
 /**
@@ -6,13 +7,13 @@ import { appState } from '@/platform/appState/appState';
  * was while the phone slept and no timer ran.
  */
 export const useRenewedTime = (validity: number, isRenewed: boolean) => {
-  const [times, setTimes] = useState(() => ({ madeAt: Date.now(), now: Date.now() }));
+  const [times, setTimes] = useState(() => ({ madeAt: getServerTime(), now: getServerTime() }));
   useEffect(() => {
     if (!isRenewed) return;
     const tick = () =>
       setTimes(({ madeAt }) => {
-        const now = Date.now();
-        return { now, madeAt: now - madeAt < validity ? madeAt : now };
+        const now = getServerTime();
+        return { now, madeAt: Math.abs(now - madeAt) < validity ? madeAt : now };
       });
     const timer = setInterval(tick, 1000);
     const stopListening = appState.listen(tick);

@@ -1,4 +1,4 @@
-import { exhaustMap, ignoreElements, map, mergeMap, switchMap } from 'rxjs';
+import { exhaustMap, ignoreElements, map, mergeMap, of, switchMap } from 'rxjs';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
@@ -6,7 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { connectionFound } from '@/core/connectivity/actions';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -27,15 +27,18 @@ const { membershipErrorDescription, membershipGenericErrorTitle } = strings.memb
 const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
   actions.pipe(
     ofType(getMembership),
-    switchMap(({ payload: { isRealTimePaymentNeeded, throwEvent, suppressErrorDialog } = {} }) =>
+    switchMap(({ payload: { throwEvent, suppressErrorDialog } = {} }) =>
       membershipService.getMembership$().pipe(
-        mergeMap((membership) => [
-          saveMembership(membership),
-          ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : []),
-          ...(isRealTimePaymentNeeded && (membership.overdueAmount ?? 0) > 0
-            ? [getMemberInvoiceAction(suppressErrorDialog)]
-            : []),
-        ]),
+        // The record can be a night old: whoever has paid since doesn't read that they still owe it.
+        mergeMap((membership) =>
+          (membership.overdueAmount ?? 0) > 0
+            ? membershipService.getMembersInvoiceDetails$().pipe(
+                map(({ totalOverDueAmount }) => ({ ...membership, overdueAmount: totalOverDueAmount })),
+                catchFailure(membership),
+              )
+            : of(membership),
+        ),
+        mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         answerFailure((failure) =>
           suppressErrorDialog
             ? []

@@ -1,14 +1,23 @@
-import { exhaustMap, map, of } from 'rxjs';
+import { EMPTY, exhaustMap, map, mergeMap, of, switchMap, take } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { whileThere } from '@/common/navigation/rememberScreen';
+import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { addXOLPaymentMethod, updatePrimaryPaymentMethod } from '@/feature/purchases/paymentInfo/actions';
+import { selectMakePaymentCreditCard } from '@/feature/purchases/makePayment/actions';
+import {
+  addXOLPaymentMethod,
+  saveXOLPaymentMethods,
+  updatePrimaryPaymentMethod,
+} from '@/feature/purchases/paymentInfo/actions';
 import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
+import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import { selectXolCreditCard } from '@/feature/purchases/selfRecharge/actions';
 
 const { firstNameInvalid, lastNameInvalid, unableToAssign } = strings.paymentInfo;
 
@@ -64,5 +73,31 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
   );
 };
 
+/** The checkouts from which the page opens, and where they find what the member has chosen. */
+const choose: Partial<Record<RouteName, (method: StoredPaymentMethod) => Action>> = {
+  [RouteNames.CancelRecurringServiceScreen]: selectMakePaymentCreditCard,
+  [RouteNames.MakePayment]: selectMakePaymentCreditCard,
+  [RouteNames.MakePaymentReimagine]: selectMakePaymentCreditCard,
+  [RouteNames.SelfRechargeCheckout]: selectXolCreditCard,
+  [RouteNames.SelfRechargeCheckoutReimagine]: selectXolCreditCard,
+};
+
+/** Whoever adds a method at a checkout pays with it there. */
+const payWithAddedEpic: Epic = (actions, { getState }, { NavigationService, Payment }) =>
+  actions.pipe(
+    ofType(updatePrimaryPaymentMethod),
+    switchMap(() => {
+      const select = choose[NavigationService.selectors.getSnapshot()?.routes.at(-2)?.name as RouteName];
+      if (!select || Payment.areMethodsMissing(getState())) return EMPTY;
+      const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
+      return actions.pipe(
+        ofType(saveXOLPaymentMethods),
+        take(1),
+        mergeMap(() => Payment.xolPaymentMethods(getState())),
+        mergeMap((method) => (held.includes(method.accountInfoId) ? [] : [select(method)])),
+      );
+    }),
+  );
+
 /** The page on which a card or a bank account is entered, and what becomes of it. */
-export const payPageEpics = combineEpics(addXOLPaymentMethodEpic, updatePrimaryPaymentMethodEpic);
+export const payPageEpics = combineEpics(addXOLPaymentMethodEpic, payWithAddedEpic, updatePrimaryPaymentMethodEpic);

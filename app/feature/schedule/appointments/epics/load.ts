@@ -18,6 +18,7 @@ import { whileInView } from '@/common/user/whileInView';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -62,7 +63,7 @@ const learn = (appointment: Appointment): Action[] => {
 const forget = (id: number): Action[] => [removeAppt([id]), calendarItemRead(keyOf(id), null)];
 
 /** Of two answers for the same appointment the newer one counts. */
-const fetchAppointmentEpic: Epic = (actions, _store, services) =>
+const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchAppointment),
     groupBy(({ payload }) => payload.id),
@@ -88,6 +89,8 @@ const fetchAppointmentEpic: Epic = (actions, _store, services) =>
               const code = getErrorResponseData(failure)?.code;
               // There is nothing to show, and nothing that could be said of it.
               if (code === RefusalCode.noAppointment) return forget(id);
+              // Without reception it can still be read as the phone has it.
+              if (!isRefusal(failure) && getApptById(getState(), id)) return [];
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),

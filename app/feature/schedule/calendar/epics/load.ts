@@ -47,6 +47,13 @@ const indicators = {
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition };
 
+/** Loads overlap, and each brings all of its days: an older answer would bring back what has changed since the newer one. */
+const loads = { asked: 0, shown: { turn: 0, startDate: '', endDate: '' } };
+const isNews = (turn: number, { startDate, endDate }: CalendarRange) => {
+  const { shown } = loads;
+  return turn > shown.turn || startDate < shown.startDate || endDate > shown.endDate;
+};
+
 /** What every load has in common. A reply for a user whom the app no longer shows is dropped, and so is a failure. */
 const load = <Answer>(
   answer$: Observable<Answer>,
@@ -55,9 +62,12 @@ const load = <Answer>(
   read: (answer: Answer) => { days: CalendarDay[]; before?: Action[] },
 ): Observable<Action> => {
   const indicator = indicators[indicatorPosition];
+  loads.asked += 1;
+  const turn = loads.asked;
   return answer$.pipe(
-    filter(isWanted),
+    filter(() => isWanted() && isNews(turn, { startDate, endDate })),
     mergeMap((answer): Action[] => {
+      loads.shown = { turn, startDate, endDate };
       const { days, before = [] } = read(answer);
       return [...before, calendarData(days, startDate, endDate, true), calendarUpdated(), startCalendarSync()];
     }),

@@ -25,7 +25,7 @@ import { useCardioMenu } from '@/feature/training/cardio/useCardioMenu';
 import { openExerciseDetails } from '@/feature/training/exerciseDetails/actions';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
-import { unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
+import { showDiscardAlert, unableToSaveAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { isServerTimeLimitValid } from '@/ui/inputs/inputValidators';
@@ -107,7 +107,9 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     if (!isServerTimeLimitValid(initialTime)) return unableToSaveAlert();
     const time = { ...timed, time: initialTime, workDuration: initialTime };
     const data = { ...(watchStats && { ...measured, calories }), ...time, status: 'tracked' as const };
-    press(() => dispatch(saveInputData(id, data)));
+    const goOn = () => press(() => dispatch(saveInputData(id, data)));
+    if (form.isChanged) showDiscardAlert(goOn);
+    else goOn();
   };
 
   const drawActions = () =>

@@ -37,7 +37,7 @@ import {
   storeWorkoutDefError,
 } from '@/feature/training/workoutDef/actions';
 import { lookForCopy } from '@/feature/training/workoutDef/lookForCopy';
-import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
+import { selectWorkoutDef, selectWorkoutDefError } from '@/feature/training/workoutDef/selectors';
 
 const { errorNonUniqueName } = strings.dialogs;
 const texts = strings.workoutDef;
@@ -59,8 +59,12 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
       return ofDefinition.pipe(
         mergeMap(({ payload: { id, planId, isSilent } }, index) => {
           newest = index;
+          const state = getState();
+          // What is there can be read, also where reception is bad: it is loaded anew in silence.
+          const isHeld = Boolean(selectWorkoutDef(state, id)) && !selectWorkoutDefError(id)(state);
+          const isQuiet = isSilent || isHeld;
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
-          return workoutDefService.get$(User.id(getState()), [id]).pipe(
+          return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
               // A server that has deleted it may also leave it out.
               data.workoutDef.length
@@ -69,9 +73,9 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
             ),
             answerFailure((failure) => {
               const error = getErrorType(getErrorResponseData(failure));
-              return isSilent && error === ERRORS.CONNECTION_ERROR ? [] : ifNewest([storeWorkoutDefError(error, id)]);
+              return isQuiet && error === ERRORS.CONNECTION_ERROR ? [] : ifNewest([storeWorkoutDefError(error, id)]);
             }),
-            isSilent ? identity : withProgress(id),
+            isQuiet ? identity : withProgress(id),
           );
         }),
       );

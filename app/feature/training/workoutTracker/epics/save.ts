@@ -26,6 +26,7 @@ import type { Exertion, RatedSave } from '@/feature/training/exertion/types';
 import {
   clearWorkoutWorkflow,
   removeBrokenRecords,
+  removePastStats,
   saveDailyWorkout,
   saveDailyWorkoutWithRpe,
   updateWorkout,
@@ -204,6 +205,7 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
         workoutEndEdit(newID),
         workoutEndEdit(id),
         clearWorkoutWorkflow(id),
+        removePastStats(id),
         clearWorkflowRoute(workoutEditRouteKey(id)),
         ...afterSave,
         qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),

@@ -13,7 +13,7 @@ import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from 
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
@@ -37,10 +37,16 @@ import { withProgress } from '@/feature/training/workoutTracker/epics/progress';
 import { getSeen } from '@/feature/training/workoutTracker/getSeen';
 import { returnToTracker } from '@/feature/training/workoutTracker/returnToTracker';
 import { trackerRouteKey, workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
-import { selectEditableState } from '@/feature/training/workoutTracker/selectors';
+import { selectEditableState, selectWorkout } from '@/feature/training/workoutTracker/selectors';
 import { isDeleted } from '@/feature/training/workoutTracker/service';
 
-const openEpic: Epic = (actions) =>
+/** What is there can be begun, also where reception is bad: it is loaded anew in silence. */
+const load = (id: number, state: RootState, messageID?: number | null) => {
+  const { data, error } = selectWorkout(state, id);
+  return getDailyWorkout(id, messageID, Boolean(data) && !error);
+};
+
+const openEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openDailyWorkout),
     mergeMap(({ payload: { id, clientID, messageID = null, discardSchedule, qlUsageInfo = {} } }) => [
@@ -57,7 +63,7 @@ const openEpic: Epic = (actions) =>
         },
         trackerRouteKey(id),
       ),
-      getDailyWorkout(Number(id), messageID),
+      load(Number(id), getState(), messageID),
       qlUsageThrowEvent(EVENT_ACTION.DIALOG_WORKOUT_OPEN),
     ]),
   );
@@ -198,7 +204,7 @@ export const showEpics = combineEpics(
   saveNoteEpic,
   openIntervalEpic,
   startOverEpic,
-  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId))),
+  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }, state) => load(Number(workoutId), state)),
   // Whoever is writing down results isn't disturbed.
   loadOnReturn([RouteNames.WorkoutTracker], ({ workoutId }, state) =>
     selectEditableState(workoutId, state) ? [] : getDailyWorkout(Number(workoutId), undefined, true),

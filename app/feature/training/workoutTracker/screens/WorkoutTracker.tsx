@@ -10,6 +10,7 @@ import * as User from '@/common/user/selectors';
 import { isBeingSaved } from '@/common/workflow/saving';
 import { getWorkoutTitle } from '@/common/workouts/dailyWorkouts';
 import { STOPWATCH } from '@/common/workouts/restTimer';
+import { hasEnteredStats } from '@/common/workouts/stats';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -38,7 +39,7 @@ import { useRestTimer } from '@/feature/training/workoutTracker/components/track
 import { useTrackerMenu } from '@/feature/training/workoutTracker/components/tracker/useTrackerMenu';
 import { useTracking } from '@/feature/training/workoutTracker/components/tracker/useTracking';
 import { WorkoutNullScreen } from '@/feature/training/workoutTracker/components/tracker/WorkoutNullScreen';
-import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
+import { selectEditableWorkout, selectWorkout } from '@/feature/training/workoutTracker/selectors';
 import { appState } from '@/platform/appState/appState';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
@@ -90,6 +91,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   const workout = edit?.[0] ?? preview;
   const messageID = workout?.messageID ?? params.messageID;
 
+  const hasTyped = useAppSelector((state) => hasEnteredStats(selectEditableWorkout(workoutId)(state) ?? {}));
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   const ownID = useAppSelector((state) => User.id(state, true));
   const userAge = useAppSelector(User.age);
@@ -191,6 +193,11 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_INLINE_TIMER_START, { option: `${seconds}s` }));
   };
   const save = () => tracking.save({ isPlanChanging: menu.isPlanChanging });
+  const skip = () => {
+    const goOn = () => tracking.save({ isSkipped: true });
+    if (hasTyped) showDiscardAlert(goOn);
+    else goOn();
+  };
   const openDetails = useCallback((id: number) => dispatch(openExerciseDetails(id)), [dispatch]);
 
   const drawWorkout = () => {
@@ -253,7 +260,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
             onClose={close}
             onMenu={menu.openMenu}
             onSave={save}
-            onSkip={() => tracking.save({ isSkipped: true })}
+            onSkip={skip}
             onStartTimer={startGeneralTimer}
             onStopTimer={stopGeneralTimer}
             workout={workout}

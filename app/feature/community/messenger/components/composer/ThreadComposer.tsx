@@ -71,7 +71,10 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
 
   const resume = useEffectEvent(() => {
     const { edit } = readDraft();
-    if (edit) setEdited({ editMessageId: edit.messageId });
+    if (!edit) return;
+    // Whoever has changed nothing in it isn't at it any more, and what they write next is a new message.
+    if (edit.text === getEditOrMainMessage(edit.messageId)(getState())?.body) changeDraft({ edit: undefined });
+    else setEdited({ editMessageId: edit.messageId });
   });
   useEffect(() => resume(), []);
 

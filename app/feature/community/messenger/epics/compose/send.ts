@@ -26,7 +26,11 @@ import {
   postTextMessage,
 } from '@/feature/community/messenger/actions/sending';
 import { saveDraft } from '@/feature/community/messenger/actions/threadStore';
-import { fetchThreadList, switchMessengerThread } from '@/feature/community/messenger/actions/threads';
+import {
+  fetchThreadList,
+  switchMessengerThread,
+  updateThreadList,
+} from '@/feature/community/messenger/actions/threads';
 import { openCompose } from '@/feature/community/messenger/epics/compose/open';
 import { getRecipients, isMassMessage } from '@/feature/community/messenger/epics/compose/recipients';
 import { offerToRetry, tellNotSent } from '@/feature/community/messenger/epics/sending/notSent';
@@ -241,7 +245,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
               return [composeSending()];
             }
             if (missed.length) return [composeSending('failed'), getThreadByRecipients()];
-            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
+            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState(), updateThreadList()];
           },
           tellMissed,
           isTextUnsent,

@@ -12,7 +12,11 @@ import {
   pushNotificationReportMessage,
 } from '@/feature/community/messenger/actions/push';
 import { messageIsSending, sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
-import { openGroupById, openMessengerThread } from '@/feature/community/messenger/actions/threads';
+import {
+  openGroupById,
+  openMessengerThread,
+  switchMessengerThread,
+} from '@/feature/community/messenger/actions/threads';
 import { deliver } from '@/feature/community/messenger/epics/sending/reply';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
 import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
@@ -74,10 +78,10 @@ const openConversationEpic: Epic = (actions, _store, { NavigationService: { sele
     mergeMap(({ payload }) => {
       const { threadID, userGroupID } = payload.notification.data;
       if (userGroupID) return of(openGroupById(userGroupID));
-      const isInFront =
-        selectors.currentScreenName() === RouteNames.MessengerThreadV4 &&
-        selectors.currentScreenParams()?.threadId === threadID;
-      return threadID && !isInFront ? of(openMessengerThread(threadID)) : EMPTY;
+      const isInThread = selectors.currentScreenName() === RouteNames.MessengerThreadV4;
+      if (!threadID || (isInThread && selectors.currentScreenParams()?.threadId === threadID)) return EMPTY;
+      // Whoever answers one after the other would find them all on the way back.
+      return of(isInThread ? switchMessengerThread(threadID) : openMessengerThread(threadID));
     }),
   );
 

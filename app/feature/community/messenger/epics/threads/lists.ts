@@ -20,7 +20,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { userGroupSaveUnreadCount } from '@/feature/community/groups/actions';
-import { deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
+import { deleteMessage, updateMessageData, updateMessageId } from '@/feature/community/messenger/actions/messageStore';
 import {
   clientPrivateThreadsError,
   clientThreadsAppend,
@@ -152,6 +152,13 @@ const changedMessageEpic: Epic = (actions) =>
     map(() => updateThreadList()),
   );
 
+/** Whoever is back in the list before the server has their message finds it there all the same. */
+const sentMessageEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(updateMessageId),
+    map(({ payload }) => getThreadById(payload.threadId)),
+  );
+
 const toRecord = ({ count = 0, unread = count > 0 }: Partial<UnreadCount>): UnreadCount => ({ count, unread });
 
 const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, PushNotifications }) =>
@@ -221,6 +228,7 @@ export const threadListEpics = combineEpics(
   nextClientThreadsEpic,
   updateThreadsListEpic,
   changedMessageEpic,
+  sentMessageEpic,
   getThreadsUnreadEpic,
   setThreadStatusEpic,
   setArchiveThreadEpic,

@@ -164,7 +164,11 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
       ofThread.pipe(
         concatMap(({ threadID, messageID, sender, userGroupID }) => {
           const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
-          if (isKnown || threadID === undefined || sender?.id === getCurrentUserId(getState())) return EMPTY;
+          if (isKnown || threadID === undefined) return EMPTY;
+          // What leaves from here stands there under its own id. The rest comes from another device of the same user.
+          const listed = getMessagesByThreadId(threadID)(getState());
+          const isOwn = sender?.id === getCurrentUserId(getState());
+          if (isOwn && (!listed || listed.some(isLocalId))) return EMPTY;
           const news = [userGroupID ? userGroupGetList() : getThreadById(threadID), getThreadsUnread()];
           // The next ones would stand there without it.
           const catchUp = () =>

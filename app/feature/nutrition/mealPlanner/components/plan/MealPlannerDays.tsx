@@ -1,5 +1,5 @@
 import { Portal } from '@gorhom/portal';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
@@ -9,7 +9,6 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
-import { swapMealClearFilter, swapMealFilter } from '@/feature/nutrition/mealPlanner/actions/swap';
 import { CalorieTotal } from '@/feature/nutrition/mealPlanner/components/plan/CalorieTotal';
 import { FeedbackBanner } from '@/feature/nutrition/mealPlanner/components/plan/FeedbackBanner';
 import { MealPlannerItem } from '@/feature/nutrition/mealPlanner/components/plan/MealPlannerItem';
@@ -58,14 +57,6 @@ export const MealPlannerDays = ({ plan }: Props) => {
     () => Array.from({ length: sampleDays }, (_, index) => ({ title: dayTab(index + 1), value: index + 1 })),
     [sampleDays],
   );
-  const begin = useEffectEvent(() => {
-    const { dietaryPreference, excludes = [] } = plan;
-    // A swap begins with what the plan itself leaves out.
-    dispatch(swapMealClearFilter());
-    dispatch(swapMealFilter('dietaryPreference', dietaryPreference ? [dietaryPreference] : []));
-    dispatch(swapMealFilter('excludes', excludes));
-  });
-  useEffect(() => begin(), []);
 
   const showDay = (value: number) => {
     setDay(value);

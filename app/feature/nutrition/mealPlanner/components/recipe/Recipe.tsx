@@ -56,8 +56,11 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
-  const { multiplier, changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
+  const { changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
   const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
+  /** Of a meal for one as much is cooked as is eaten: two numbers of servings would be one too many. */
+  const isForOne = eaten !== undefined && (recipeServingAmount ?? 1) === 1;
+  const multiplier = isForOne ? eaten : props.multiplier;
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
     recipe.foods,
@@ -69,6 +72,10 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
     eaten,
   );
   const newPhoto = useAppSelector((state) => getTempImage(state, recipe.mealTemplateId));
+  const changeTo = (servings: number) => {
+    onServingChange(servings);
+    if (isForOne) onEatenChange?.(servings);
+  };
   const isPlanned = origin === RecipeOriginTypes.mealPlan || origin === RecipeOriginTypes.swapMeal;
   const recommended = isPlanned ? multiplier : undefined;
   const servingText = formatMealServingLabel(serving, undefined, undefined, recommended, recipeServingAmount);
@@ -87,7 +94,7 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
         {!!recipe.description && <RecipeDescription>{recipe.description}</RecipeDescription>}
         <RecipePrepTime cookingTime={recipe.cookTime} preparationTime={recipe.prepareTime} />
         <RecipeInfo {...macros} />
-        {eaten !== undefined && onEatenChange && (
+        {eaten !== undefined && onEatenChange && !isForOne && (
           <View style={styles.serving}>
             <RecipeServingPicker
               onServingChange={onEatenChange}
@@ -101,7 +108,7 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
         <View style={styles.serving}>
           {changeServing ? (
             <RecipeServingPicker
-              onServingChange={onServingChange}
+              onServingChange={changeTo}
               originalServing={recipeServingAmount}
               recommendedServing={recommended}
               selectedServing={serving}

@@ -90,6 +90,9 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
   const dates = useAppSelector(getMealTrackingDates);
   const userID = useAppSelector(User.id);
   const { Content } = tabs[shown];
+  useEffect(() => {
+    if (params.tab) setShown(params.tab);
+  }, [params]);
 
   useEffect(
     () =>

@@ -8,6 +8,7 @@ import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
+import { isBeingSaved } from '@/common/workflow/saving';
 import { hasDefinition, markAsComplete } from '@/common/workouts/dailyWorkouts';
 import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
@@ -121,7 +122,8 @@ export const useTracking = (tracked: Tracked) => {
     begin();
     return () => end();
   }, [isEditing]);
-  useUnsaved(() => Boolean(selectEditableWorkout(workoutId)(getState())), { ask: askToInterrupt });
+  const isUnsaved = () => selectEditableWorkout(workoutId)(getState()) && !isBeingSaved(`rpe_${workoutId}`);
+  useUnsaved(() => Boolean(isUnsaved()), { ask: askToInterrupt });
 
   const openEdit = (edited: DailyWorkout, mode: TrackMode) => {
     if (isEditing) return;

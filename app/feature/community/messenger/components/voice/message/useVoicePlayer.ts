@@ -10,6 +10,7 @@ import { type FileUrl, useGetFileUrl } from '@/feature/community/messenger/compo
 import { openVoice, type Voice } from '@/feature/community/messenger/components/voice/openVoice';
 import { hasLocalFilePath } from '@/feature/community/messenger/messengerHelpers';
 import type { MessageAttachment, MessageId } from '@/feature/community/messenger/types';
+import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { useSelectContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 
 const { unableToLoad, checkYourInternetConnection } = strings.messenger;
@@ -29,6 +30,8 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
   const stop = useCallback(() => setHeard((heard) => (heard.messageId === rowId ? silence : heard)), [rowId, setHeard]);
   useFocusEffect(useCallback(() => stop, [stop]));
   useEffect(() => () => voice.current?.close(), []);
+  // Phones fall silent as soon as they lock themselves.
+  useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
 
   const open = (source: string) => {
     const close = () => {
