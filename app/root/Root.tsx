@@ -13,12 +13,13 @@ import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFra
 import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
+import { untilDrawn } from '@/platform/performance/untilDrawn';
 import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 import { activity } from '@/platform/restart/activity';
 import { firstRoute } from '@/root/firstRoute';
 import { Providers } from '@/root/Providers';
 import { routes } from '@/root/routes';
-import { start, store } from '@/root/store';
+import { persistor, start, store } from '@/root/store';
 import { watchPhone } from '@/root/watchPhone';
 import { NPS } from '@/ui/dialogs/nps/NPS';
 import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
@@ -87,6 +88,7 @@ function FirstScreen() {
       return lostPhoto.shownAnew();
     }
     fetchAhead();
+    untilDrawn().then(persistor.restoreRest);
     const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
     return () => clearTimeout(timer);
   }, []);

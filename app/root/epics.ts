@@ -121,7 +121,7 @@ import { workoutDefEpics } from '@/feature/training/workoutDef/epics';
 import { fetchLibraryEpic } from '@/feature/training/workoutLibrary/epics';
 import { importWorkoutsEpics } from '@/feature/training/workoutLibrary/importing/epics';
 import { dailyWorkoutRootEpic } from '@/feature/training/workoutTracker/epics';
-import { afterHoursEpic } from '@/root/afterHours';
+import { comeBackEpic } from '@/root/comeBack';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
 import { openTabEpics } from '@/root/main/epics';
 
@@ -265,7 +265,7 @@ export const places: [serves: string, epic: () => Epic, when?: 'start'][] = [
   ['the welcome video', () => welcomeVideoEpics],
   ['the profile video', () => profileVideoEpics],
   ['groceries that were ticked without reception', () => resendGroceriesEpic, 'start'],
-  ['what is open after hours away', () => afterHoursEpic],
+  ['what is open at the return', () => comeBackEpic],
 ];
 
 export const epics = places.map(([, load, when]) => (when === 'start' ? load() : idleDuring(startActions, load)));

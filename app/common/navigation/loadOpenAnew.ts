@@ -1,8 +1,8 @@
-import { mergeMap } from 'rxjs';
+import { filter, merge, mergeMap, type Observable, switchMap } from 'rxjs';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
-import { inPlace } from '@/core/requests/pages';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -12,7 +12,8 @@ type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening
 
 /**
  * Has `loadAnew` load what one of these screens or tabs shows, as long as it is open. Of several the first one that is named
- * counts. Each of the `changes` has it loaded, too.
+ * counts. Each of the `changes` has it loaded, too. At a return to the app each waits until it is in front, so that no form over
+ * it is disturbed.
  */
 export const loadOpenAnew =
   <Name extends RouteName | MainTab>(
@@ -20,13 +21,32 @@ export const loadOpenAnew =
     load: (params: Params<Name>, state: RootState) => Action | readonly Action[],
     ...changes: { type: string }[]
   ): Epic =>
-  (actions, { getState }, services) =>
-    actions.pipe(
-      ofType(loadAnew.type, ...changes.map(({ type }) => type)),
-      mergeMap(() => {
-        const { selectors } = services.NavigationService;
-        const tab = selectors.mainTabsFocusedName();
-        const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
-        return open ? [load(selectors.screenParams(open)(), getState())].flat().map(inPlace) : [];
-      }),
+  (actions, { getState }, { NavigationService: { selectors, whenInFront$, whenOpen$ } }) => {
+    const ask = (params: Params<Name>) => [load(params, getState())].flat().map(inPlace);
+    const isReturn = (action: Action) => loadAnew.match(action) && action.payload.isReturn;
+    const asked$ = actions.pipe(ofType(loadAnew.type, ...changes.map(({ type }) => type)));
+    return merge(
+      asked$.pipe(
+        filter((action) => !isReturn(action)),
+        mergeMap(() => {
+          const tab = selectors.mainTabsFocusedName();
+          const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
+          return open ? ask(selectors.screenParams(open)()) : [];
+        }),
+      ),
+      asked$.pipe(
+        filter(isReturn),
+        switchMap(() => {
+          const isNamed = (name?: string) => names.some((one) => one === name);
+          const open = selectors.getSnapshot()?.routes.filter(({ name }) => isNamed(name)) ?? [];
+          const tab = selectors.mainTabsFocusedName();
+          const isTabInFront = () => selectors.placeInFront().endsWith(`/${tab}`);
+          return merge<unknown[]>(
+            ...open.map(({ key }) => whenInFront$(key)),
+            ...(isNamed(tab) ? [whenOpen$(isTabInFront)] : []),
+          ) as Observable<Params<Name>>;
+        }),
+        mergeMap(ask),
+      ),
     );
+  };

@@ -1,7 +1,7 @@
 import { useCallback, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
-import { inPlace } from '@/core/requests/pages';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';

@@ -33,6 +33,8 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
       if (!isRestored) early.push(action);
       return reducer(state, action);
     }
+    // It is read later.
+    if (!(key in action.payload)) return state;
     const missed = early;
     early = [];
     isRestored = true;

@@ -395,6 +395,30 @@ test('migrations run in rising order from the version that a slice was stored un
   delete persistence.meals;
 });
 
+test('what the first screen does without comes back behind it, and is neither lost nor written over before that', async () => {
+  persistence.meals = { isLate: true };
+  const first = await restart();
+  await first.persistor.restoreRest();
+  for (const action of [signIn({ userid: 7, token }), setFilter({ tags: ['vegan'] })]) first.store.dispatch(action);
+  await first.persistor.flush();
+
+  const { store, persistor } = await restart();
+  expect(store.getState()).toMatchObject({ user: { userid: 7 }, meals: { filter: { tags: [] } } });
+  store.dispatch(setFilter({ sides: ['left'] }));
+  await persistor.flush();
+  await persistor.restoreRest();
+  const both = { filter: { tags: ['vegan'], sides: ['left'] } };
+  expect(store.getState().meals).toMatchObject(both);
+  await persistor.flush();
+
+  // Somebody else has signed in before it came back.
+  const next = await restart();
+  for (const action of [clearData(), signIn({ userid: 8, token })]) next.store.dispatch(action);
+  await next.persistor.restoreRest();
+  expect(next.store.getState()).toMatchObject({ user: { userid: 8 }, meals: { filter: { tags: [] } } });
+  delete persistence.meals;
+});
+
 test('a purge leaves nothing, not even by a write that is still under way, and nothing is written after it', async () => {
   const { store, persistor } = await restart();
   const write = storage.set;

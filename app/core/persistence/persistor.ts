@@ -13,8 +13,10 @@ const GATHERING_TIME = 500;
 const LEGACY_ENTRY = `${PREFIX}root`;
 
 export type Persistor = {
-  /** Brings the stored state back, however long storage takes. Changes are written from then on. */
+  /** Brings back what the first screen needs, however long storage takes. Changes are written from then on. */
   restore: () => Promise<void>;
+  /** Brings back the rest, once that screen is drawn. */
+  restoreRest: () => Promise<void>;
   /** Writes at once what has changed, and tells whether all is stored. */
   flush: () => Promise<boolean>;
   /**
@@ -46,13 +48,17 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
       return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => whoIsIn(store.getState()));
     });
 
+  const isLate = ({ key }: SliceEntry) => persistence[key]?.isLate === true;
+  /** Those that are back. What nobody has read yet must not be written over. */
+  let restored: SliceEntry[] = [];
+
   let phase: 'restoring' | 'saving' | 'stopped' = 'restoring';
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isTidy = false;
 
   /** The legacy entry stays as long as a slice may still need it. It holds a token in plain text. */
   const tidy = async () => {
-    if (isTidy || !entries.every((entry) => entry.isCurrent)) return;
+    if (isTidy || restored.length < entries.length || !entries.every((entry) => entry.isCurrent)) return;
     const unused = Object.keys(initial).filter((key) => !isKept(key));
     await storage.remove(LEGACY_ENTRY, ...unused.map((key) => PREFIX + key));
     isTidy = true;
@@ -62,7 +68,7 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
     clearTimeout(timer);
     timer = undefined;
     if (phase !== 'saving') return false;
-    const isStored = await Promise.all(entries.map((entry) => entry.save()));
+    const isStored = await Promise.all(restored.map((entry) => entry.save()));
     await tidy().catch(crashLogger.recordError);
     return isStored.every(Boolean);
   };
@@ -78,25 +84,37 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
     clearTimeout(timer);
   };
 
+  /** Gives the store what lies there of some slices. Of somebody else nothing comes back. */
+  const bringBack = async (some: SliceEntry[]) => {
+    const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
+    // Whether it can be read concerns only those slices that have nothing else.
+    legacy.catch(() => undefined);
+    const read = await Promise.all(some.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
+    if (phase === 'stopped') return;
+
+    const stored: Record<string, StoredSlice | undefined> = Object.fromEntries(read);
+    const lost = some.find((entry) => entry.key === home && entry.isUnreadable);
+    const user = lost ? some.find(({ owner }) => owner)?.owner : whoIsIn({ ...store.getState(), ...stored });
+    for (const entry of some) if (!entry.isOf(user)) stored[entry.key] = undefined;
+    // What waits for the server is still theirs. They sign in anew, and somebody else finds nothing of it.
+    if (lost && user) stored[home] = { [rule?.secrets?.owner ?? '']: user };
+    const early = store.getState();
+    store.dispatch(rehydrate(stored));
+    for (const entry of some) entry.begin(early[entry.key] !== initial[entry.key]);
+    restored = [...restored, ...some];
+  };
+
   return {
     async restore() {
-      const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
-      // Whether it can be read concerns only those slices that have nothing else.
-      legacy.catch(() => undefined);
-      const read = await Promise.all(entries.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
+      await bringBack(entries.filter((entry) => !isLate(entry)));
       if (phase === 'stopped') return;
-
-      const isUserLost = entries.some((entry) => entry.key === home && entry.isUnreadable);
-      const user = isUserLost ? entries.find(({ owner }) => owner)?.owner : whoIsIn(Object.fromEntries(read));
-      const stored = Object.fromEntries(read.filter((_, index) => entries[index].isOf(user)));
-      // What waits for the server is still theirs. They sign in anew, and somebody else finds nothing of it.
-      if (isUserLost && user) stored[home] = { [rule?.secrets?.owner ?? '']: user };
-      const early = store.getState();
-      store.dispatch(rehydrate(stored));
-      for (const entry of entries) entry.begin(early[entry.key] !== initial[entry.key]);
       phase = 'saving';
       store.subscribe(saveSoon);
       saveSoon();
+    },
+    async restoreRest() {
+      await bringBack(entries.filter(isLate));
+      if (phase === 'saving') saveSoon();
     },
 
     flush,

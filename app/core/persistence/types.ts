@@ -20,6 +20,8 @@ export type SlicePersistence<Slice = any> = {
   notPersisted?: true;
   /** All of it is on the server, and fetched at the next start. It goes first when the device is full. */
   isCopy?: true;
+  /** The first screen does without it, so that it is read behind that one. */
+  isLate?: true;
   /** The slice tells of the device and not of a user, so signing out leaves it. Only for slices that aren't kept. */
   survivesSignOut?: true;
   /** Only these branches are kept. */

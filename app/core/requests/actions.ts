@@ -14,7 +14,8 @@ export const showPromt = createAction('SHOW_PROMT', (title?: string, message?: s
 }));
 
 /**
- * What is on screen may not be so any more: a change got no answer, others were faster, or the app was away for hours. Whatever
- * loads a screen's data answers to it as to the opening of the screen.
+ * What is on screen may not be so any more: a change got no answer, others were faster, or the app was away. Whatever loads a
+ * screen's data answers to it as to the opening of the screen. At a return the calendar and the lists of conversations and groups
+ * are asked for by that itself.
  */
-export const loadAnew = createAction('LOAD_ANEW');
+export const loadAnew = createAction('LOAD_ANEW', (isReturn = false) => ({ payload: { isReturn } }));

@@ -1,6 +1,7 @@
 import { EMPTY, Subject } from 'rxjs';
 import { Status } from '@/core/requests/fetchStatus';
-import { changePages, inPlace, noPages, type Page, type Pages, pagesEpic } from '@/core/requests/pages';
+import { inPlace } from '@/core/requests/inPlace';
+import { changePages, noPages, type Page, type Pages, pagesEpic } from '@/core/requests/pages';
 import { createAction } from '@/core/store/action';
 import { ActionStream, ofType } from '@/core/store/epics';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';

@@ -1,6 +1,7 @@
 import { concat, defer, EMPTY, filter, groupBy, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { configFetchStatus, defaultFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -76,13 +77,6 @@ export const changePages = <Row>(
 
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 type Id = string | number;
-
-/**
- * The same action for a list that its user is looking at: it is loaded in silence, and as long as it was. Whoever stands far down
- * stays there.
- */
-export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
-export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
 
 /** What a request is about: the action that asked for it, and which of several lists is meant. */
 type About<Asked, Key> = { asked: Asked; key: Key };

@@ -16,6 +16,7 @@ import {
   of,
   switchMap,
   takeUntil,
+  tap,
   throwError,
 } from 'rxjs';
 import { formSent, getPressedForm } from '@/core/requests/pressedForm';
@@ -31,6 +32,7 @@ import {
 import { markUnanswered } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import { isOwnAddress, reach } from '@/core/server/reach';
+import { reception } from '@/core/server/reception';
 import { readServerClock } from '@/core/server/serverClock';
 import type {
   Addition,
@@ -41,6 +43,7 @@ import type {
   Look,
   Noted,
   Removal,
+  RequestFailure,
   RequestOptions,
   Result,
 } from '@/core/server/types';
@@ -89,7 +92,13 @@ export class RequestService {
 
   /** Reads something, and changes nothing. Whoever wants something newer unsubscribes, which cancels it. */
   read$<Data = any>(request: RequestOptions) {
-    return this.fetch$<Data>(request);
+    const answered = () => {
+      reception.answeredAt = Date.now();
+    };
+    const failed = ({ response }: Partial<RequestFailure>) => {
+      if (!response) reception.missedAt = Date.now();
+    };
+    return this.fetch$<Data>(request).pipe(tap({ next: answered, error: failed }));
   }
 
   read<Data = any>(request: RequestOptions) {

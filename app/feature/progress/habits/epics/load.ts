@@ -3,7 +3,8 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace, pagesEpic } from '@/core/requests/pages';
+import { inPlace } from '@/core/requests/inPlace';
+import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import {

@@ -5,12 +5,15 @@ import * as NavigationService from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { addForm } from '@/common/navigation/unsaved';
 import { stateOf } from '@/common/testing/people';
-import { fullRefreshApp } from '@/core/appState/actions';
+import * as User from '@/common/user/selectors';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
+import { connectionFound } from '@/core/connectivity/actions';
 import { loadAnew } from '@/core/requests/actions';
-import { afterHoursEpic } from '@/root/afterHours';
+import { reception } from '@/core/server/reception';
+import { comeBackEpic } from '@/root/comeBack';
 
 const { navigationRef } = NavigationService;
-let tellNavigation: () => void;
+const listeners = new Set<() => void>();
 
 const show = (name: string) => {
   const routes = [
@@ -19,18 +22,18 @@ const show = (name: string) => {
   ];
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes, index: 1 } as NavigationState);
-  tellNavigation?.();
+  for (const listener of listeners) listener();
 };
 
 const begin = () => {
   jest.spyOn(navigationRef, 'addListener').mockImplementation((_type, listener) => {
-    tellNavigation = listener as () => void;
-    return () => undefined;
+    listeners.add(listener as () => void);
+    return () => void listeners.delete(listener as () => void);
   });
   const actions = new Subject<any>();
   const followed: unknown[] = [];
-  const services: any = { NavigationService };
-  afterHoursEpic(actions as any, { getState: () => stateOf('fullClient') } as any, services).subscribe((action) =>
+  const services: any = { NavigationService, User };
+  comeBackEpic(actions as any, { getState: () => stateOf('fullClient') } as any, services).subscribe((action) =>
     followed.push(action),
   );
   return { actions, followed };
@@ -42,7 +45,7 @@ test('a start asks for the features alone, and a return after hours also for wha
   actions.next(fullRefreshApp());
   expect(followed).toEqual([getFeatureFlag()]);
   actions.next(fullRefreshApp('active'));
-  expect(followed).toEqual([getFeatureFlag(), getFeatureFlag(), loadAnew()]);
+  expect(followed).toEqual([getFeatureFlag(), getFeatureFlag(), loadAnew(true)]);
 });
 
 test.each([RouteNames.EditProfile, RouteNames.VideoCall])('nobody is disturbed in the midst of %s', (screen) => {
@@ -59,6 +62,30 @@ test.each([RouteNames.EditProfile, RouteNames.VideoCall])('nobody is disturbed i
   actions.next(fullRefreshApp('active'));
   expect(followed).toEqual([]);
   show('MyPurchase');
-  expect(followed).toEqual([getFeatureFlag(), loadAnew()]);
+  expect(followed).toEqual([getFeatureFlag(), loadAnew(true)]);
   remove();
+});
+
+test('what got no answer is asked for once the line is back: all of it after a start without reception, and nothing that is there', () => {
+  show('MyPurchase');
+  const { actions, followed } = begin();
+  const now = jest.spyOn(Date, 'now');
+  const tellAt = (time: number, action: object) => {
+    now.mockReturnValue(time);
+    actions.next(action);
+    return followed.splice(0);
+  };
+  Object.assign(reception, { answeredAt: 0, missedAt: 0 });
+
+  tellAt(1000, fullRefreshApp());
+  // Android says at a start that there is none, and then that there is one.
+  expect(tellAt(1001, connectionFound())).toEqual([]);
+  reception.missedAt = 1002;
+  expect(tellAt(2000, connectionFound())).toEqual([fullRefreshApp('active')]);
+
+  tellAt(2000, fullRefreshApp('active'));
+  reception.answeredAt = 2500;
+  expect(tellAt(3000, connectionFound())).toEqual([]);
+  reception.missedAt = 3500;
+  expect(tellAt(4000, connectionFound())).toEqual([resumeApp('active')]);
 });

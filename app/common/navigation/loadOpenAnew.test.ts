@@ -1,0 +1,54 @@
+import type { NavigationState } from '@react-navigation/native';
+import { Subject } from 'rxjs';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import * as NavigationService from '@/common/navigation/navigationService';
+import { loadAnew } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
+import { createAction } from '@/core/store/action';
+
+const load = createAction<unknown>('LOAD');
+const changed = createAction('CHANGED');
+
+const { navigationRef } = NavigationService;
+const listeners = new Set<() => void>();
+const show = (...routes: { name: string; key: string; params?: object; state?: object }[]) => {
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes, index: routes.length - 1 } as NavigationState);
+  for (const listener of listeners) listener();
+};
+
+const main = (tab: string) => ({ name: 'Main', key: 'main', state: { index: 0, routes: [{ name: tab, key: tab }] } });
+const profile = { name: 'Profile', key: 'p', params: { id: 3 } };
+const message = { name: 'ComposeMessage', key: 'c' };
+
+test('at a return what is covered waits until it is in front, once; after a change all that is open is loaded at once', () => {
+  jest.spyOn(navigationRef, 'addListener').mockImplementation((_type, listener) => {
+    listeners.add(listener as () => void);
+    return () => void listeners.delete(listener as () => void);
+  });
+  const actions = new Subject<any>();
+  const followed: unknown[] = [];
+  const services: any = { NavigationService };
+  const store: any = { getState: () => ({}) };
+  const follow = (epic: ReturnType<typeof loadOpenAnew>) =>
+    epic(actions as any, store, services).subscribe((action) => followed.push(action));
+  follow(loadOpenAnew(['Profile'], (params) => load(params), changed));
+  follow(loadOpenAnew(['Plans'], () => load('tab')));
+
+  show(main('Plans'), profile, message);
+  actions.next(loadAnew(true));
+  actions.next(loadAnew(true));
+  expect(followed.splice(0)).toEqual([]);
+  show(main('Plans'), profile);
+  expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
+  show(main('Plans'));
+  expect(followed.splice(0)).toEqual([inPlace(load('tab'))]);
+  show(main('Plans'), profile);
+  expect(followed.splice(0)).toEqual([]);
+
+  show(main('Plans'), profile, message);
+  actions.next(loadAnew());
+  expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 })), inPlace(load('tab'))]);
+  actions.next(changed());
+  expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
+});

@@ -1,0 +1,40 @@
+import { identity, type Observable } from 'rxjs';
+import { showInfo } from '@/core/requests/actions';
+import { answerFailure } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
+import type { Action } from '@/core/store/action';
+
+/*
+ * What is there stays until the answer, and when none comes. A load may only show itself, with a loader or with words about its
+ * failure, where nothing is there yet, or where its user has asked for it by pulling.
+ */
+
+/**
+ * For a list: the same action for one that its user is looking at. It is loaded in silence, and as long as it was, so that whoever
+ * stands far down stays there. Without it a list begins anew, as for another search.
+ */
+export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
+export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
+
+type Loud = {
+  /** Shows that it is on its way. */
+  progress?: (load$: Observable<Action>) => Observable<Action>;
+  /** What follows from a failure. Of what is there already only the server can say that it is gone. */
+  fail: (failure: unknown) => Action[];
+};
+
+/**
+ * For an item or a day:
+ *
+ *     service.getNote$(id).pipe(
+ *       map((note) => storeNote(note)),
+ *       inPlaceOf(getNote(state, id), { progress: showProgress(id), fail: (failure) => [noteFailed(id, failure)] }),
+ *     )
+ */
+export const inPlaceOf =
+  (held: unknown, { progress = identity, fail }: Loud) =>
+  (load$: Observable<Action>): Observable<Action> => {
+    if (!held) return progress(load$.pipe(answerFailure(fail)));
+    const fade = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
+    return load$.pipe(answerFailure((failure) => (isRefusal(failure) ? fade(failure) : [])));
+  };
