@@ -25,7 +25,7 @@ export const store = createStore(
   applyMiddleware(navigationMiddleware, epicMiddleware),
 );
 
-export const persistor = createPersistor(store, persistence);
+export const persistor = createPersistor(store, persistence, User.id);
 
 context.additions.getPlace = (form = '') =>
   workflowStateSelectors.place(store.getState(), form) ?? selectors.currentScreenKey();

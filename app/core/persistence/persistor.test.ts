@@ -50,7 +50,7 @@ const persistence: Record<string, SlicePersistence> = {
 /** A start of the app's scripts. What was in memory before is gone, as after a kill. */
 const start = () => {
   const store = createStore(combineReducers(createPersistedReducers(reducers, persistence)));
-  return { store, persistor: createPersistor(store, persistence) };
+  return { store, persistor: createPersistor(store, persistence, ({ user }) => user.seen ?? user.userid) };
 };
 const restart = async () => {
   const app = start();
@@ -410,6 +410,15 @@ test('what the first screen does without comes back behind it, and is neither lo
   const both = { filter: { tags: ['vegan'], sides: ['left'] } };
   expect(store.getState().meals).toMatchObject(both);
   await persistor.flush();
+
+  // What was seen of a client isn't their trainer's.
+  for (const action of [signIn({ seen: 9 }), setFilter({ tags: ['salmon'] })]) store.dispatch(action);
+  await persistor.flush();
+  const inOwnAccount = await restart();
+  await inOwnAccount.persistor.restoreRest();
+  expect(inOwnAccount.store.getState()).toMatchObject({ user: { userid: 7 }, meals: { filter: { tags: [] } } });
+  inOwnAccount.store.dispatch(setFilter({ tags: ['vegan'] }));
+  await inOwnAccount.persistor.flush();
 
   // Somebody else has signed in before it came back.
   const next = await restart();

@@ -34,21 +34,31 @@ export type Persistor = {
   purge: () => Promise<void>;
 };
 
-/** Keeps the store's slices on the device, each for itself: one that fails or takes long costs no other its data. */
-export const createPersistor = (store: Store, persistence: Record<string, SlicePersistence>): Persistor => {
+/**
+ * Keeps the store's slices on the device, each for itself: one that fails or takes long costs no other its data. `whoIsSeen` says
+ * whose data is on the screen, which can be another one's than that of who is signed in.
+ */
+export const createPersistor = (
+  store: Store,
+  persistence: Record<string, SlicePersistence>,
+  whoIsSeen: (state: any) => unknown = () => '',
+): Persistor => {
   const initial = store.getState();
   const isKept = (key: string) => !persistence[key]?.notPersisted;
   /** The slice that says who is signed in, as far as there is one. */
   const [home = '', rule] = Object.entries(persistence).find(([, { secrets }]) => secrets) ?? [];
   const whoIsIn = (state: StoredSlice) => state[home]?.[rule?.secrets?.owner ?? ''];
+  const isLate = ({ key }: { key: string }) => persistence[key]?.isLate === true;
+  /** Whoever looks into an account, and is somewhere else at the next start, finds nothing of it there. */
+  const findOwner = (key: string, state = store.getState(), user = whoIsIn(state)) =>
+    isLate({ key }) && user ? `${user}/${whoIsSeen(state)}` : user;
   const entries = Object.keys(initial)
     .filter(isKept)
     .map((key) => {
       const getSlice = () => store.getState()[key];
-      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => whoIsIn(store.getState()));
+      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findOwner(key));
     });
 
-  const isLate = ({ key }: SliceEntry) => persistence[key]?.isLate === true;
   /** Those that are back. What nobody has read yet must not be written over. */
   let restored: SliceEntry[] = [];
 
@@ -95,7 +105,9 @@ export const createPersistor = (store: Store, persistence: Record<string, SliceP
     const stored: Record<string, StoredSlice | undefined> = Object.fromEntries(read);
     const lost = some.find((entry) => entry.key === home && entry.isUnreadable);
     const user = lost ? some.find(({ owner }) => owner)?.owner : whoIsIn({ ...store.getState(), ...stored });
-    for (const entry of some) if (!entry.isOf(user)) stored[entry.key] = undefined;
+    for (const entry of some) {
+      if (!entry.isOf(findOwner(entry.key, store.getState(), user))) stored[entry.key] = undefined;
+    }
     // What waits for the server is still theirs. They sign in anew, and somebody else finds nothing of it.
     if (lost && user) stored[home] = { [rule?.secrets?.owner ?? '']: user };
     const early = store.getState();

@@ -20,7 +20,7 @@ export type SlicePersistence<Slice = any> = {
   notPersisted?: true;
   /** All of it is on the server, and fetched at the next start. It goes first when the device is full. */
   isCopy?: true;
-  /** The first screen does without it, so that it is read behind that one. */
+  /** The first screen does without it, so that it is read behind that one. It comes back to whoever is seen by then only. */
   isLate?: true;
   /** The slice tells of the device and not of a user, so signing out leaves it. Only for slices that aren't kept. */
   survivesSignOut?: true;
