@@ -1,4 +1,4 @@
-import { filter, merge, mergeMap, type Observable, switchMap } from 'rxjs';
+import { EMPTY, filter, merge, mergeMap, type Observable, switchMap } from 'rxjs';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
@@ -21,32 +21,30 @@ export const loadOpenAnew =
     load: (params: Params<Name>, state: RootState) => Action | readonly Action[],
     ...changes: { type: string }[]
   ): Epic =>
-  (actions, { getState }, { NavigationService: { selectors, whenInFront$, whenOpen$ } }) => {
+  (actions, { getState }, services) => {
     const ask = (params: Params<Name>) => [load(params, getState())].flat().map(inPlace);
+    const isNamed = (name?: string) => names.some((one) => one === name);
     const isReturn = (action: Action) => loadAnew.match(action) && action.payload.isReturn;
     const asked$ = actions.pipe(ofType(loadAnew.type, ...changes.map(({ type }) => type)));
-    return merge(
-      asked$.pipe(
-        filter((action) => !isReturn(action)),
-        mergeMap(() => {
-          const tab = selectors.mainTabsFocusedName();
-          const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
-          return open ? ask(selectors.screenParams(open)()) : [];
-        }),
-      ),
-      asked$.pipe(
-        filter(isReturn),
-        switchMap(() => {
-          const isNamed = (name?: string) => names.some((one) => one === name);
-          const open = selectors.getSnapshot()?.routes.filter(({ name }) => isNamed(name)) ?? [];
-          const tab = selectors.mainTabsFocusedName();
-          const isTabInFront = () => selectors.placeInFront().endsWith(`/${tab}`);
-          return merge<unknown[]>(
-            ...open.map(({ key }) => whenInFront$(key)),
-            ...(isNamed(tab) ? [whenOpen$(isTabInFront)] : []),
-          ) as Observable<Params<Name>>;
-        }),
-        mergeMap(ask),
-      ),
+    const atOnce$ = asked$.pipe(
+      filter((action) => !isReturn(action)),
+      mergeMap(() => {
+        const { selectors } = services.NavigationService;
+        const tab = selectors.mainTabsFocusedName();
+        const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
+        return open ? ask(selectors.screenParams(open)()) : [];
+      }),
     );
+    const inFront$ = asked$.pipe(
+      filter(isReturn),
+      switchMap((): Observable<any> => {
+        const { selectors, whenInFront$, whenOpen$ } = services.NavigationService;
+        const open = selectors.getSnapshot()?.routes.filter(({ name }) => isNamed(name)) ?? [];
+        const tab = selectors.mainTabsFocusedName();
+        const tab$ = whenOpen$(() => selectors.placeInFront().endsWith(`/${tab}`));
+        return merge(...open.map(({ key }) => whenInFront$(key)), isNamed(tab) ? tab$ : EMPTY);
+      }),
+      mergeMap(ask),
+    );
+    return merge(atOnce$, inFront$);
   };

@@ -1,6 +1,6 @@
-import { identity, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure } from '@/core/requests/helpers';
+import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 
@@ -17,24 +17,28 @@ export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...act
 export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
 
 type Loud = {
-  /** Shows that it is on its way. */
-  progress?: (load$: Observable<Action>) => Observable<Action>;
+  /** Marks that it is on its way, or isn't. */
+  progress?: (isLoading: boolean) => Action;
   /** What follows from a failure. Of what is there already only the server can say that it is gone. */
   fail: (failure: unknown) => Action[];
 };
 
 /**
- * For an item or a day:
+ * For an item or a day. It comes behind whatever ends the load early, so that no loader stays:
  *
  *     service.getNote$(id).pipe(
  *       map((note) => storeNote(note)),
- *       inPlaceOf(getNote(state, id), { progress: showProgress(id), fail: (failure) => [noteFailed(id, failure)] }),
+ *       inPlaceOf(getNote(state, id), { progress: noteProgress, fail: (failure) => [noteFailed(id, failure)] }),
  *     )
  */
 export const inPlaceOf =
-  (held: unknown, { progress = identity, fail }: Loud) =>
+  (held: unknown, { progress, fail }: Loud) =>
   (load$: Observable<Action>): Observable<Action> => {
-    if (!held) return progress(load$.pipe(answerFailure(fail)));
+    if (!held) return load$.pipe(answerFailure(fail), startWithEndWith(progress?.(true), progress?.(false)));
     const fade = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
-    return load$.pipe(answerFailure((failure) => (isRefusal(failure) ? fade(failure) : [])));
+    return load$.pipe(
+      answerFailure((failure) => (isRefusal(failure) ? fade(failure) : [])),
+      // The loader may still stand there for another item, whose load this one has ended.
+      startWithEndWith(progress?.(false)),
+    );
   };

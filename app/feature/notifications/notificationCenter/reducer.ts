@@ -7,11 +7,16 @@ import {
   updateNotificationItemStatus,
   updateNotificationList,
 } from '@/feature/notifications/notificationCenter/notificationCenter';
-import type { NotificationCenterState } from '@/feature/notifications/notificationCenter/types';
+import type { NotificationCenterState, UserNotification } from '@/feature/notifications/notificationCenter/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
-/** It is loaded anew each time that it is opened. */
-export const persist: SlicePersistence = { notPersisted: true };
+/** The newest can be read without reception. The list is loaded anew each time that it is opened. */
+export const persist: SlicePersistence<NotificationCenterState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['notifications', 'notificationsTotal'],
+  transforms: [{ branches: ['notifications'], onPersist: (all: UserNotification[]) => all.slice(0, 20) }],
+};
 
 const initialState = (): NotificationCenterState => ({
   notifications: [],

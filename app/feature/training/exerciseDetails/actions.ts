@@ -13,10 +13,11 @@ export const loadPastStatsExerciseDetails = createAction('LOAD_PAST_STATS_EXERCI
   payload: { id },
 }));
 
+/** With the user whose results they are. */
 export const exerciseDetails = createAction(
   'EXERCISE_DETAILS',
-  (exercise: Exercise | null, bestStats: ExerciseBestStats, pastStats: PastStatsDay[]) => ({
-    payload: { exercise, bestStats, pastStats },
+  (exercise: Exercise | null, bestStats: ExerciseBestStats, pastStats: PastStatsDay[], userID?: number) => ({
+    payload: { exercise, bestStats, pastStats, userID },
   }),
 );
 export const exerciseDetailsProgress = createAction('EXERCISE_DETAILS_PROGRESS', (inProgress: boolean) => ({

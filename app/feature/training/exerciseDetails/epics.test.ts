@@ -97,7 +97,7 @@ test('what comes for another exercise, or after the screen was left, is dropped'
   send(openExerciseDetails(4));
   send(clearExerciseDetails());
   answerAll(4);
-  expect(details()).toEqual({ exercise: null, bestStats: {}, pastStats: [], inProgress: false });
+  expect(details()).toMatchObject({ exercise: null, bestStats: {}, pastStats: [], inProgress: false });
 });
 
 test('older results come with all that are there, and a failure or an empty answer takes none away', () => {
@@ -120,5 +120,20 @@ test('of a load that fails in part nothing is shown', () => {
   send(openExerciseDetails(1));
   answer('exercise 1', { id: 1 });
   fail('best 1 of 11');
-  expect(details()).toEqual({ exercise: null, bestStats: {}, pastStats: [], inProgress: false });
+  expect(details()).toMatchObject({ exercise: null, bestStats: {}, pastStats: [], inProgress: false });
+});
+
+test('an exercise that was seen is there without reception', () => {
+  const { send, answerAll, fail, details } = start();
+  send(openExerciseDetails(1));
+  answerAll(1);
+  send(clearExerciseDetails());
+  send(openExerciseDetails(1));
+  const seen = { exercise: { id: 1 }, bestStats: { maxReps: 1 }, inProgress: false };
+  expect(details()).toMatchObject(seen);
+  fail('exercise 1');
+  expect(details()).toMatchObject(seen);
+  send(clearExerciseDetails());
+  send(openExerciseDetails(2));
+  expect(details()).toMatchObject({ exercise: null, inProgress: true });
 });

@@ -5,6 +5,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
+import { findRecent } from '@/core/requests/recent';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -15,7 +17,7 @@ import {
   openExerciseDetails,
   updateExerciseDetails,
 } from '@/feature/training/exerciseDetails/actions';
-import { PAST_STATS_PAGE } from '@/feature/training/exerciseDetails/types';
+import { PAST_STATS_PAGE, recentKey } from '@/feature/training/exerciseDetails/types';
 
 const noDetails = exerciseDetails(null, {}, []);
 const left = (actions: ActionStream) => actions.pipe(ofType(clearExerciseDetails));
@@ -40,24 +42,22 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
     ofType(updateExerciseDetails),
     switchMap(({ payload: { id } }) => {
       const userID = User.getClientContext(getState());
-      const isOther = ![undefined, id].includes(getState().exerciseDetails.exercise?.id);
+      const { exercise: shown, recent } = getState().exerciseDetails;
+      const known = findRecent(recent, recentKey(userID, id));
+      const show = known ? exerciseDetails(known.exercise, known.bestStats, known.pastStats, userID) : noDetails;
       const load = forkJoin([
         exerciseService.get$(id),
         exerciseService.getBestStats$(userID, id),
         exerciseService.getPastStats$(userID, id),
       ]).pipe(
         map(([exercise, best, past]) =>
-          exerciseDetails(exercise.data, best.data.bestStats ?? {}, past.data.pastStats ?? []),
+          exerciseDetails(exercise.data, best.data.bestStats ?? {}, past.data.pastStats ?? [], userID),
         ),
-        catchFailure(noDetails),
         takeUntil(left(actions)),
         whileInView(actions),
+        inPlaceOf(known, { progress: exerciseDetailsProgress, fail: () => [noDetails] }),
       );
-      return concat(
-        of(exerciseDetailsProgress(true), ...(isOther ? [noDetails] : [])),
-        load,
-        of(exerciseDetailsProgress(false)),
-      );
+      return concat(of(...(shown?.id === id ? [] : [show])), load);
     }),
   );
 
@@ -69,14 +69,13 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
     ofType(loadPastStatsExerciseDetails),
     mergeMap(({ payload: { id } }) => {
       const { exercise, bestStats, pastStats } = getState().exerciseDetails;
-      return exerciseService
-        .getPastStats$(User.getClientContext(getState()), id, 1, pastStats.length + PAST_STATS_PAGE)
-        .pipe(
-          map(({ data }) => exerciseDetails(exercise, bestStats, data.pastStats ?? pastStats)),
-          catchFailure(),
-          takeUntil(actions.pipe(ofType(updateExerciseDetails, clearExerciseDetails))),
-          whileInView(actions),
-        );
+      const userID = User.getClientContext(getState());
+      return exerciseService.getPastStats$(userID, id, 1, pastStats.length + PAST_STATS_PAGE).pipe(
+        map(({ data }) => exerciseDetails(exercise, bestStats, data.pastStats ?? pastStats, userID)),
+        catchFailure(),
+        takeUntil(actions.pipe(ofType(updateExerciseDetails, clearExerciseDetails))),
+        whileInView(actions),
+      );
     }),
   );
 

@@ -1,18 +1,25 @@
 import type { SlicePersistence } from '@/core/persistence/types';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { exerciseDetails, exerciseDetailsProgress } from '@/feature/training/exerciseDetails/actions';
-import type { ExerciseDetailsState } from '@/feature/training/exerciseDetails/types';
+import { type ExerciseDetailsState, recentKey } from '@/feature/training/exerciseDetails/types';
 
-export const persist: SlicePersistence<ExerciseDetailsState> = { notPersisted: true };
+export const persist: SlicePersistence<ExerciseDetailsState> = { isLate: true, isCopy: true, whitelist: ['recent'] };
 
-const initialState: ExerciseDetailsState = { exercise: null, bestStats: {}, pastStats: [], inProgress: false };
+const initialState: ExerciseDetailsState = {
+  exercise: null,
+  bestStats: {},
+  pastStats: [],
+  inProgress: false,
+  recent: [],
+};
 
 export const exerciseDetailsReducer = createReducer(initialState, (on) => {
-  on.addCase(exerciseDetails, (state, { payload: { exercise, bestStats, pastStats } }) => ({
+  on.addCase(exerciseDetails, (state, { payload: { userID, exercise, ...stats } }) => ({
     ...state,
     exercise,
-    bestStats,
-    pastStats,
+    ...stats,
+    recent: exercise ? keepRecent(state.recent, recentKey(userID, exercise.id), { exercise, ...stats }) : state.recent,
   })).addCase(exerciseDetailsProgress, (state, { payload }) => {
     state.inProgress = payload.inProgress;
   });

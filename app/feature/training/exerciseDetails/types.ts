@@ -1,17 +1,25 @@
 import type { Exercise, ExerciseBestStats, PastStatsDay } from '@/common/workouts/types';
+import type { Recent } from '@/core/requests/recent';
 
 /** Days of past results that are loaded at a time. */
 export const PAST_STATS_PAGE = 30;
 
-/** The one exercise that is open. Filled when it is opened, and emptied when its screen is gone. */
-export type ExerciseDetailsState = {
-  exercise: Exercise | null;
+type Details<Shown> = {
+  exercise: Shown;
   /** Of the user in view, as are the past results. */
   bestStats: ExerciseBestStats;
   /** Newest first. A day may have no results. */
   pastStats: PastStatsDay[];
-  inProgress: boolean;
 };
+
+/** The one exercise that is open. Filled when it is opened, and emptied when its screen is gone. */
+export type ExerciseDetailsState = Details<Exercise | null> & {
+  inProgress: boolean;
+  /** By user and exercise. */
+  recent: Recent<Details<Exercise>>;
+};
+
+export const recentKey = (userID: number | undefined, id: number) => `${userID}/${id}`;
 
 declare module '@/core/store/state' {
   interface RootState {

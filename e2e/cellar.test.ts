@@ -1,0 +1,114 @@
+// About: workoutTracker, exerciseDetails, clients, appointments, trainerNotes
+
+import assert from 'node:assert/strict';
+import { after } from 'node:test';
+import type { Page } from 'playwright-core';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
+import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  onPhone,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
+
+after(closeBrowser);
+
+const CLARA = people.fullClient.profile.id;
+const today = getAPIFormattedDate(dayjs());
+
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).filter({ visible: true }).last();
+const press = (page: Page, words: string | RegExp) => text(page, words).click();
+const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
+const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
+
+/** Down there nothing reaches the server, and the phone knows it, whenever the app starts. */
+const prepareCellar = async ({ context, sandbox: { faults, url } }: Journey) => {
+  await context.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { get: () => !document.cookie.includes('cellar') });
+  });
+  return async (page: Page, isBelow: boolean) => {
+    faults.down = isBelow;
+    if (isBelow) await context.addCookies([{ name: 'cellar', value: '1', url }]);
+    else await context.clearCookies();
+    await page.evaluate((name) => dispatchEvent(new Event(name)), isBelow ? 'offline' : 'online');
+  };
+};
+
+/** Lets the next workout with repeats and weights be today's, whichever weekday it is. */
+const planToday = ({ sandbox: { business } }: Journey) => {
+  const plan = planOf(business, CLARA);
+  const next = plan.find(
+    (item) =>
+      item.type === 'workoutRegular' &&
+      item.status === 'scheduled' &&
+      item.date > today &&
+      dayOf(business, CLARA, item).exercises?.[0].def.recordType === 'strength',
+  );
+  assert.ok(next);
+  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
+  next.date = today;
+  const { id, name } = dayOf(business, CLARA, next).exercises?.[0].def ?? {};
+  return { ...next, exercise: { name: name ?? '', description: business.exercises.get(id ?? 0)?.description ?? '' } };
+};
+
+onPhone('a client trains for an hour where no reception is, and has the workout saved once', () =>
+  journey(async (it) => {
+    const { context, open, sandbox } = it;
+    let { page } = it;
+    const { id, title = '', exercise } = planToday(it);
+    const goTo = await prepareCellar(it);
+    const startAnew = async () => {
+      await untilStored(page);
+      page = await kill(page, context);
+      await page.goto(sandbox.url);
+    };
+    const seeExercise = async () => {
+      await press(page, exercise.name);
+      await text(page, exercise.description).waitFor();
+      await label(page, 'Back').click();
+    };
+
+    await open('fullClient');
+    await untilHome(page);
+    await skipHints(page, CLARA);
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await press(page, title);
+    await seeExercise();
+    await label(page, 'Close').click();
+    await untilQuiet({ ...it, page });
+
+    await goTo(page, true);
+    await startAnew();
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await press(page, title);
+    await press(page, 'START NOW');
+    await seeExercise();
+    await field(page, 0).fill('8');
+    await field(page, 1).fill('40');
+    await startAnew();
+    await until(async () => (await field(page, 1).inputValue()) === '40', 'what was typed is there again');
+
+    await goTo(page, false);
+    await press(page, 'Save');
+    await press(page, 'Done');
+    await text(page, 'Share').waitFor();
+    const saves = sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
+    assert.deepEqual(
+      saves.map(({ body }) => body.dailyWorkouts.map((one: { id: number }) => one.id)),
+      [[id]],
+    );
+    assert.equal(dayOf(sandbox.business, CLARA, { id } as never).exercises?.[0].stats?.[0].weight, 40);
+  }),
+);
