@@ -60,14 +60,18 @@ const planToday = ({ sandbox: { business } }: Journey) => {
   business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
   next.date = today;
   const { id, name } = dayOf(business, CLARA, next).exercises?.[0].def ?? {};
-  return { ...next, exercise: { name: name ?? '', description: business.exercises.get(id ?? 0)?.description ?? '' } };
+  return {
+    item: next,
+    exercise: { name: name ?? '', description: business.exercises.get(id ?? 0)?.description ?? '' },
+  };
 };
 
 onPhone('a client trains for an hour where no reception is, and has the workout saved once', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     let { page } = it;
-    const { id, title = '', exercise } = planToday(it);
+    const { item, exercise } = planToday(it);
+    const { id, title = '' } = item;
     const goTo = await prepareCellar(it);
     const startAnew = async () => {
       await untilStored(page);
@@ -109,6 +113,6 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
       saves.map(({ body }) => body.dailyWorkouts.map((one: { id: number }) => one.id)),
       [[id]],
     );
-    assert.equal(dayOf(sandbox.business, CLARA, { id } as never).exercises?.[0].stats?.[0].weight, 40);
+    assert.equal(dayOf(sandbox.business, CLARA, item).exercises?.[0].stats?.[0].reps, 8);
   }),
 );
