@@ -10,22 +10,11 @@ import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { classActions, selectLocationAction, setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
-import {
-  bars,
-  closeBrowser,
-  type Journey,
-  journey,
-  rest,
-  send,
-  skipHints,
-  until,
-  untilHome,
-  untilQuiet,
-} from './journey';
+import { sleep } from './comeBack';
+import { bars, closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
 
 after(closeBrowser);
 
-const DAY = 24 * 60 * 60_000;
 const noon = dayjs().startOf('day').hour(12);
 
 const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
@@ -35,19 +24,6 @@ const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
   await skipHints(page, people[account].profile.id);
 };
 
-/** The phone lies in a pocket, with the app as it was left. */
-const sleep = async (page: Page, days: number) => {
-  const turn = (visibility: string) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, visibility);
-  await turn('hidden');
-  // Until the app has noted when it went.
-  await rest(page, 200);
-  await page.clock.fastForward(days * DAY);
-  await turn('visible');
-};
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 test('who comes back after days finds today, whatever day they have looked at before', () =>

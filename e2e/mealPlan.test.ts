@@ -10,13 +10,14 @@ import { filePaths } from '@/core/files/paths';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { mealPlanPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
+import { openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { goalTypes } from '@/feature/progress/goals/types';
 import { drawPdf } from '../sandbox/seed/attachments';
 import { mediaAddress } from '../sandbox/seed/files';
+import { comeBack } from './comeBack';
 import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
-import { comeBack } from './nutrition';
 
 after(closeBrowser);
 
@@ -233,16 +234,20 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
   journey(async (it) => {
     const { page, sandbox } = it;
     const upload = plain(filePaths.upload);
-    const pick = async (open: () => Promise<unknown>, name: string) => {
+    const pick = async (open: () => Promise<unknown>, name: string, isFirst = false) => {
       const chooser = page.waitForEvent('filechooser');
       await open();
       const buffer = drawPdf(['Race week']);
       await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer });
+      await shows(page, 'Name this meal plan');
+      // Nobody loses a plan without having read so.
+      const warning = page.getByText('It takes the place of the current meal plan.');
+      assert.equal(await warning.count(), isFirst ? 0 : 1);
       await press(page, 'Confirm');
     };
     await enter(it, 'trainer');
     await enterSession(page, WITHOUT);
-    await pick(() => press(page, 'Upload PDF'), 'First week.pdf');
+    await pick(() => press(page, 'Upload PDF'), 'First week.pdf', true);
     await shows(page, '"First week.pdf"');
 
     // A PDF that doesn't arrive costs nobody the old plan, and one that was given up isn't sent any more.
@@ -295,6 +300,21 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
     await until(isCurrent);
     await send(client, fetchMealPlan());
     await until(async () => !(await isCurrent()));
+    // It is there when she comes back, though she didn't wait for it.
+    sandbox.faults.delay = { [filePaths.getUrl]: 500 };
+    await press(client, 'VIEW');
+    await send(client, openWaterIntakeScreen({ date: getAPIFormattedDate() }));
+    await until(isCurrent);
+    await button(client, 'Close').click();
+
+    // She can't bring it back, so she is asked before a plan of her own takes its place.
+    await openMenu(client);
+    await press(client, 'Create new meal plan');
+    await press(client, 'Create');
+    await shows(client, 'Your current meal plan will be replaced.');
+    await press(client, 'Cancel');
+    await button(client, 'Close').click();
+    await press(client, 'Abort');
     sandbox.faults.down = true;
     await view();
   }));

@@ -3,6 +3,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import type { MealLibraryRequest } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
 import { mealPlanPaths } from '@/feature/nutrition/mealPlanner/paths';
@@ -48,6 +49,8 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     day.lunch = { ...breakfast, multiplier: breakfast.multiplier + 1 };
     day.caloriesSummary = sumUp(day);
     const before = mealsOf(it, 1);
+    Object.assign(sandbox.business.mealPlans[CLARA] ?? {}, { dietaryPreference: 'paleo', excludes: ['pork', 'dairy'] });
+    const filters = () => (sent(it, nutritionPaths.getTabMealsLibrary).at(-1) as MealLibraryRequest).filters;
     await enter(it, 'fullClient');
     const [recipe] = sandbox.business.mealTemplates.filter((one) => one.mealTemplateId === breakfast.mealTemplateId);
     await page.getByText(breakfast.mealName, { exact: true }).nth(1).click();
@@ -62,6 +65,11 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
 
     await button(page, 'Swap Meal').click();
     const search = page.getByPlaceholder('Search for meals');
+    // For once she eats anything.
+    await button(page, /^Filter/).click();
+    await press(page, 'Clear all');
+    await press(page, 'Apply');
+    await until(() => !filters().excludes?.length);
     // The refusal below is meant for the search, and not for the next page, which the list asks for at once.
     await page.getByTestId('test:id/meal_planner_swap_in_list_swipe').first().waitFor({ state: 'attached' });
     await untilQuiet(it);
@@ -86,10 +94,12 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     await shows(page, other.mealName);
     await shows(page, new RegExp(`^${dayOf(it, 1).caloriesSummary} Cal - `));
 
-    // The next swap begins without the search.
+    // The next swap begins without the search, and with what her plan leaves out.
     await button(page, `Swap ${other.mealName}`).click();
     await search.waitFor();
     assert.equal(await search.inputValue(), '');
+    await until(() => filters().excludes?.includes('pork'));
+    assert.deepEqual([filters().excludes, filters().tags], [['pork', 'dairy'], ['paleo']]);
   }));
 
 test('a trainer swaps a meal quietly, and doesn’t wait for the answer', () =>

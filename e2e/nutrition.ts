@@ -55,17 +55,13 @@ export const emptyDay = ({ sandbox: { business } }: Journey, latest = getAPIForm
   assert.ok(item);
   return Object.assign(dayOf(business, CLARA, item), { source: 'quillmoor' as const, meals: [] });
 };
+/** What she has eaten on that day, if anything. */
+export const findDay = ({ sandbox: { business } }: Journey, date: string): KeptDay | undefined => {
+  const item = planOf(business, CLARA).find((one) => one.type === CalendarItemType.Nutrition && one.date === date);
+  return item && dayOf(business, CLARA, item);
+};
 export const openDay = (page: Page, { date, id }: KeptDay) =>
   send(page, openNutrition({ date, id, userID: CLARA, openVertical: true }));
-
-/** After a while in a pocket. */
-export const comeBack = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
 
 /** She is about to add meals to that day. */
 export const openMealTabs = async (it: Journey, latest?: string) => {

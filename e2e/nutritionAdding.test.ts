@@ -24,16 +24,12 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { closeBrowser, type Journey, journey, keepPicture, readUnconfirmed, send, until, untilQuiet } from './journey';
-import { button, CLARA, chooseServings, enter, food, press, shows } from './nutrition';
+import { button, CLARA, chooseServings, enter, findDay, food, press, shows } from './nutrition';
 
 after(closeBrowser);
 
 const daysAgo = (days: number) => getAPIFormattedDate(dayjs().subtract(days, 'day'));
 
-const findDay = ({ sandbox: { business } }: Journey, date: string): KeptDay | undefined => {
-  const item = planOf(business, CLARA).find((one) => one.type === CalendarItemType.Nutrition && one.date === date);
-  return item && dayOf(business, CLARA, item);
-};
 /** What Clara has eaten on her tracked days of the last weeks: nothing but these meals, one a day, the latest first. */
 const eat = (it: Journey, meals: { name: MealName; foods: string[]; source?: NutritionSourceType }[]): KeptDay[] => {
   const past = planOf(it.sandbox.business, CLARA)
@@ -213,7 +209,7 @@ test('without a connection water, meals and foods stay as they were entered, and
     await until(() => sandbox.business.foods.some(({ name }) => name === 'Plum jam'), 'the food');
   }));
 
-test('past meals that can’t be loaded can be asked for again', () =>
+test('past meals that can’t be loaded can be asked for again, and those that were there stay', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
@@ -224,7 +220,14 @@ test('past meals that can’t be loaded can be asked for again', () =>
     await page.getByRole('tab', { name: 'Past Meals' }).click();
     await shows(page, 'No connection');
     await press(page, 'TRY AGAIN');
-    await page.getByRole('checkbox', { name: /^Dinner/ }).waitFor();
+    const dinner = page.getByRole('checkbox', { name: /^Dinner/ });
+    await dinner.waitFor();
+
+    sandbox.faults.refuse = { [nutritionPaths.getList]: { status: 500 } };
+    await page.getByRole('tab', { name: 'Camera' }).click();
+    await page.getByRole('tab', { name: 'Past Meals' }).click();
+    await untilQuiet(it);
+    await dinner.waitFor();
   }));
 
 test('a day that a partner fills is taken over only when the client agrees, and nothing gets lost', () =>

@@ -8,6 +8,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import type { MealFoodEntry, MealName } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
+import { loadAnew } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { openNutrition, openNutritionGraphScreen } from '@/feature/nutrition/dailyNutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
@@ -358,4 +359,11 @@ test('the graph steps through the weeks, and keeps what it shows when the server
     await press(page, 'OK');
     await shows(page, titleOf(1));
     await chart.waitFor();
+
+    // After hours away the same weeks are loaded anew.
+    sandbox.faults.refuse = {};
+    const { length } = sandbox.requests;
+    await send(page, loadAnew());
+    const shown = monday.subtract(21, 'day').format('YYYY-MM-DD');
+    await until(() => sandbox.requests.slice(length).some(({ body }) => (body as any)?.startDate === shown));
   }));

@@ -77,7 +77,7 @@ test('a recipe is marked, read for as many as it is cooked for, and logged in as
     business.favoriteMeals[CLARA] = business.favoriteMeals[CLARA]?.filter((one) => one !== id);
     const open = () => page.getByRole('button', { name: new RegExp(`^${mealName}`) }).click();
 
-    const eating = () => page.getByRole('button', { name: /^\d+ servings?$/ }).last();
+    const eating = () => page.getByRole('button', { name: /^You eat \d+ servings?$/ }).last();
     const cooking = () => page.getByRole('button', { name: /^\d+ servings - Original recipe/ }).last();
 
     await page.getByRole('tab', { name: 'My Recipes' }).click();
@@ -102,7 +102,7 @@ test('a recipe is marked, read for as many as it is cooked for, and logged in as
     const original = await amount();
     await eating().click();
     await chooseServings(page, '3');
-    await shows(page, '3 servings');
+    await shows(page, 'You eat 3 servings');
     assert.equal(await amount(), original);
     await cooking().click();
     await chooseServings(page, '9');
@@ -118,7 +118,7 @@ test('a recipe is marked, read for as many as it is cooked for, and logged in as
     await open();
     await control(page, 'Remove from favorites').click();
     await control(page, 'Add to favorites').waitFor();
-    await shows(page, '1 serving');
+    await shows(page, 'You eat 1 serving');
     await control(page, 'Close').click();
     await tile(page, mealName).waitFor({ state: 'detached' });
 

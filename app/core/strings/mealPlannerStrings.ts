@@ -241,6 +241,8 @@ export const mealPlannerStrings = {
     recommended: 'Recommended',
     originalRecipe: 'Original recipe',
     servingUnit: servings,
+    /** Beside the servings that are cooked. */
+    eaten: (amount: string) => `You eat ${amount}`,
     warningStart: 'Contains',
     ingredients: 'Ingredients',
     directions: 'Directions',

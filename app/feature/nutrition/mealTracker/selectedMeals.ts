@@ -64,10 +64,10 @@ export const forgetPicks = (userID: number, isKept: (form: string) => boolean = 
     return isKept(form) ? [] : [clear(), finishSpecificWorkflow(form)];
   });
 
-type Ids = readonly (SelectedMeal['id'] | undefined)[];
+export type PickedIds = readonly (SelectedMeal['id'] | undefined)[];
 
 /** Puts back what has been logged, so that nobody logs it again with the next meals. */
-export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: Ids): Action[] => {
+export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: PickedIds): Action[] => {
   const selection = selections[origin];
   if (!selection) return [];
   return selection
@@ -76,8 +76,8 @@ export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: Ids): 
     .map(({ id }) => selection.toggle(id));
 };
 
-/** The tab in which anything is picked but these, if there is one. */
-export const findOthersSelected = (state: RootState, origin: RecipeOrigin, ids: Ids) =>
+/** The first tab in which anything is picked, if there is one. What has been logged of an `origin` doesn't count. */
+export const findPickedTab = (state: RootState, origin?: RecipeOrigin, logged: PickedIds = []) =>
   Object.entries(selections).find(([name, { read }]) =>
-    read(state).some(({ id }) => name !== origin || !ids.includes(id)),
+    read(state).some(({ id }) => name !== origin || !logged.includes(id)),
   )?.[1].tab;

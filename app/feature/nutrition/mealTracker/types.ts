@@ -206,7 +206,7 @@ export type DiscoverRecipeParams = {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** What is picked on this tab is still to be logged. */
+    /** `tab` is the one that is shown, the camera at first. */
     MealTabs: { viewedDate: string; tab?: MealTabsType };
     MealDetails: { mealData: MealData };
     MealFullDetails: { mealData: MealData };

@@ -1,9 +1,11 @@
 import { mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -31,8 +33,9 @@ const openGraphEpic: Epic = (actions) =>
 const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(getNutritionGraphData),
-    switchMap(({ payload: { startDate, endDate } }) =>
-      dailyNutritionService.getList$(User.getClientContext(getState()), startDate, endDate).pipe(
+    switchMap((asked) => {
+      const { startDate, endDate } = asked.payload;
+      return dailyNutritionService.getList$(User.getClientContext(getState()), startDate, endDate).pipe(
         mergeMap(({ data }): Action[] => [
           updateNutritionDate(startDate, endDate),
           updateNutritionList(data.nutrition),
@@ -42,14 +45,21 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
           const isKept = getState().nutritionReducer.startDate !== '';
           return [
             updateNutritionError(true),
-            ...(isKept ? [showInfo(strings.dialogs.error, strings.dialogs.errorRetrieve)] : []),
+            ...(isKept && !isInPlace(asked) ? [showInfo(strings.dialogs.error, strings.dialogs.errorRetrieve)] : []),
           ];
         }),
         startWithEndWith(nutritionShowActivityIndicator(true), nutritionShowActivityIndicator(false)),
         whileInView(actions),
-      ),
-    ),
+      );
+    }),
   );
 
 /** What was eaten over some weeks. */
-export const nutritionGraphEpic = combineEpics(openGraphEpic, loadGraphEpic);
+export const nutritionGraphEpic = combineEpics(
+  openGraphEpic,
+  loadGraphEpic,
+  loadOpenAnew([RouteNames.NutritionGraph], (opened, { nutritionReducer: shown }) => {
+    const { startDate, endDate } = shown.startDate ? shown : opened;
+    return shown.inProgress ? [] : getNutritionGraphData(startDate, endDate);
+  }),
+);

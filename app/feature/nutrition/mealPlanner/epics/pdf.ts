@@ -58,14 +58,14 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
       const { MEALPLAN_EN_VIEW, MEALPLAN_QLM_VIEW } = QlUsage.EVENT_ACTION;
       const opened = qlUsageThrowEvent(isEn ? MEALPLAN_EN_VIEW : MEALPLAN_QLM_VIEW);
       const whileInFront = whileThere(services);
-      const open = (...then: Action[]) =>
+      const open = () =>
         of(path).pipe(
           whileInFront,
           mergeMap(() => FileViewer.open$(path, mealPlanName)),
-          mergeMap(() => then),
+          map(() => opened),
           catchFailure<Action>(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
         );
-      if (info.cached) return open(opened);
+      if (info.cached) return open();
 
       const address = isEn
         ? mealPlanService.getPDFUrl$(userID).pipe(map(({ mealPlanPDFUrl }) => mealPlanPDFUrl))
@@ -73,10 +73,11 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
       return address.pipe(
         mergeMap((url) => fileService.downloadS3File$(path, url)),
         filter(({ respInfo }) => respInfo.status === SUCCESS_CODE),
-        mergeMap(() => open(saveMealPlanPdfInfo(userID, created), opened)),
+        // The file stays, also for those who have gone on.
+        mergeMap(() => concat([saveMealPlanPdfInfo(userID, created)], open())),
         catchError((failure) => {
           traceFailure(failure);
-          if (created && getState().mealPlans.pdfOnPhone[userID] === created) return open(opened);
+          if (created && getState().mealPlans.pdfOnPhone[userID] === created) return open();
           return getErrorResponseData(failure) ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
         }),
         whileInView(actions),

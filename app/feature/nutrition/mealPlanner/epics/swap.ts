@@ -16,7 +16,6 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { getTagsByDietaryPreference } from '@/common/nutrition/dietaryPreferences';
 import { formatNumber } from '@/common/nutrition/formatNumber';
-import { noFilters } from '@/common/nutrition/noFilters';
 import type { SavedMealEntry, SavedMealListItem } from '@/common/nutrition/types';
 import * as User from '@/common/user/selectors';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
@@ -40,6 +39,7 @@ import {
   setSwapMealShowOnlyMealsFitGoal,
   swapInProgress,
   swapMeal,
+  swapMealClearFilter,
   swapMealData,
   swapMealFilter,
   swapMealFromList,
@@ -66,24 +66,29 @@ const PAGE = 30;
 /** Milliseconds in which a word is typed on. */
 const TYPING = 300;
 
-const openEpic: Epic = (actions, { getState }, { User }) =>
+/** Each swap begins with what the plan itself leaves out, whatever the last one was narrowed to. */
+const filterAsPlanned = (state: RootState) => {
+  const { dietaryPreference, excludes = [] } = mealPlanByUserId(User.id(state))(state) ?? {};
+  const preferences = dietaryPreference ? [dietaryPreference] : [];
+  return [
+    swapMealClearFilter(),
+    swapMealFilter('dietaryPreference', preferences),
+    swapMealFilter('excludes', excludes),
+    swapMealFilter('tags', getTagsByDietaryPreference(preferences)),
+  ];
+};
+
+const openEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openMealSwap),
-    mergeMap(({ payload: { mealToSwap } }) => {
-      const state = getState();
-      const { dietaryPreference, excludes = [] } = mealPlanByUserId(User.id(state))(state) ?? {};
-      const preferences = dietaryPreference ? [dietaryPreference] : [];
-      const tags = getTagsByDietaryPreference(preferences);
-      return [
-        setSwapMeal(mealToSwap),
-        // Each swap begins with what the plan itself leaves out, whatever the last one was narrowed to.
-        setSwapMealFilters({ ...noFilters, dietaryPreference: preferences, excludes, tags }),
-        // The last swap's meals come with servings that fitted another meal.
-        clearSwapMealSearch(),
-        swapMealData([], 0),
-        navigateTo(RouteNames.SwapMeal),
-      ];
-    }),
+    mergeMap(({ payload: { mealToSwap } }) => [
+      setSwapMeal(mealToSwap),
+      ...filterAsPlanned(getState()),
+      // The last swap's meals come with servings that fitted another meal.
+      clearSwapMealSearch(),
+      swapMealData([], 0),
+      navigateTo(RouteNames.SwapMeal),
+    ]),
   );
 
 const openRecipeEpic: Epic = (actions) =>

@@ -58,6 +58,7 @@ export const CreateMealPlan = () => {
   // It is the one to start from, also when another one has come meanwhile.
   const [plan] = useState(useAppSelector(mealPlanByUserId(userID)));
   const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
+  const hasPdf = plan?.mealPlanType !== undefined && !hasPlan;
   const seePlan = useSeenPlan(userID);
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
@@ -82,10 +83,15 @@ export const CreateMealPlan = () => {
     });
   const submit = () => {
     const create = forPressedForm(() => createPlan(userID, dispatch, values, seePlan()));
-    if (!goal) showGoalCreationAlert(create);
-    else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
-    else if (isClient && hasPlan) showClientRegenerateAlert(create);
-    else create();
+    const askAboutGoal = () => {
+      if (!goal) showGoalCreationAlert(create);
+      else if (shouldShowOverwriteAlert(values, goal)) showOverwriteAlert(create);
+      else if (isClient && hasPlan) showClientRegenerateAlert(create);
+      else create();
+    };
+    // Clients can't bring their trainer's PDF back.
+    if (isClient && hasPdf) showClientRegenerateAlert(askAboutGoal);
+    else askAboutGoal();
   };
   const leave = () => dispatch(navigateBack());
   const cancel = () => (isSaving ? leave() : ask(leave));

@@ -24,8 +24,8 @@ export const swapMealTabs = { system: 'system', client: 'client' } as const;
 export type SwapMealTab = keyof typeof swapMealTabs;
 
 /**
- * One meal is swapped at a time: the meal that is to go, and what has been loaded of those that can take its place. What the
- * user has chosen for the list is kept for the next swap.
+ * One meal is swapped at a time: the meal that is to go, and what has been loaded of those that can take its place. The two
+ * switches are kept for the next swap, the filter begins anew with what the plan leaves out.
  */
 export type SwapMealState = {
   mealToSwap: MealToSwap | null;

@@ -24,7 +24,7 @@ import {
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
@@ -48,7 +48,7 @@ import {
   storePastMeals,
 } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import { addToDays } from '@/feature/nutrition/mealTracker/epics/addToDays';
-import { findMealTabs } from '@/feature/nutrition/mealTracker/epics/afterLogging';
+import { findMealTabs, leadToPicked } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { createWaitingPhotos } from '@/feature/nutrition/mealTracker/epics/waitingPhotos';
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { buildAddRequests } from '@/feature/nutrition/mealTracker/mealRequests';
@@ -77,7 +77,7 @@ const openTabs = (
     ...(isSame || findMealTabs(services) ? [] : forgetPicks(services.User.id(state))),
     setMealTrackingDates(date),
     setMealTrackingMealType(mealType),
-    navigateTo(RouteNames.MealTabs, { viewedDate: date[0], tab: undefined, transition }),
+    navigateTo(RouteNames.MealTabs, { viewedDate: date[0], transition }),
     ...(repeatOptions ? [setMealTrackingRepeatOptions(repeatOptions)] : []),
   ];
 };
@@ -141,7 +141,12 @@ const findWay = (
   return [navigateTo(RouteNames.MealsScreen, { date, userID }, open.key)];
 };
 
-const addToDay = (request: AddMealRequest, meal: AddMeal, services: Services): Observable<Action> => {
+const addToDay = (
+  request: AddMealRequest,
+  meal: AddMeal,
+  { getState }: StoreHandle,
+  services: Services,
+): Observable<Action> => {
   const { userID, date } = request;
   const form = getPressedForm();
   return services.dailyNutritionService.addMeal$(request).pipe(
@@ -152,7 +157,7 @@ const addToDay = (request: AddMealRequest, meal: AddMeal, services: Services): O
         ...(meal.photo ? setImageActions(id, mealGuid, meal.photo) : []),
         fetchNutrition({ id, userID, date }),
       ],
-      { lead: () => findWay(request, services) },
+      { lead: () => leadToPicked(getState(), services) ?? findWay(request, services) },
     ),
     catchError((failure) =>
       getErrorResponseData(failure)?.code === RefusalCode.nutritionSourceConflict
@@ -171,7 +176,7 @@ const addMealEpic: Epic = (actions, store, services) => {
       const added$ =
         requests.length > 1
           ? addToDays(requests, payload.photo, store, services)
-          : addToDay(requests[0], payload, services);
+          : addToDay(requests[0], payload, store, services);
       return added$.pipe(photos.keepWhileAdding(requests, payload.photo), ifConnected);
     }),
   );

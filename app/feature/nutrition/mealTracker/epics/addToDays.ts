@@ -11,6 +11,7 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { leadToPicked } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
 import { type AddedMeal, sendPhotoTo } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
@@ -59,7 +60,10 @@ export const addToDays = (
           toConflict: (meals) => ({ type: 'addMealMultiple', meals, photo, form }),
           dayOf: isOpen() ? undefined : ({ date }) => date,
         }),
-      { isSaved: ({ daysLeft }) => !daysLeft.length, lead: () => [backTo(RouteNames.Main)] },
+      {
+        isSaved: ({ daysLeft }) => !daysLeft.length,
+        lead: () => leadToPicked(getState(), services) ?? [backTo(RouteNames.Main)],
+      },
     ),
   );
 };

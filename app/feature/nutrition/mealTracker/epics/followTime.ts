@@ -5,23 +5,21 @@ import { findUnsaved } from '@/common/navigation/unsaved';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { dayChanged } from '@/common/today/actions';
 import { getToday } from '@/common/today/selectors';
+import { updateWorkflowState } from '@/common/workflow/actions';
+import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
 import {
   setMealTrackingDates,
   setMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import { isBegun, type NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { selections } from '@/feature/nutrition/mealTracker/selectedMeals';
 import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
-/** What was photographed, written or picked was eaten then. */
-const isBegun = (state: RootState) =>
-  findUnsaved(NEW_MEAL).length > 0 || Object.values(selections).some(({ read }) => read(state).length > 0);
-
-/** Who comes back to the ways to add a meal adds what is eaten now. */
+/** Who comes back to the ways to add a meal adds what is eaten now. What was photographed, written or picked was eaten then. */
 export const followTimeEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(dayChanged, fullRefreshApp),
@@ -29,10 +27,18 @@ export const followTimeEpic: Epic = (actions, { getState }) =>
       const state = getState();
       const now = { today: getToday(state), before: getToday(state) };
       const { today, before } = dayChanged.match(action) ? action.payload : now;
-      if (getMealTrackingDates(state).join() !== before || isBegun(state)) return [];
+      const forms = findUnsaved(NEW_MEAL).flatMap((name) => {
+        const meal: NewMeal | undefined = workflowStateSelectors.state(state, name);
+        return meal ? { name, meal } : [];
+      });
+      const isAnyBegun =
+        forms.some(({ meal }) => isBegun(meal)) || Object.values(selections).some(({ read }) => read(state).length > 0);
+      if (getMealTrackingDates(state).join() !== before || isAnyBegun) return [];
+      const time = dayjs().format(APIDateTimeFormat);
       return [
         setMealTrackingDates([today]),
-        setMealTrackingMealType(getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat))),
+        setMealTrackingMealType(getMealTimeframeByDateTime(time)),
+        ...forms.map(({ name, meal }) => updateWorkflowState({ ...meal, time }, name)),
       ];
     }),
   );

@@ -7,7 +7,8 @@ import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import { dayChanged } from '@/common/today/actions';
 import * as User from '@/common/user/selectors';
-import { finishSpecificWorkflow } from '@/common/workflow/actions';
+import { finishSpecificWorkflow, updateWorkflowState, workflowState } from '@/common/workflow/actions';
+import { workflowReducer } from '@/common/workflow/reducer';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
@@ -44,6 +45,7 @@ import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
 import { followTimeEpic } from '@/feature/nutrition/mealTracker/epics/followTime';
 import { mealListEpics } from '@/feature/nutrition/mealTracker/epics/mealList';
+import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
 import { MealUploadType, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 import { network } from '@/platform/network/network';
@@ -84,6 +86,7 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
       mealTracker: mealTrackerReducer,
       dailyNutrition: dailyNutritionReducer,
       commentsV4: commentsV4Reducer,
+      workflowState: workflowReducer,
       log: (slice = null, action: Action) => {
         seen.push(action);
         return slice;
@@ -349,7 +352,7 @@ test('meals that are still picked are for the day and the meal that they were pi
 
 test('a meal is for the time at which it was begun, and one that isn’t yet for that at which somebody comes back', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 20), doNotFake: ['setImmediate'] });
-  const { send, read } = start({});
+  const { send, read, seen } = start({});
   const [one, other, last] = ['2024-03-05', '2024-03-06', '2024-03-07'];
   const comeBack = (before: string, today: string) => {
     jest.setSystemTime(new Date(`${today}T08:00`));
@@ -358,15 +361,21 @@ test('a meal is for the time at which it was begun, and one that isn’t yet for
     return [...dates, mealType];
   };
   send(openAddMealTabs([one]));
-  expect(comeBack(one, other)).toEqual([other, 'breakfast']);
-
-  // A photo of the dinner is taken, and nothing else is said of it yet.
+  // Its form is open, and nothing is entered yet.
   const ask = jest.fn();
-  send(setMealTrackingMealType('dinner'));
+  const entries = `${NEW_MEAL}_11`;
   const remove = addForm({
-    ...{ id: {}, entries: `${NEW_MEAL}_11`, isOverScreens: true, isUnsaved: () => true },
+    ...{ id: {}, entries, isOverScreens: true, isUnsaved: () => true },
     ...{ ask, onLeave: () => undefined },
   });
+  const meal: NewMeal = { time: `${one} 20:00:00`, text: '', isPickerOpen: false };
+  send(workflowState(entries, meal));
+  expect(comeBack(one, other)).toEqual([other, 'breakfast']);
+  expect(seen).toContainEqual(updateWorkflowState({ ...meal, time: `${other} 08:00:00` }, entries));
+
+  // A photo of the dinner is taken, and nothing else is said of it yet.
+  send(setMealTrackingMealType('dinner'));
+  send(workflowState(entries, { ...meal, photo: { uri: 'dinner', size: { width: 4, height: 3 } } }));
   expect(comeBack(other, last)).toEqual([other, 'dinner']);
   // The next meal is for another day, and begins once the dinner has been given up.
   const getDates = () => read().mealTracker.mealFoodTracking.dates;

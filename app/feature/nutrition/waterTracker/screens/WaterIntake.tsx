@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { useOpenedDay } from '@/common/today/useOpenedDay';
+import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -136,7 +137,7 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
 export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) => {
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);
-  const date = useOpenedDay(params.date, hasUnsaved);
+  const date = useRouteDay(params.date, hasUnsaved);
   const isOver = useOpenedDay(params.date) !== date;
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   useEffect(() => {

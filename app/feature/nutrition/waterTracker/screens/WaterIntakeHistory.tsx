@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
-import { useOpenedDay } from '@/common/today/useOpenedDay';
+import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
@@ -118,7 +118,7 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
 export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterIntakeHistory'>) => {
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);
-  const date = useOpenedDay(params.date, hasUnsaved);
+  const date = useRouteDay(params.date, hasUnsaved);
   const entries = useAppSelector((state) => getWaterEntries(User.id(state), date)(state));
   useEffect(() => {
     dispatch(fetchWaterTrackerDay({ date }));

@@ -56,26 +56,25 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
-  const { changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
+  const { multiplier, changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
   const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
   /** Of a meal for one as much is cooked as is eaten: two numbers of servings would be one too many. */
-  const isForOne = eaten !== undefined && (recipeServingAmount ?? 1) === 1;
-  const multiplier = isForOne ? eaten : props.multiplier;
+  const isForOne = eaten !== undefined && (recipeServingAmount || 1) === 1;
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
     recipe.foods,
-    multiplier,
+    isForOne ? eaten : multiplier,
     recipe.caloriesSummary,
     recipe.proteinSummary,
     recipe.carbsSummary,
     recipe.fatSummary,
-    eaten,
+    isForOne ? undefined : eaten,
   );
-  const newPhoto = useAppSelector((state) => getTempImage(state, recipe.mealTemplateId));
-  const changeTo = (servings: number) => {
+  const change = (servings: number) => {
     onServingChange(servings);
     if (isForOne) onEatenChange?.(servings);
   };
+  const newPhoto = useAppSelector((state) => getTempImage(state, recipe.mealTemplateId));
   const isPlanned = origin === RecipeOriginTypes.mealPlan || origin === RecipeOriginTypes.swapMeal;
   const recommended = isPlanned ? multiplier : undefined;
   const servingText = formatMealServingLabel(serving, undefined, undefined, recommended, recipeServingAmount);
@@ -99,7 +98,7 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
             <RecipeServingPicker
               onServingChange={onEatenChange}
               selectedServing={eaten}
-              text={formatMealServingLabel(eaten)}
+              text={texts.eaten(formatMealServingLabel(eaten))}
             />
           </View>
         )}
@@ -108,7 +107,7 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
         <View style={styles.serving}>
           {changeServing ? (
             <RecipeServingPicker
-              onServingChange={changeTo}
+              onServingChange={change}
               originalServing={recipeServingAmount}
               recommendedServing={recommended}
               selectedServing={serving}

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentType, useContext, useEffect, useState } from 'react';
+import { type ComponentType, useContext, useEffect } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
+import { navigateBack, setParams } from '@/common/navigation/actions';
+import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
@@ -86,13 +87,11 @@ const tabs: Record<MealTabsType, Tab> = {
 export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
-  const [shown, setShown] = useState<MealTabsType>(MealTabsType.camera);
+  const { viewedDate, tab: shown = MealTabsType.camera } = params;
+  const show = (tab: MealTabsType) => dispatch(setParams(RouteNames.MealTabs, { ...params, tab }));
   const dates = useAppSelector(getMealTrackingDates);
   const userID = useAppSelector(User.id);
   const { Content } = tabs[shown];
-  useEffect(() => {
-    if (params.tab) setShown(params.tab);
-  }, [params]);
 
   useEffect(
     () =>
@@ -111,15 +110,15 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
           <Content
             dates={dates}
             onClose={() => dispatch(navigateBack())}
-            onOpenCameraTab={() => setShown(MealTabsType.camera)}
-            viewedDate={params.viewedDate}
+            onOpenCameraTab={() => show(MealTabsType.camera)}
+            viewedDate={viewedDate}
           />
         </View>
         <Foot accessibilityRole="tablist">
           <View style={styles.bar}>
             {Object.values(MealTabsType).map((type) => {
               const { Content: _, ...item } = tabs[type];
-              return <MealTabItem {...item} key={type} isSelected={type === shown} onPress={() => setShown(type)} />;
+              return <MealTabItem {...item} key={type} isSelected={type === shown} onPress={() => show(type)} />;
             })}
           </View>
         </Foot>

@@ -71,7 +71,7 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
         onAdd={log}
         onClose={onClose}
       />
-      {fetchStatus === Status.Error ? (
+      {fetchStatus === Status.Error && !meals.length ? (
         <NullScreen onRetry={() => dispatch(getPastMeals())} type={NullScreen.Type.Connection} useDarkMode />
       ) : (
         <GridWrapper>

@@ -2,7 +2,7 @@ import { useCallback, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenParams } from '@/common/navigation/types';
-import { useOpenedDay } from '@/common/today/useOpenedDay';
+import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
@@ -19,7 +19,7 @@ import { appState } from '@/platform/appState/appState';
 export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: boolean) => {
   const { date: opened, id, userID } = params;
   const dispatch = useDispatch();
-  const date = useOpenedDay(opened, isChoosing);
+  const date = useRouteDay(opened, isChoosing);
   const owner = useAppSelector((state): number | undefined =>
     id === undefined ? (userID ?? User.id(state)) : state.dailyNutrition.owners[id],
   );

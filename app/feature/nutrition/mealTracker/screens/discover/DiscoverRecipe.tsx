@@ -36,7 +36,10 @@ import {
   getDiscoverMealsInProgress,
   getFavoriteMealState,
 } from '@/feature/nutrition/mealTracker/selectors/discover';
-import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import {
+  getMealTrackingDates,
+  getMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import {
   getSavedMealsById,
   getSavedMealsInProgress,
@@ -82,10 +85,11 @@ const tabs: Record<TabOrigin, Tab> = {
 
 /** A recipe of one of the tabs, to be cooked, and to be logged in as many servings as are eaten. */
 export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecipe'>) {
-  const { id, mealMultiplier, origin, mealType, viewedDate } = params;
+  const { id, mealMultiplier, origin, viewedDate } = params;
   const dispatch = useDispatch();
-  // After a log that was refused in part, only the days that are left.
+  // After a log that was refused in part, only the days that are left. After a night, today and its breakfast.
   const dates = useAppSelector(getMealTrackingDates);
+  const mealType = useAppSelector(getMealTrackingMealType);
   const { getMeals, isLogging: readIsLogging, logSource } = tabs[origin];
   const { getSelectedMeals, setSelectedMultiplier } = useSelectedMeals();
   const selected = getSelectedMeals(origin).find((meal) => meal.id === id);

@@ -20,7 +20,10 @@ import { MealPhotoImage } from '@/feature/nutrition/mealTracker/components/meal/
 import { MealsListFoodsList } from '@/feature/nutrition/mealTracker/components/meal/MealsListFoodsList';
 import { NutrientsProgressBar } from '@/feature/nutrition/mealTracker/components/meal/NutrientsProgressBar';
 import { hasTooManyCalories } from '@/feature/nutrition/mealTracker/screens/addMeal/components/mealTile';
-import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import {
+  getMealTrackingDates,
+  getMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import {
   getRecentMealRecipeByGuid,
   getRecentMealRecipePhotoId,
@@ -38,10 +41,11 @@ import { column } from '@/ui/screen/screenSize';
 
 /** A meal of a past day, to be logged again in as many portions as are picked. */
 export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>) {
-  const { id, mealGuid, fromDate, mealType, viewedDate } = params;
+  const { id, mealGuid, fromDate, viewedDate } = params;
   const dispatch = useDispatch();
-  // After a log that was refused in part, only the days that are left.
+  // After a log that was refused in part, only the days that are left. After a night, today and its breakfast.
   const dates = useAppSelector(getMealTrackingDates);
+  const mealType = useAppSelector(getMealTrackingMealType);
   const meal = useAppSelector(getRecentMealRecipeByGuid(mealGuid));
   const photoId = useAppSelector(getRecentMealRecipePhotoId);
   const isLoading = useAppSelector(getRecentMealRecipeStatus) === Status.Loading;

@@ -2,23 +2,13 @@ import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import type { MealFoodEntry } from '@/common/nutrition/types';
 import * as User from '@/common/user/selectors';
 import { isBeingSaved, useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
+import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { type MealData, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
-
-/** What the screen of a new meal holds. Its days and type are in the store, since other screens choose them, too. */
-type Held = Required<Pick<MealData, 'time'>> &
-  Pick<MealData, 'photo'> & {
-    /** The photo that it was opened with. */
-    begunWith?: string;
-    text: string;
-    isPickerOpen: boolean;
-    foods?: MealFoodEntry[];
-  };
 
 /**
  * The meal that waits for the user is gone on with, whichever way it was named. One that is still being sent is another meal than the
@@ -38,7 +28,7 @@ export const useNewMeal = (opened: MealData) => {
   const { getState } = useStore<RootState>();
   // What was begun for one client isn't there for the next.
   const userID = useAppSelector(User.getClientContext);
-  const begun = useMemo<Held>(
+  const begun = useMemo<NewMeal>(
     () => ({
       photo,
       begunWith: photo?.uri,

@@ -26,9 +26,14 @@ export const MealTypeDatePicker = ({ dates, mealType, onDatesPicked, onCloseCale
   const [picked, setPicked] = useState(() => [...dates].sort());
   const [pickedType, setPickedType] = useState(mealType);
   const [current] = useState(picked[0] ?? getCurrentDate());
+  const [isTouched, setTouched] = useState(false);
 
-  const pressDay = (day: string) =>
-    setPicked(picked.includes(day) ? picked.filter((other) => other !== day) : [...picked, day].sort());
+  const pressDay = (day: string) => {
+    setTouched(true);
+    // Whoever ate it yesterday means that day in place of today. Further days join it.
+    const others = !isTouched && picked.length === 1 ? [] : picked;
+    setPicked(picked.includes(day) ? picked.filter((other) => other !== day) : [...others, day].sort());
+  };
   const confirm = () => {
     onDatesPicked(picked, pickedType);
     onCloseCalendar();
