@@ -5,7 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
-import { isInPlace } from '@/core/requests/pages';
+import { isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
