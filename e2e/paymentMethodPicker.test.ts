@@ -39,7 +39,7 @@ for (const look of ['classic', 'redesigned']) {
         });
       assert.deepEqual(await chosen(), ['A2102', 'A2104']);
 
-      await send(page, getXOLPaymentMethods(), getMembership({ isRealTimePaymentNeeded: true }));
+      await send(page, getXOLPaymentMethods(), getMembership());
       await until(() => sandbox.requests.some(({ path }) => /GetMembersInvoiceDetails/.test(path)));
       await until(() => page.evaluate(() => quillmoorStore.getState().membership.data?.overdueAmount === 49.99));
     }));

@@ -14,6 +14,7 @@ import {
   type PosTransaction,
 } from '@/feature/purchases/paymentInfo/types';
 import type { Seed } from '../business';
+import { overdueOf } from '../clubBilling';
 import { eastPier } from './locations';
 
 /** What the club's billing system knows of one member. Amounts are in cents here, and in dollars where the app reads them. */
@@ -37,7 +38,7 @@ export type ClubMember = {
   keepsCredit?: boolean;
   /** Another plan and a freeze are paid for at once, but begin with the next month. */
   changesNextMonth?: boolean;
-  /** What the membership's record says is overdue when it is a night old, in cents. The invoices know better. */
+  /** What the membership's record says is overdue, in cents: it is written at night. The invoices know better. */
   overdueLastNight?: number;
   isGracefulPeriod?: boolean;
   /** When the next payment would be without the freeze. */
@@ -356,6 +357,8 @@ export const seedClubMembers: Seed = (business) => {
     [idOf('prospect')]: guestOfClub,
     [idOf('lightAppClient')]: lena,
   });
+  // Whoever pays today is still said to owe it.
+  for (const member of Object.values(business.clubMembers)) member.overdueLastNight = overdueOf(member) || undefined;
   business.membershipPlans = offers.map(toPlan);
   business.payPageEntries = {};
 };

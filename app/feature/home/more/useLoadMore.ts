@@ -33,7 +33,7 @@ export const useLoadMore = () => {
         dispatch(getClientSummary(userid));
         if (!hasClubApp) return;
         dispatch(getClubOccupancy());
-        dispatch(getMembership({ isRealTimePaymentNeeded: true, suppressErrorDialog: true }));
+        dispatch(getMembership({ suppressErrorDialog: true }));
       };
       load();
       return appState.listen((state) => state === 'active' && load());

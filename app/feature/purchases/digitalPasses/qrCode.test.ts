@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { readServerClock } from '@/core/server/serverClock';
 import { useRenewedTime } from '@/feature/purchases/digitalPasses/components/useRenewedTime';
 import { getBarcodeTime, getFormattedQRCode } from '@/feature/purchases/digitalPasses/qrCode';
 import { appState } from '@/platform/appState/appState';
@@ -28,5 +29,16 @@ test('a code is made anew in time, and right after a sleep in which no timer ran
   jest.setSystemTime(morning);
   act(() => wake('active'));
   expect(result.current).toEqual({ madeAt: morning, left: 40_000 });
+  jest.useRealTimers();
+});
+
+test('a code that was made by a wrong clock gives way as soon as the club’s time is known', () => {
+  jest.useFakeTimers({ now: start });
+  const { result } = renderHook(() => useRenewedTime(40_000, true));
+  const clubTime = start - 35_000;
+  readServerClock(new Date(clubTime).toUTCString(), start);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current).toEqual({ madeAt: clubTime + 1000, left: 40_000 });
+  readServerClock(new Date().toUTCString(), Date.now());
   jest.useRealTimers();
 });

@@ -9,7 +9,7 @@ export const xolMakeClubAccountPaymentAction = createAction<ClubPayment>('XOL_MA
 
 export const selectMakePaymentCreditCard = createAction(
   'SELECT_MAKE_PAYMENT_CREDIT_CARD',
-  (creditCard: StoredPaymentMethod) => ({ payload: { creditCard } }),
+  (creditCard?: StoredPaymentMethod) => ({ payload: { creditCard } }),
 );
 export const setMakePaymentIsProcessing = createAction('SET_MAKE_PAYMENT_IS_PROCESSING', (isProcessing: boolean) => ({
   payload: { isProcessing },

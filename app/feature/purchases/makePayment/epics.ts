@@ -1,4 +1,4 @@
-import { exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
+import { exhaustMap, map, mergeMap, type Observable } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -30,16 +30,10 @@ const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVEN
 type Balance = { cents: number; show: Action };
 /** Alone neither tells whether something was paid: what comes next may cost as much as what was overdue. */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
-/** The record lags behind the invoices. It leaves out what there is none of, so something else has to say that it is there. */
+/** The record leaves out what there is none of, so something else has to say that it is there. */
 const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
   membershipService.getKnownMembership$('membershipStatus').pipe(
-    mergeMap((membership) =>
-      (membership.overdueAmount ?? 0) > 0
-        ? membershipService
-            .getMembersInvoiceDetails$()
-            .pipe(map(({ totalOverDueAmount }) => ({ ...membership, overdueAmount: totalOverDueAmount })))
-        : of(membership),
-    ),
+    mergeMap((membership) => membershipService.correctOverdue$(membership)),
     map((membership) => ({ cents: balanceOf(membership), show: saveMembership(membership) })),
   );
 const readClubAccount$ = ({ xolCancelRecurringService }: Services): Observable<Balance> =>
@@ -62,7 +56,7 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       const due = (isForClubAccount ? getClubAccountDue : getDues)(state);
       const seen = isForClubAccount ? due : balanceOf(getSeenMembership(state) ?? {});
       const readBalance$ = () => (isForClubAccount ? readClubAccount$ : readDues$)(services);
-      const load = getMembership({ isRealTimePaymentNeeded: true });
+      const load = getMembership();
       return pay(
         {
           asked,

@@ -11,16 +11,11 @@ import type {
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
 type Loading = {
-  /** Asks for the open invoices, too, when something is overdue: the record may be behind them. */
-  isRealTimePaymentNeeded?: boolean;
   /** A usage event to send once it is loaded. */
   throwEvent?: string;
   suppressErrorDialog?: boolean;
 };
 export const getMembership = createAction('GET_MEMBERSHIP', (options?: Loading) => ({ payload: options }));
-export const getMemberInvoiceAction = createAction('XOL_GET_MEMBER_INVOICE', (suppressErrorDialog?: boolean) => ({
-  payload: { suppressErrorDialog },
-}));
 export const downloadMembershipPdf = createAction('DOWNLOAD_MEMBERSHIP_PDF');
 
 export const goToSelfFreezeScreen = createAction('XOL_NAVIGATE_SELF_FREEZE');
@@ -63,10 +58,6 @@ export const checkoutMembershipPlan = createAction(
 export const saveMembership = createAction('SAVE_MEMBERSHIP_DATA', (membership: MembershipDetails) => ({
   payload: { membership },
 }));
-export const updateOverdueAmountFromMemberInvoice = createAction(
-  'XOL_UPDATE_OVERDUE_AMOUNT_FROM_INVOICE',
-  (totalOverDueAmount?: number) => ({ payload: { totalOverDueAmount } }),
-);
 export const toggleLoading = createAction('MEMBERSHIP_LOADING', (inProgress: boolean) => ({ payload: { inProgress } }));
 
 const withPage = (plansData: MembershipPlanPage) => ({ payload: { plansData } });
@@ -77,7 +68,7 @@ export const toggleMoreLoading = createAction('TOGGLE_MORE_LOADING', (morePlansI
 }));
 export const savePromoCode = createAction('XOL_SAVE_PROMO_CODE', (promoCode?: string) => ({ payload: { promoCode } }));
 
-const withCard = (creditCard: StoredPaymentMethod) => ({ payload: { creditCard } });
+const withCard = (creditCard?: StoredPaymentMethod) => ({ payload: { creditCard } });
 export const saveCreditCardForDuesToday = createAction('SAVE_CREDIT_CARD_FOR_DUES_TODAY', withCard);
 export const saveCreditCardForRecurringPayments = createAction('SAVE_CREDIT_CARD_FOR_RECURRING_PAYMENTS', withCard);
 

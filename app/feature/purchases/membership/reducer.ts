@@ -13,7 +13,6 @@ import {
   saveUnfreezeConfirmationDetails,
   toggleLoading,
   toggleMoreLoading,
-  updateOverdueAmountFromMemberInvoice,
 } from '@/feature/purchases/membership/actions';
 import type { MembershipState } from '@/feature/purchases/membership/types';
 
@@ -45,9 +44,6 @@ export const membershipReducer = createReducer(initialState, (on) => {
     // Who has none gets an empty record.
     state.data = Object.keys(payload.membership).length ? payload.membership : null;
   })
-    .addCase(updateOverdueAmountFromMemberInvoice, ({ data }, { payload }) => {
-      if (data) data.overdueAmount = payload.totalOverDueAmount;
-    })
     .addCase(saveMembershipPlans, (state, { payload: { plansData } }) => {
       state.membershipPlans = plansData.plans;
       state.currentMembershipPlan = plansData.currentMembership ?? null;
@@ -59,10 +55,10 @@ export const membershipReducer = createReducer(initialState, (on) => {
       state.hasMoreMembershipPlans = plansData.hasMore;
     })
     .addCase(saveCreditCardForDuesToday, (state, { payload }) => {
-      state.selectedCreditCardForDuesToday = payload.creditCard;
+      state.selectedCreditCardForDuesToday = payload.creditCard ?? null;
     })
     .addCase(saveCreditCardForRecurringPayments, (state, { payload }) => {
-      state.selectedCreditCardForRecurringPayments = payload.creditCard;
+      state.selectedCreditCardForRecurringPayments = payload.creditCard ?? null;
     })
     .addCase(saveMemberCancel, (state, { payload }) => {
       state.cancellationData = payload.memberCancelData;

@@ -1,4 +1,4 @@
-import { map } from 'rxjs';
+import { map, type Observable, of } from 'rxjs';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -53,6 +53,14 @@ export class MembershipService {
         if (totalOverDueAmount === undefined) throw new Error('The answer lacks what is overdue');
         return { totalOverDueAmount };
       }),
+    );
+  }
+
+  /** The record can be a night behind the invoices: who has paid since doesn't owe that any more. */
+  correctOverdue$(record: MembershipDetails): Observable<MembershipDetails> {
+    if (!((record.overdueAmount ?? 0) > 0)) return of(record);
+    return this.getMembersInvoiceDetails$().pipe(
+      map(({ totalOverDueAmount }) => ({ ...record, overdueAmount: totalOverDueAmount })),
     );
   }
 

@@ -26,7 +26,7 @@ export type MembershipDetails = {
   autoRenewCancellable?: boolean;
   nextPayment?: number;
   nextPaymentDate?: string;
-  /** Nothing when nothing is due. */
+  /** 0, or nothing, when nothing is due. */
   overdueAmount?: number;
   /** The one who pays for everybody on the account. */
   isPrimaryMember?: boolean;

@@ -27,13 +27,17 @@ export const purchaseListFailed = createAction('PURCHASE_LIST_FAILED', (errorCod
 
 export const openPaymentInfo = createAction('OPEN_PAYMENT_INFO');
 export const getXOLPaymentMethods = createAction('GET_XOL_PAYMENT_METHODS');
-/** Opens the page on which a card or a bank account is entered. */
-export const addXOLPaymentMethod = createAction('ADD_XOL_PAYMENT_METHOD');
+/** Opens the page on which a card or a bank account is entered. At a checkout that is named, it is what pays from then on. */
+export const addXOLPaymentMethod = createAction(
+  'ADD_XOL_PAYMENT_METHOD',
+  (screenType?: PaymentMethodPickerScreens) => ({ payload: { screenType } }),
+);
 export const updateXOLPaymentMethod = createAction<CardUpdate>('UPDATE_XOL_PAYMENT_METHOD');
 /** Takes over what was entered on the pay page. */
-export const updatePrimaryPaymentMethod = createAction('UPDATE_PRIMARY_PAYMENT_METHOD', (transactionId: string) => ({
-  payload: { transactionId },
-}));
+export const updatePrimaryPaymentMethod = createAction(
+  'UPDATE_PRIMARY_PAYMENT_METHOD',
+  (transactionId: string, screenType?: PaymentMethodPickerScreens) => ({ payload: { transactionId, screenType } }),
+);
 
 const forMethod = (accountInfoId: string) => ({ payload: { accountInfoId } });
 /** Has the method pay the membership dues, in place of the one before. */

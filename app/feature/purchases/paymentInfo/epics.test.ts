@@ -1,12 +1,13 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
-import { navigateBack } from '@/common/navigation/actions';
+import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/pages';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -35,7 +36,10 @@ const method = (accountInfoId: string) => ({ accountInfoId, paymentMethodType: P
 const methods = (...ids: string[]) => ({ data: { paymentMethods: ids.map(method) } });
 
 /** A club's member in front of a screen. Paths are named by their last part. */
-const start = (answers: Answers = {}, screen: { name?: string; accountInfoId?: string } = {}) => {
+const start = (
+  answers: Answers = {},
+  screen: { name?: string; accountInfoId?: string; paymentFailed?: boolean } = {},
+) => {
   const sent = fakeServer(({ url }) => {
     const answer = answers[url.split('/').at(-1) ?? ''] ?? { data: { code: 0 } };
     return typeof answer === 'function' ? answer() : answer;
@@ -56,7 +60,7 @@ const start = (answers: Answers = {}, screen: { name?: string; accountInfoId?: s
   };
   const told: Action[] = [];
   const log = (slice = null, action: Action) => {
-    if (action.type === showInfo.type || action.type === navigateBack.type) told.push(action);
+    if ([showInfo, navigateBack, navigateTo].some(({ type }) => type === action.type)) told.push(action);
     return slice;
   };
   const state = stateOf('clubClient');
@@ -163,6 +167,22 @@ test('a card’s screen closes with the card, and no other screen does', async (
   expect(app.told).toEqual([navigateBack()]);
 });
 
+const renewal = {
+  accountInfoId: 'A1',
+  cardExpMonth: '4',
+  cardExpYear: '2031',
+  isMembershipCard: true,
+  isOneTimeCard: false,
+};
+test.each([true, false])(
+  'whoever renews a card doesn’t go on reading that it has failed: %s',
+  async (paymentFailed) => {
+    const app = start({}, { ...onCard, paymentFailed });
+    await app.send(actions.updateXOLPaymentMethod(renewal));
+    expect(app.told).toEqual(paymentFailed ? [navigateTo('PaymentMethodInfoXOL', { accountInfoId: 'A1' }, 'A1')] : []);
+  },
+);
+
 const sold = (date: string) => ({ date, description: 'Towel', tax: 0 });
 const bodies = (app: ReturnType<typeof start>) => app.sent.map(({ body }) => body as Record<string, unknown>);
 
@@ -206,6 +226,19 @@ test('half years without payments are passed over, and so are those that bring o
     '2023-10-08',
     '2023-04-21',
   ]);
+});
+
+test('whoever has read on to old payments still has them when the latest are loaded anew', async () => {
+  const [newer, due, older] = ['2025-02-27', '2025-01-27', '2024-03-27'].map((date) => ({ date, paid: 60 }));
+  const pages = [[due], [older], [newer, due]];
+  const app = start({
+    getMemberPaymentHistory: () => ({ data: { paymentHistory: pages.shift(), hasMore: pages.length > 1 } }),
+  });
+  await app.send(actions.getXOLPaymentHistory());
+  await app.send(actions.getXOLPaymentHistory(true));
+  const { startDate } = app.state().paymentInfo.paymentHistory[21];
+  await app.send(inPlace(actions.getXOLPaymentHistory()));
+  expect(app.state().paymentInfo.paymentHistory[21]).toEqual({ data: [newer, due, older], hasMore: false, startDate });
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
 import type {
   HeaderDropdownEntry,
+  PaymentHistory,
   PaymentHistoryWindow,
   SecondaryMembers,
 } from '@/feature/purchases/paymentInfo/types';
@@ -35,6 +36,16 @@ export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly 
     if (count) known.set(name, count - 1);
     return !count;
   });
+};
+
+/** The latest payments anew, and those from before their days as they were: whoever has read on to them is still there. */
+export const withOlder = <Entry extends { date: string }>(
+  latest: PaymentHistory<Entry>,
+  held?: PaymentHistory<Entry>,
+): PaymentHistory<Entry> => {
+  const firstDay = latest.startDate.slice(0, 10);
+  const older = held?.data.filter(({ date }) => date.slice(0, 10) < firstDay) ?? [];
+  return held && older.length ? { ...held, data: [...latest.data, ...older] } : latest;
 };
 
 /** Whose purchases can be shown: the user's own, then those of everyone else on the account. */

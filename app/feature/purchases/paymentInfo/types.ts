@@ -176,9 +176,13 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     PaymentMethodInfoXOL: { accountInfoId: number | string; paymentFailed?: boolean };
     UpdateXOLPaymentMethod: { accountInfoId: number | string };
-    /** The last three only while a guest becomes a member. `paymentMethod` is what the plan takes: "CCD", "EFT" or "ALL". */
+    /**
+     * `screenType` names the checkout at which the method is added. The last three are there only while a guest becomes a
+     * member; `paymentMethod` is what the plan takes: "CCD", "EFT" or "ALL".
+     */
     AddXOLPaymentMethod: {
       webview: string;
+      screenType?: PaymentMethodPickerScreens;
       isFromConvertProspect?: boolean;
       type?: ProspectPayment;
       paymentMethod?: string;

@@ -41,7 +41,7 @@ export const toggleIsProcessingSelfRechargePayment = createAction(
   'TOGGLE_IS_PROCESSING_SELF_RECHARGE_PAYMENT',
   (isProcessingPayment: boolean) => ({ payload: { isProcessingPayment } }),
 );
-export const selectXolCreditCard = createAction('SELECT_XOL_PAYMENT_METHOD', (paymentMethod: StoredPaymentMethod) => ({
+export const selectXolCreditCard = createAction('SELECT_XOL_PAYMENT_METHOD', (paymentMethod?: StoredPaymentMethod) => ({
   payload: { paymentMethod },
 }));
 /** The id is that which was asked for: the answer for another one comes too late. */

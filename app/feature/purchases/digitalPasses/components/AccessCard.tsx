@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as Group from '@/common/group/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -10,7 +9,6 @@ import { DigitalPassesCard } from '@/feature/purchases/digitalPasses/components/
 import { MembershipBanners } from '@/feature/purchases/digitalPasses/components/MembershipBanners';
 import { useCanAddPasses } from '@/feature/purchases/digitalPasses/components/useCanAddPasses';
 import { isLoading } from '@/feature/purchases/digitalPasses/selectors';
-import { DigitalPassesCardType } from '@/feature/purchases/digitalPasses/types';
 import { getMembership } from '@/feature/purchases/membership/actions';
 import { appState } from '@/platform/appState/appState';
 import { system } from '@/platform/system/system';
@@ -23,20 +21,11 @@ const texts = strings.digitalPasses;
 /** Has the membership as the club knows it, whenever the member takes out the phone. */
 const useCurrentMembership = () => {
   const dispatch = useDispatch();
-  const isQRCode = useAppSelector(Group.barcodeType) === DigitalPassesCardType.qrCode;
-  const load = useEffectEvent(() =>
-    dispatch(
-      getMembership({
-        throwEvent: EVENT_ACTION.BARCODE_OPENED,
-        isRealTimePaymentNeeded: true,
-        suppressErrorDialog: true,
-      }),
-    ),
-  );
   useEffect(() => {
+    const load = () => dispatch(getMembership({ throwEvent: EVENT_ACTION.BARCODE_OPENED, suppressErrorDialog: true }));
     load();
-    return isQRCode ? appState.listen((state) => state === 'active' && load()) : undefined;
-  }, [isQRCode]);
+    return appState.listen((state) => state === 'active' && load());
+  }, [dispatch]);
 };
 
 /** The pass on the home of those whose club gives them little else. */

@@ -3,8 +3,8 @@ import { getServerTime } from '@/core/server/serverClock';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * When the code was made, and the milliseconds that it is still good for. It is made anew once they are over, also when that
- * was while the phone slept and no timer ran.
+ * When the code was made, by the club's time, and the milliseconds that it is still good for. It is made anew once they are over,
+ * also when that was while the phone slept and no timer ran, and when it turns out that the phone's clock was ahead.
  */
 export const useRenewedTime = (validity: number, isRenewed: boolean) => {
   const [times, setTimes] = useState(() => ({ madeAt: getServerTime(), now: getServerTime() }));
@@ -13,7 +13,7 @@ export const useRenewedTime = (validity: number, isRenewed: boolean) => {
     const tick = () =>
       setTimes(({ madeAt }) => {
         const now = getServerTime();
-        return { now, madeAt: Math.abs(now - madeAt) < validity ? madeAt : now };
+        return { now, madeAt: madeAt <= now && now - madeAt < validity ? madeAt : now };
       });
     const timer = setInterval(tick, 1000);
     const stopListening = appState.listen(tick);

@@ -22,7 +22,7 @@ import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/p
 import { isCreditCard } from '@/feature/purchases/paymentInfo/cards';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
-import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
@@ -66,7 +66,7 @@ const Cards = ({ selected, namedFor }: CardsProps) => {
       {!cards.length && <AnimatedLabel style={styles.note}>{texts.noCreditCard}</AnimatedLabel>}
       <LinkButton
         linkButtonStyle={styles.add}
-        onPress={() => dispatch(addXOLPaymentMethod())}
+        onPress={() => dispatch(addXOLPaymentMethod(PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen))}
         text={allowTotalRedesign ? texts.addPaymentMethodReimagine : texts.addPaymentMethod}
         textStyle={styles.addText}
       />
@@ -121,7 +121,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
 export const MakePayment = ({ route: { params } }: ScreenProps<'MakePayment' | 'MakePaymentReimagine'>) => {
   const dispatch = useDispatch();
   useEffect(() => {
-    dispatch(loadMembership({ isRealTimePaymentNeeded: true }));
+    dispatch(loadMembership());
     dispatch(getXOLPaymentMethods());
   }, [dispatch]);
   return <Payment overdueAmount={params?.overdueAmount} />;

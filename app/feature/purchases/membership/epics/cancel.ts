@@ -5,6 +5,7 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/pages';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -13,7 +14,6 @@ import {
   getMemberCancelDetails,
   getMembership,
   saveMemberCancel,
-  saveMembership,
   selfCancel,
 } from '@/feature/purchases/membership/actions';
 import { backToMembership, refuseToBegin, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
@@ -29,11 +29,13 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
   const { Membership, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(getMemberCancelDetails),
-    exhaustMap(() =>
+    exhaustMap((asked) =>
       membershipService.getMemberCancelDetails$().pipe(
         whileThere(services),
         mergeMap((details) => [saveMemberCancel(details), navigateTo(RouteNames.CancelMembershipScreenReimagine)]),
-        refuseToBegin((failure) => [showInfo('', Membership.getSelfCancelErrorMessage(getErrorResponseData(failure)))]),
+        refuseToBegin(asked, (failure) => [
+          showInfo('', Membership.getSelfCancelErrorMessage(getErrorResponseData(failure))),
+        ]),
         withLoader,
       ),
     ),
@@ -68,7 +70,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
                 isEnding(now)
                   ? {
                       count: 1,
-                      instead: [saveMembership(now), showInfo(membershipChanged, canceledByNow), ...leave()],
+                      instead: [showInfo(membershipChanged, canceledByNow), ...leave()],
                     }
                   : { count: 0 },
               ),
@@ -124,5 +126,5 @@ export const cancelEpics = combineEpics(
   selfCancelMembershipEpic,
   cancelAutoRenewMembershipEpic,
   // What it costs and the last day hang on when it is cancelled.
-  loadOnReturn([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
+  loadOnReturn([RouteNames.CancelMembershipScreenReimagine], () => inPlace(getMemberCancelDetails())),
 );

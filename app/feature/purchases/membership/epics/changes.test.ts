@@ -126,6 +126,18 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
   expect(told).toHaveLength(2);
 });
 
+test.each([
+  ['the membership is loaded', getMembership()],
+  ['it turns out to be frozen already', selfFreezeMembership('Holiday', '1')],
+])('a record that is a night old doesn’t say that who has paid owes something, when %s', async (_when, asked) => {
+  const { membership, send } = start({
+    [paths.getMembership]: () => ({ isFrozen: true, overdueAmount: 45 }),
+    [paths.getInvoices]: () => ({ totalOverDueAmount: 0 }),
+  });
+  await send(asked);
+  expect(membership().data).toEqual({ isFrozen: true, overdueAmount: 0 });
+});
+
 test('what was due before a payment gives way as soon as the connection is back', async () => {
   const server = { overdueAmount: 45, isDown: false };
   const { membership, send } = start(
@@ -313,8 +325,13 @@ test.each([
   ['UnfreezeMembershipScreen', paths.getUnfreezeDetails, 'unfreezeDetails'],
   ['CancelMembershipScreenReimagine', paths.getCancelDetails, 'cancellationData'],
 ] as const)('%s names the days as they are after some in a pocket', async (screen, path, details) => {
-  const { inFront, membership, send } = start({ [path]: () => ({ endDate: '2026-03-01' }) });
+  let isDown = false;
+  const { inFront, membership, send, told } = start({ [path]: () => (isDown ? lost() : { endDate: '2026-03-01' }) });
   Object.assign(inFront, { screen, params: { duration: '2', reason: { id: '1', name: 'Holiday' } } });
   await send(resumeApp());
+  // In a dead spot they stay, and nobody reads that something went wrong.
+  isDown = true;
+  await send(resumeApp());
   expect(membership()[details]).toMatchObject({ endDate: '2026-03-01' });
+  expect(told).toEqual([]);
 });

@@ -6,6 +6,7 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -13,14 +14,20 @@ import {
   goToSelfFreezeConfirmation,
   goToSelfFreezeScreen,
   goToUnfreezeMembershipScreen,
-  saveMembership,
   saveSelfFreezeConfirmation,
   saveSelfFreezeDetails,
   saveUnfreezeConfirmationDetails,
   selfFreezeMembership,
   unfreezeMembership,
 } from '@/feature/purchases/membership/actions';
-import { backToMembership, refuseToBegin, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
+import {
+  backToMembership,
+  loadSilently,
+  refuseToBegin,
+  tellFailure,
+  tellUnlessInPlace,
+  withLoader,
+} from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
 import { isFreezeComing, selfFreezeDetails } from '@/feature/purchases/membership/selectors';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
@@ -40,7 +47,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
     ]);
   return actions.pipe(
     ofType(goToSelfFreezeScreen),
-    exhaustMap(() =>
+    exhaustMap((asked) =>
       membershipService.getSelfFreezeDetails$().pipe(
         whileThere(services),
         mergeMap((details) => {
@@ -61,7 +68,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
             navigateTo(isRedesigned ? SelfFreezeMembershipScreenReimagine : SelfFreezeMembershipScreen),
           ];
         }),
-        refuseToBegin(tellFailure(errorMessages.selfFreezeDetailsErrorTitle)),
+        refuseToBegin(asked, tellFailure(errorMessages.selfFreezeDetailsErrorTitle)),
         withLoader,
       ),
     ),
@@ -72,8 +79,9 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services)
   const { Group, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(goToSelfFreezeConfirmation),
-    exhaustMap(({ payload: { duration, reason } }) =>
-      membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
+    exhaustMap((asked) => {
+      const { duration, reason } = asked.payload;
+      return membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
         whileThere(services),
         mergeMap((confirmation) => [
           Group.allowTotalRedesign(getState())
@@ -81,10 +89,10 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services)
             : navigateTo(RouteNames.SelfFreezeConfirmationScreen, { duration, reason }),
           saveSelfFreezeConfirmation(confirmation),
         ]),
-        answerFailure(tellFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
+        tellUnlessInPlace(asked, tellFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
         withLoader,
-      ),
-    ),
+      );
+    }),
   );
 };
 
@@ -110,7 +118,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                 if (!now.isFrozen && !isFreezeComing(now, state)) return { count: 0 };
                 const { freezeStartDate = getToday(state) } = now;
                 const told = showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate)));
-                return { count: 1, instead: [saveMembership(now), told] };
+                return { count: 1, instead: [told, loadSilently()] };
               }),
             ),
           adds: 1,
@@ -144,7 +152,7 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
   const { Group, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(goToUnfreezeMembershipScreen),
-    exhaustMap(() => {
+    exhaustMap((asked) => {
       const { UnfreezeMembershipScreen, UnfreezeMembershipScreenReimagine } = RouteNames;
       const screen = Group.allowTotalRedesign(getState())
         ? UnfreezeMembershipScreenReimagine
@@ -152,7 +160,7 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
       return membershipService.getSelfUnfreezeDetails$().pipe(
         whileThere(services),
         mergeMap((details) => [navigateTo(screen), saveUnfreezeConfirmationDetails(details)]),
-        refuseToBegin(tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
+        refuseToBegin(asked, tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
         withLoader,
       );
     }),
@@ -185,12 +193,12 @@ export const freezeEpics = combineEpics(
   unfreezeMembershipEpic,
   // Each of them names days that count from the one on which the member confirms.
   loadOnReturn([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
-    goToSelfFreezeConfirmation(duration, reason),
+    inPlace(goToSelfFreezeConfirmation(duration, reason)),
   ),
   loadOnReturn([RouteNames.SelfFreezeConfirmationScreenReimagine], ({ duration, name }) =>
-    goToSelfFreezeConfirmation(duration, { id: name, name }),
+    inPlace(goToSelfFreezeConfirmation(duration, { id: name, name })),
   ),
   loadOnReturn([RouteNames.UnfreezeMembershipScreen, RouteNames.UnfreezeMembershipScreenReimagine], () =>
-    goToUnfreezeMembershipScreen(),
+    inPlace(goToUnfreezeMembershipScreen()),
   ),
 );

@@ -1,4 +1,4 @@
-import { exhaustMap, ignoreElements, map, mergeMap, of, switchMap } from 'rxjs';
+import { exhaustMap, ignoreElements, mergeMap, switchMap } from 'rxjs';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
@@ -12,11 +12,9 @@ import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
   downloadMembershipPdf,
-  getMemberInvoiceAction,
   getMembership,
   saveMembership,
   toggleLoading,
-  updateOverdueAmountFromMemberInvoice,
 } from '@/feature/purchases/membership/actions';
 import { loadSilently } from '@/feature/purchases/membership/epics/answers';
 import { documentsPath } from '@/platform/files/files';
@@ -29,15 +27,7 @@ const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
     ofType(getMembership),
     switchMap(({ payload: { throwEvent, suppressErrorDialog } = {} }) =>
       membershipService.getMembership$().pipe(
-        // The record can be a night old: whoever has paid since doesn't read that they still owe it.
-        mergeMap((membership) =>
-          (membership.overdueAmount ?? 0) > 0
-            ? membershipService.getMembersInvoiceDetails$().pipe(
-                map(({ totalOverDueAmount }) => ({ ...membership, overdueAmount: totalOverDueAmount })),
-                catchFailure(membership),
-              )
-            : of(membership),
-        ),
+        mergeMap((membership) => membershipService.correctOverdue$(membership).pipe(catchFailure(membership))),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         answerFailure((failure) =>
           suppressErrorDialog
@@ -50,21 +40,6 @@ const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
               ],
         ),
         startWithEndWith(toggleLoading(true), toggleLoading(false)),
-      ),
-    ),
-  );
-
-const getMemberInvoiceDetailsEpic: Epic = (actions, _store, { membershipService }) =>
-  actions.pipe(
-    ofType(getMemberInvoiceAction),
-    switchMap(({ payload: { suppressErrorDialog } }) =>
-      membershipService.getMembersInvoiceDetails$().pipe(
-        map(({ totalOverDueAmount }) => updateOverdueAmountFromMemberInvoice(totalOverDueAmount)),
-        answerFailure((failure) => {
-          if (suppressErrorDialog) return [];
-          const message = getErrorResponseData(failure)?.message;
-          return [message ? showInfo(message) : showInfo(membershipGenericErrorTitle, membershipErrorDescription)];
-        }),
       ),
     ),
   );
@@ -101,6 +76,5 @@ export const overviewEpics = combineEpics(
   ),
   loadOnReturn([DigitalPasses, MembershipScreen, MembershipScreenReimagine], loadSilently),
   getMembershipEpic,
-  getMemberInvoiceDetailsEpic,
   downloadPdfEpic,
 );

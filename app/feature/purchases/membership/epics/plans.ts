@@ -12,12 +12,11 @@ import {
   fetchMoreMembershipPlansAction,
   getMembership,
   getMembershipPlansAction,
-  saveMembership,
   saveMembershipPlans,
   savePromoCode,
   toggleMoreLoading,
 } from '@/feature/purchases/membership/actions';
-import { withLoader } from '@/feature/purchases/membership/epics/answers';
+import { loadSilently, withLoader } from '@/feature/purchases/membership/epics/answers';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getPlanById, getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
@@ -108,7 +107,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                   count: Number(membershipType === name),
                   doubt: membershipType === name ? inYourName(name) : undefined,
                   instead: isOtherAgreement(now, getSeenMembership(state))
-                    ? [saveMembership(now), showInfo(membershipChanged, planByNow(membershipType))]
+                    ? [showInfo(membershipChanged, planByNow(membershipType)), loadSilently()]
                     : undefined,
                 };
               }),

@@ -3,6 +3,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   fetchingPaymentHistory,
@@ -16,7 +17,7 @@ import {
   updateXOLPaymentHistory,
   updateXOLPostTransactions,
 } from '@/feature/purchases/paymentInfo/actions';
-import { getPaginationPaymentHistoryRange, withoutHeld } from '@/feature/purchases/paymentInfo/history';
+import { getPaginationPaymentHistoryRange, withOlder, withoutHeld } from '@/feature/purchases/paymentInfo/history';
 import { selectedMember } from '@/feature/purchases/paymentInfo/selectors';
 import type { PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
 
@@ -47,13 +48,15 @@ const loadWindow = <Entry>(
 const getXOLPaymentHistoryEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
   actions.pipe(
     ofType(getXOLPaymentHistory),
-    exhaustMap(({ payload: { loadMore } }) => {
+    exhaustMap((asked) => {
+      const { loadMore } = asked.payload;
       const userID = User.id(getState());
-      const held = loadMore ? getState().paymentInfo.paymentHistory[userID] : undefined;
+      const seen = getState().paymentInfo.paymentHistory[userID];
+      const held = loadMore ? seen : undefined;
       if (loadMore && !held?.data.length) return EMPTY;
       const save = loadMore ? updateXOLPaymentHistory : saveXOLPaymentHistory;
       return loadWindow((window) => paymentInfoService.getXOLPaymentHistory$(window), held).pipe(
-        map((page) => save({ ...page, userID })),
+        map((page) => save({ ...(isInPlace(asked) ? withOlder(page, seen) : page), userID })),
         catchFailure(),
         whileInView(actions),
         startWithEndWith(
@@ -69,10 +72,12 @@ const getXOLPostTransactionsEpic: Epic = (actions, { getState }, { paymentInfoSe
   let loading: number | string | undefined;
   return actions.pipe(
     ofType(getXOLPostTransactions),
-    map(({ payload }) => ({ ...payload, userID: payload.memberId ?? User.id(getState()) })),
+    map((asked) => ({ asked, userID: asked.payload.memberId ?? User.id(getState()) })),
     filter(({ userID }) => userID !== loading),
-    switchMap(({ loadMore, memberId, userID }) => {
-      const held = loadMore ? getState().paymentInfo.posTransactions[userID] : undefined;
+    switchMap(({ asked, userID }) => {
+      const { loadMore, memberId } = asked.payload;
+      const seen = getState().paymentInfo.posTransactions[userID];
+      const held = loadMore ? seen : undefined;
       if (loadMore && !held?.data.length) return EMPTY;
       loading = userID;
       const save = loadMore ? updateXOLPostTransactions : saveXOLPostTransactions;
@@ -81,7 +86,7 @@ const getXOLPostTransactionsEpic: Epic = (actions, { getState }, { paymentInfoSe
           .getXOLPOSTransactions$(window, memberId)
           .pipe(map(({ data, hasMore }) => ({ data: data.toReversed(), hasMore })));
       return loadWindow(load, held).pipe(
-        map((page) => save({ ...page, userID })),
+        map((page) => save({ ...(isInPlace(asked) ? withOlder(page, seen) : page), userID })),
         catchFailure(),
         whileInView(actions),
         startWithEndWith(

@@ -1,4 +1,5 @@
 import { filter, map, switchMap } from 'rxjs';
+import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -20,11 +21,14 @@ import {
   updateXOLPaymentMethod,
 } from '@/feature/purchases/paymentInfo/actions';
 import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
+import { forgetPicked } from '@/feature/purchases/paymentInfo/epics/picker';
 import { paymentSlotNames } from '@/feature/purchases/paymentInfo/types';
 
 const { PaymentInfoReimagined, PaymentInfoXOL, PaymentMethodInfoXOL } = RouteNames;
 
 const texts = strings.paymentInfo;
+
+type Shown = ScreenParams['PaymentMethodInfoXOL'];
 
 /** The newest list wins: it is asked for again after every change. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, User }) =>
@@ -58,7 +62,7 @@ const setPrimaryPaymentMethodEpic: Epic = (
           const method = Payment.getPaymentMethodById(getState(), payload.accountInfoId);
           if (method && Payment.isCreditCard(method)) InfoBlock.showCardSetAsMembership();
           else InfoBlock.showAccountSetAsMembership();
-          return [];
+          return forgetPicked();
         },
         refused: (failure) => {
           const isNotAllowed = getErrorResponseData(failure)?.code === RefusalCode.clubPaymentMethodNotAllowed;
@@ -83,7 +87,7 @@ const setCardOnFileEpic: Epic = (actions, _store, { NavigationService, paymentIn
           }),
         done: () => {
           InfoBlock.showCardSetAsOneTime();
-          return [];
+          return forgetPicked();
         },
         refused: (failure) => [showInfo(texts.canNotSetCardOnFile, reasonOf(failure))],
       },
@@ -113,8 +117,7 @@ const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
       send: ({ payload }) => services.paymentInfoService.deletePaymentMethod$(payload.accountInfoId),
       done: ({ payload }) => {
         services.InfoBlock.showCardDeletedBlock();
-        const isMeant = ({ accountInfoId }: ScreenParams['PaymentMethodInfoXOL']) =>
-          String(accountInfoId) === payload.accountInfoId;
+        const isMeant = ({ accountInfoId }: Shown) => String(accountInfoId) === payload.accountInfoId;
         return closeScreenWhere(isMeant, [PaymentMethodInfoXOL], services);
       },
       refused: (failure) => [showInfo(texts.canNotDelete, reasonOf(failure))],
@@ -127,7 +130,16 @@ const updateXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
     ofType(updateXOLPaymentMethod),
     changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.updateXOLPaymentMethod$(payload),
-      done: () => [qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.PAYMENT_CREDIT_CARD_SAVE_COMPLETE)],
+      done: ({ payload: { accountInfoId } }) => {
+        // The payment failed with the card as it was.
+        const hasFailed = (shown: Shown) =>
+          shown.paymentFailed === true && String(shown.accountInfoId) === accountInfoId;
+        const renewed = navigateTo(PaymentMethodInfoXOL, { accountInfoId }, accountInfoId);
+        return [
+          ...closeScreenWhere(hasFailed, [PaymentMethodInfoXOL], services, [renewed]),
+          qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.PAYMENT_CREDIT_CARD_SAVE_COMPLETE),
+        ];
+      },
       refused: (failure) => [showInfo(reasonOf(failure))],
     }),
   );

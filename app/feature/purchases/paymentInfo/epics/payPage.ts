@@ -1,23 +1,19 @@
-import { EMPTY, exhaustMap, map, mergeMap, of, switchMap, take } from 'rxjs';
+import { EMPTY, exhaustMap, filter, map, mergeMap, of, switchMap, take } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { whileThere } from '@/common/navigation/rememberScreen';
-import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { selectMakePaymentCreditCard } from '@/feature/purchases/makePayment/actions';
 import {
   addXOLPaymentMethod,
+  getPaymentMethodPickerAction,
   saveXOLPaymentMethods,
   updatePrimaryPaymentMethod,
 } from '@/feature/purchases/paymentInfo/actions';
 import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
-import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
-import { selectXolCreditCard } from '@/feature/purchases/selfRecharge/actions';
 
 const { firstNameInvalid, lastNameInvalid, unableToAssign } = strings.paymentInfo;
 
@@ -31,7 +27,7 @@ const addXOLPaymentMethodEpic: Epic = (actions, _store, services) => {
         checkConnectionBefore(() =>
           paymentInfoService.addXOLPaymentMethod$().pipe(
             whileThere(services),
-            map((webview) => navigateTo(RouteNames.AddXOLPaymentMethod, { webview })),
+            map((webview) => navigateTo(RouteNames.AddXOLPaymentMethod, { webview, ...asked.payload })),
             catchFailure(),
           ),
         ),
@@ -73,28 +69,21 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
   );
 };
 
-/** The checkouts from which the page opens, and where they find what the member has chosen. */
-const choose: Partial<Record<RouteName, (method: StoredPaymentMethod) => Action>> = {
-  [RouteNames.CancelRecurringServiceScreen]: selectMakePaymentCreditCard,
-  [RouteNames.MakePayment]: selectMakePaymentCreditCard,
-  [RouteNames.MakePaymentReimagine]: selectMakePaymentCreditCard,
-  [RouteNames.SelfRechargeCheckout]: selectXolCreditCard,
-  [RouteNames.SelfRechargeCheckoutReimagine]: selectXolCreditCard,
-};
-
 /** Whoever adds a method at a checkout pays with it there. */
-const payWithAddedEpic: Epic = (actions, { getState }, { NavigationService, Payment }) =>
+const payWithAddedEpic: Epic = (actions, { getState }, { Payment, User }) =>
   actions.pipe(
     ofType(updatePrimaryPaymentMethod),
-    switchMap(() => {
-      const select = choose[NavigationService.selectors.getSnapshot()?.routes.at(-2)?.name as RouteName];
-      if (!select || Payment.areMethodsMissing(getState())) return EMPTY;
+    switchMap(({ payload: { screenType } }) => {
+      if (screenType === undefined || Payment.areMethodsMissing(getState())) return EMPTY;
+      const userID = User.id(getState(), true);
       const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
       return actions.pipe(
+        // The list is loaded after each change. Without an answer the next one may be somebody else's.
         ofType(saveXOLPaymentMethods),
         take(1),
-        mergeMap(() => Payment.xolPaymentMethods(getState())),
-        mergeMap((method) => (held.includes(method.accountInfoId) ? [] : [select(method)])),
+        mergeMap(({ payload }) => (payload.userID === userID ? Payment.xolPaymentMethods(getState()) : [])),
+        filter(({ accountInfoId }) => !held.includes(accountInfoId)),
+        map((method) => getPaymentMethodPickerAction(method, screenType)),
       );
     }),
   );

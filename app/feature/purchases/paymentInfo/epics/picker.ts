@@ -18,7 +18,7 @@ const {
 } = PaymentMethodPickerScreens;
 
 /** Where each screen that has something picked finds the choice. */
-const choose: Record<PaymentMethodPickerScreens, (method: StoredPaymentMethod) => Action> = {
+const choose: Record<PaymentMethodPickerScreens, (method?: StoredPaymentMethod) => Action> = {
   [XOLSelfRechargeCheckoutScreen]: selectXolCreditCard,
   [XOLMakeAPaymentCheckoutScreen]: selectMakePaymentCreditCard,
   [XOLMembershipDueTodayCheckoutScreen]: saveCreditCardForDuesToday,
@@ -26,6 +26,9 @@ const choose: Record<PaymentMethodPickerScreens, (method: StoredPaymentMethod) =
   [XOLShopRecurringPaymentsCheckoutScreen]: saveShopCreditCardForRecurring,
   [XOLShopDueTodayCheckoutScreen]: saveShopCreditCardForDuesToday,
 };
+
+/** Whoever names a method for a kind of payment wants to pay with that one, whatever they have picked at a checkout before. */
+export const forgetPicked = () => Object.values(choose).map((select) => select());
 
 export const paymentMethodPickedEpic: Epic = (actions) =>
   actions.pipe(

@@ -25,6 +25,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.recurringServiceStrings;
+const { XOLMakeAPaymentCheckoutScreen } = PaymentMethodPickerScreens;
 
 /** The card that pays the fee. */
 const PaymentMethod = () => {
@@ -34,7 +35,7 @@ const PaymentMethod = () => {
   const choose = () =>
     dispatch(
       navigateTo(RouteNames.PaymentMethodPicker, {
-        screenType: PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen,
+        screenType: XOLMakeAPaymentCheckoutScreen,
         selectedId: card?.accountInfoId,
       }),
     );
@@ -45,7 +46,7 @@ const PaymentMethod = () => {
           {texts.defaultPayment}
         </AnimatedLabel>
         <LinkButton
-          onPress={() => dispatch(addXOLPaymentMethod())}
+          onPress={() => dispatch(addXOLPaymentMethod(XOLMakeAPaymentCheckoutScreen))}
           text={texts.addPaymentMethod}
           textStyle={styles.link}
         />

@@ -54,7 +54,10 @@ const PaymentInformation = () => {
         <AnimatedLabel accessibilityRole="header" style={styles.title}>
           {texts.paymentInformation.toUpperCase()}
         </AnimatedLabel>
-        <LinkButton onPress={() => dispatch(addXOLPaymentMethod())} text={texts.addCreditCard} />
+        <LinkButton
+          onPress={() => dispatch(addXOLPaymentMethod(XOLSelfRechargeCheckoutScreen))}
+          text={texts.addCreditCard}
+        />
       </View>
       <PaymentBox>
         {card ? (

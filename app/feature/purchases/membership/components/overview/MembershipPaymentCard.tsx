@@ -28,7 +28,9 @@ export const MembershipPaymentCard = () => {
   const format = (amount?: number) => formatAmountByCurrency(known, amount ?? 0, CurrencyCodes.usd);
   const pastDue = isPrimaryMember && overdueAmount !== undefined ? format(overdueAmount) : undefined;
   const next = nextPayment !== undefined && nextPaymentDate ? format(nextPayment) : undefined;
-  if (!pastDue && !next) return null;
+  // Once all that was overdue is paid, the next payment is what there is to pay.
+  const total = overdueAmount && pastDue ? pastDue : (next ?? pastDue);
+  if (!total) return null;
   return (
     <View>
       <AnimatedLabel accessibilityRole="header" style={styles.title}>
@@ -54,7 +56,7 @@ export const MembershipPaymentCard = () => {
             )}
           </View>
           <View style={styles.total}>
-            <AnimatedLabel style={styles.amount}>{pastDue ?? next}</AnimatedLabel>
+            <AnimatedLabel style={styles.amount}>{total}</AnimatedLabel>
             <AnimatedLabel style={styles.caption}>{texts.totalPayment}</AnimatedLabel>
           </View>
         </View>

@@ -7,7 +7,7 @@ import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 export const useLoadMembership = () => {
   const dispatch = useDispatch();
   const load = useCallback(() => {
-    dispatch(getMembership({ isRealTimePaymentNeeded: true }));
+    dispatch(getMembership());
     // Freezing asks whether there are any.
     dispatch(getXOLPaymentMethods());
   }, [dispatch]);

@@ -8,6 +8,8 @@ import { strings } from '@/core/strings/strings';
 import {
   fetchMoreMembershipPlansAction,
   getMembershipPlansAction,
+  saveCreditCardForDuesToday,
+  saveCreditCardForRecurringPayments,
   savePromoCode,
 } from '@/feature/purchases/membership/actions';
 import { CurrentMembershipPlan } from '@/feature/purchases/membership/components/plans/CurrentMembershipPlan';
@@ -42,8 +44,10 @@ export const ShowMembershipPlansScreen = () => {
   const { isAsked, leave } = useLeavePlans(isSeen);
   useEffect(() => {
     if (!isSeen) return;
-    // An earlier visit's code would bring its plans into the list.
+    // An earlier visit's code would bring its plans into the list, and its methods would pay in place of those named since.
     dispatch(savePromoCode());
+    dispatch(saveCreditCardForDuesToday());
+    dispatch(saveCreditCardForRecurringPayments());
     dispatch(getMembershipPlansAction());
   }, [dispatch, isSeen]);
 

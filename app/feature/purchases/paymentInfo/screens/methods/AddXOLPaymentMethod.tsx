@@ -17,7 +17,7 @@ import { WebPage } from '@/ui/screen/WebPage';
 
 /** The billing system's own page, on which a card or a bank account is entered. The app only learns under which id. */
 export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPaymentMethod'>) => {
-  const { isFromConvertProspect, type } = params;
+  const { isFromConvertProspect, screenType, type } = params;
   const dispatch = useDispatch();
   const theme = useTheme();
   const isBusy = useAppSelector(inProgress);
@@ -29,10 +29,12 @@ export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPa
       if (!transactionId) return;
       const isForProspect = isFromConvertProspect && type;
       dispatch(
-        isForProspect ? getDetailsByTransactionId(transactionId, type) : updatePrimaryPaymentMethod(transactionId),
+        isForProspect
+          ? getDetailsByTransactionId(transactionId, type)
+          : updatePrimaryPaymentMethod(transactionId, screenType),
       );
     },
-    [dispatch, isFromConvertProspect, type],
+    [dispatch, isFromConvertProspect, screenType, type],
   );
   return (
     <PaymentScreen title={strings.paymentInfoXOL.headerTitle}>
