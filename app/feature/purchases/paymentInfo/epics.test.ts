@@ -7,7 +7,7 @@ import * as User from '@/common/user/selectors';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/pages';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';

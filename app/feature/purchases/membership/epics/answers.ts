@@ -2,7 +2,7 @@ import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { isInPlace } from '@/core/requests/pages';
+import { isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
