@@ -262,6 +262,38 @@ test('"Apply" applies; the arrow and the back button discard', () =>
     await begins(page, all);
   }));
 
+test('whoever works off a list by tag sees who is left, and corrects a client who has no e-mail address', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    await openList(it, 'trainer');
+    await openFilter(page);
+    await add(page, 'tag');
+    await choose(page, 'Back');
+    await button(page, 'Apply').click();
+    const tagged = () =>
+      clientsWho(
+        it,
+        (one) => isCoached(one) && one.trainerID === trainer.profile.id && one.tags?.user?.includes('Back'),
+      );
+    const before = tagged();
+    await begins(page, before);
+
+    const grace = sandbox.business.profiles[109];
+    await press(page, nameOf(grace));
+    await page.getByText('TAGS', { exact: true }).locator('xpath=../../../..').getByText('Edit').click();
+    await page.getByRole('checkbox', { name: 'Back' }).click();
+    await press(page, 'Save');
+    await until(() => tagged().length === before.length - 1);
+    await page.getByRole('tab', { name: 'Details' }).click();
+    await button(page, 'Edit').click();
+    await page.getByLabel('Mobile phone', { exact: true }).last().fill('206-555-0188');
+    await button(page, 'Save').click();
+    await until(() => grace.phone === '206-555-0188');
+    assert.equal(grace.email, undefined);
+    await button(page, 'Close').click();
+    await until(async () => !(await shown(page)).includes(nameOf(grace)));
+  }));
+
 test('each filter loads what there is to choose, saves it and finds the clients', () =>
   journey(async (it) => {
     const { page, sandbox } = it;

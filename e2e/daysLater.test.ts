@@ -1,17 +1,34 @@
-// About: today, thingsToDo, calendar, progressTiles, classes, clients, user, notificationCenter, inAppBanner, club, digitalPasses, checkInHistory, paymentInfo, shop
+// About: today, thingsToDo, calendar, progressTiles, healthSync, goals, customLinks, classes, clients, user, notificationCenter, inAppBanner, club, digitalPasses, checkInHistory, paymentInfo, shop
 
+import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { goalTypes } from '@/feature/progress/goals/types';
+import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
+import { openHealthDataGraph } from '@/feature/progress/healthSync/actions';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { classActions, selectLocationAction, setupFilterFromStorefront } from '@/feature/schedule/classes/actions';
+import type { PhoneRecord } from '@/platform/health/sandboxHealth';
+import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
 import { sleep } from './comeBack';
-import { bars, closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
+import {
+  bars,
+  beyondStandIn,
+  closeBrowser,
+  type Journey,
+  journey,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+} from './journey';
 
 after(closeBrowser);
 
@@ -24,6 +41,7 @@ const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
   await skipHints(page, people[account].profile.id);
 };
 
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 test('who comes back after days finds today, whatever day they have looked at before', () =>
@@ -49,12 +67,87 @@ test('who comes back after days finds today, whatever day they have looked at be
     await page.mouse.wheel(0, 900);
     await until(async () => !(await firstDay())?.endsWith(noon.format('D MMM')));
     sandbox.business.inAppBanners = {};
+    const [link] = sandbox.business.customLinks[10].dash?.customLinks ?? [];
+    link.title = 'Summer camp';
     await sleep(page, 2);
     await opensOn(2);
     await page.getByRole('tab', { name: 'Dash' }).click();
     await page.getByText(`Today, ${noon.add(2, 'day').format('D MMM')}`).waitFor();
     await banner.waitFor({ state: 'detached' });
+    await page.getByText('Summer camp').waitFor();
   }));
+
+test('a client’s goals stay as they were set, and the home measures by the one that the trainer has set since', () =>
+  journey(async (it) => {
+    const {
+      page,
+      sandbox: { business, requests },
+    } = it;
+    const clara = people.fullClient.profile.id;
+    const goalOf = (type: string) => business.goals[clara]?.find((goal) => goal.type === type && !goal.achieved);
+    const menuOf = (goal: RegExp, option: string) => press(page, goal).then(() => tap(page, option));
+    await enter(it, 'fullClient');
+    const weight = { ...goalOf(goalTypes.weight) };
+    await page.getByRole('tab', { name: 'Goals' }).click();
+    await menuOf(/^More options, Reach a body weight/, 'Edit');
+    await press(page, 'Save');
+    await page.getByRole('textbox', { name: 'Goal weight' }).waitFor({ state: 'detached' });
+    assert.equal(requests.filter(({ path }) => path === 'goal/set').length, 0);
+    assert.deepEqual(goalOf(goalTypes.weight), weight);
+
+    await menuOf(/^More options, Eat \d+ Calories/, 'Delete');
+    await tap(page, 'Delete');
+    await until(() => !goalOf(goalTypes.nutrition));
+    // The plan that was made for it still has it.
+    await page.getByRole('tab', { name: 'Meals' }).click();
+    await press(page, 'Meal plan options');
+    await tap(page, 'Change nutrition goal');
+    await page.getByText('2000 calories', { exact: true }).waitFor();
+    await press(page, 'Save');
+    await until(() => goalOf(goalTypes.nutrition)?.caloricGoal === 2000);
+
+    await page.getByRole('tab', { name: 'Dash' }).click();
+    await page.getByText('Calories 2000').waitFor();
+    Object.assign(goalOf(goalTypes.nutrition) ?? {}, { caloricGoal: 1850 });
+    await sleep(page, 0.02);
+    await page.getByText('Calories 1850').waitFor();
+  }));
+
+beyondStandIn(
+  'whoever connects the phone from the graph of steps finds them there, and the new ones each morning',
+  () =>
+    journey(async (it) => {
+      const { page, open, sandbox } = it;
+      const robin = sandbox.business.accounts.find(({ key }) => key === 'robinAtStudio') ?? assert.fail();
+      await page.clock.install({ time: noon.toDate() });
+      await open(robin.key);
+      await untilHome(page);
+      await skipHints(page, robin.id);
+      await send(page, openHealthDataGraph('step'));
+      await page.getByText('No data yet').waitFor();
+      await tap(page, 'CONNECT');
+      await page.getByRole('heading', { name: 'Apple Health' }).waitFor();
+      await tap(page, 'CONNECT');
+      await tap(page, 'Allow');
+      await page.getByText('Disconnect', { exact: true }).waitFor();
+      await page.goBack();
+      const stepsOf = (days: number) =>
+        page.getByTestId(getTestID(TEST_ID.DATE_LIST_ITEM.VIEW, noon.add(days, 'day').format('D MMM YYYY')) ?? '');
+      await stepsOf(0).waitFor();
+
+      await tap(page, '1W');
+      const [startTime, endTime] = [6, 7].map((hour) => noon.add(1, 'day').hour(hour).toISOString());
+      const tell = (record: PhoneRecord) => page.evaluate((one) => globalThis.quillmoorHealth.add(one), record);
+      await tell({ type: 'Steps', id: 'a walk', startTime, endTime, count: 4321 });
+      await sleep(page, 1);
+      await stepsOf(1).getByText('4321').waitFor();
+
+      await send(page, openBodystatsGraphByType('bodyweight'));
+      await page.getByText('Body Weight', { exact: true }).first().waitFor();
+      await tell({ type: 'Weight', id: 'the scales', startTime: endTime, endTime, kilograms: 61.24 });
+      await page.getByText('135.01').waitFor();
+    }),
+);
 
 test('a club’s home goes on with the member’s own club, and the finder shows all again after what was bought', () =>
   journey(async (it) => {

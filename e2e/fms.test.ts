@@ -67,7 +67,7 @@ const checkGraphs = async (page: Page, tab: FmsType) => {
   await pressButton(page, 'Graph');
   await hasPoint('Total Score');
   for (const { name, displayName } of testsOf(tab)) {
-    await send(page, setParams('Graphs', { graph: { type: name, tab }, clientID: CLARA }));
+    await send(page, setParams('Graphs', { graph: { type: name, tab }, duration: 3, clientID: CLARA }));
     await hasPoint(displayName);
   }
   await pressButton(page, 'Close');

@@ -245,6 +245,9 @@ test('the goal of a meal plan keeps the calories that somebody else has set whil
       .last()
       .waitFor();
     goal.caloricGoal = 2345;
+    await press(page, 'Track meals with');
+    await press(page, 'Fitbit');
+    await page.goBack();
     await press(page, 'Save');
     await until(() => sent(it, goalPaths.set).length === 1);
     assert.equal(goal.caloricGoal, 2345);

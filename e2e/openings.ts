@@ -121,7 +121,7 @@ export const openingsFor = (business: Business, client: number): Openings => {
     FMS: planned('fms'),
     FMSEdit: planned('fms'),
     GiftSessionCredits: { sendOffer: { from: 'calendar' } },
-    Graphs: { graph: { type: 'bmi' }, clientID: client },
+    Graphs: { graph: { type: 'bmi' }, duration: 3, clientID: client },
     GroupAddNewMembers: { ...inThread, threadName: title },
     GroupSettings: { ...inGroup, isAdmin: true },
     GroupThreadV4: { ...inThread, groupId: group.id },

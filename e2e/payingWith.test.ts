@@ -4,6 +4,8 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { getMembership } from '@/feature/purchases/membership/actions';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { card } from '../sandbox/seed/clubMembers';
 import { closeBrowser, journey, send, skipHints, until, untilQuiet } from './journey';
 
 after(closeBrowser);
@@ -71,13 +73,30 @@ test('who has a plan isn’t sold it again, and who is frozen already goes strai
   journey(async (phone) => {
     const { page, open, sandbox } = phone;
     const { id } = sandbox.business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
-    const { details } = sandbox.business.clubMembers[id];
+    const { details, methods } = sandbox.business.clubMembers[id];
+    methods.push(card('A4202', 'Visa', ['Robin', 'Vale'], '2222', 12));
     await open('robinAtClub&look=redesigned');
     await untilQuiet(phone);
-    await send(page, getMembership(), navigateTo('ShowMembershipPlanScreenReimagine'));
+    await send(page, getMembership(), getXOLPaymentMethods(), navigateTo('ShowMembershipPlanScreenReimagine'));
     await page.getByTestId(/Harbour Plus.*button/i).waitFor();
     assert.equal(await page.getByTestId(/Harbour Basic.*button/i).count(), 0);
     await page.getByText('CURRENT MEMBERSHIP TYPE').waitFor();
+
+    // What was picked for a plan, and never paid with, isn't the choice for the next one.
+    const method = (lastFour: string) => page.getByRole('button').filter({ hasText: lastFour });
+    const goToCheckout = () =>
+      page
+        .getByTestId(/Harbour Gold.*button/i)
+        .first()
+        .click();
+    await goToCheckout();
+    await method('1117').first().click();
+    await page.getByRole('radio').filter({ hasText: '2222' }).click();
+    await method('2222').waitFor();
+    await send(page, popToTop(), navigateTo('ShowMembershipPlanScreenReimagine'));
+    await goToCheckout();
+    await method('1117').first().waitFor();
+    assert.equal(await method('2222').count(), 0);
 
     details.isFrozen = true;
     await send(page, popToTop(), navigateTo('MembershipScreenReimagine'), getMembership());

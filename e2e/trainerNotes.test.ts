@@ -133,6 +133,30 @@ test('the search finds the last word typed, also among the pinned notes, and a d
     assert.equal(await page.getByText('Likes music').count(), 0);
   }));
 
+test('a filter hides no note that was just written, and doesn’t hold for the next client', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    note(it, ['Prefers mornings'], ['Left knee hurts', true]);
+    await enter(it);
+    await openNotes(page);
+    const showPinned = async () => {
+      await label(page, 'Filter notes').click();
+      await press(page, 'Pinned notes');
+      await page.getByText('Prefers mornings').waitFor({ state: 'detached' });
+    };
+    await showPinned();
+    await write(page, 'Wants to run again');
+    await shows(page, 'Wants to run again');
+    await shows(page, 'Prefers mornings');
+
+    await showPinned();
+    const { profile } = people.basicClient;
+    const [written] = notesOf(sandbox.business, CLARA);
+    sandbox.business.trainerNotes[profile.id] = [{ ...written, content: 'Likes to swim' }];
+    await openNotes(page, profile);
+    await shows(page, 'Likes to swim');
+  }));
+
 test('a note that is refused, offline or cut off by a kill is still in the editor', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;

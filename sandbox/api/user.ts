@@ -175,7 +175,9 @@ export const clientsOf = (call: Call) =>
 // Changes
 
 const eMail = (about: string) => (call: About) => {
-  call.business.emails.push({ to: findManaged(call, call.body.userID).email ?? '', about });
+  const { email: to } = findManaged(call, call.body.userID);
+  if (!to) throw new Refusal(406, 'This client has no e-mail address', 406);
+  call.business.emails.push({ to, about });
 };
 
 /** The settings switches of the partners, by the names that the app gives them when it takes leave of one. */

@@ -4,7 +4,7 @@ import type { Seed } from '../business';
 
 type Newcomer = Pick<Account, 'id' | 'key' | 'groupID'> & Partial<Account> & { name: string; about: string };
 
-/** People who have only just got their accounts, so they have no picture yet. */
+/** People who have only just got their accounts: they have no picture yet, and nothing is known of them. */
 const newcomers: Newcomer[] = [
   { id: 41, key: 'robinAtStudio', name: 'Robin Vale', groupID: 10, about: 'Client, the same email at two businesses' },
   {
@@ -57,5 +57,6 @@ export const seedLogin: Seed = (business) => {
       email: { newMessage: true, reminders: true, trainerUpdates: true },
     };
     business.businessOf[id] = groupID;
+    business.newcomers.add(id);
   }
 };

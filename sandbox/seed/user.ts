@@ -13,7 +13,7 @@ declare module '../business' {
   interface Business {
     /** Which business each user belongs to. This and what follows is by user id. */
     businessOf: Record<number, number>;
-    /** Clients who have been added since the start: nothing is made up for them. */
+    /** Clients who are new, or have been added since the start: nothing is made up for them. */
     newcomers: Set<number>;
     consultations: Record<number, Consultation>;
     /** What each one's pictures show. */
@@ -146,7 +146,8 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   });
   profile.profileIconUrl = fileAddress(business.files.length);
   profile.profileName = `${firstName}${lastName}`;
-  profile.email ??= `${firstName}.${lastName}@mail.example.com`.toLowerCase();
+  // Whoever doesn't sign in needs no address.
+  if (role !== Offline) profile.email ??= `${firstName}.${lastName}@mail.example.com`.toLowerCase();
   profile.phone = `206-555-${String(1000 + id * 37).slice(-4)}`;
   profile.city = 'Port Alder';
   profile.country = 'United States';

@@ -1,9 +1,10 @@
-import { ignoreElements, map, mergeMap } from 'rxjs';
+import { filter, ignoreElements, map, mergeMap } from 'rxjs';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { localFileName } from '@/core/files/localFileName';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { urlScheme } from '@/core/server/endpoints';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -16,8 +17,9 @@ import {
   saveDashboardShortcuts,
 } from '@/feature/home/customLinks/actions';
 import { customLinkPaths } from '@/feature/home/customLinks/paths';
-import { getCustomLinksTitle } from '@/feature/home/customLinks/selectors';
+import { getCustomLinksTitle, showShortCutsAndCustomLinks } from '@/feature/home/customLinks/selectors';
 import { WidgetLocation } from '@/feature/home/customLinks/types';
+import { refreshDashboard } from '@/feature/progress/progressTiles/actions';
 import { documentsPath } from '@/platform/files/files';
 
 const { downloadPdfError } = strings.customLinks.errorMessages;
@@ -28,16 +30,25 @@ const whileDownloading = () =>
 const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, User }) =>
   actions.pipe(
     ofType(getCustomLinks),
-    mergeMap(({ payload: { widgetLocation } }) =>
-      customLinksService.getCustomLinks$({ userID: User.id(getState()), widgetLocation }).pipe(
+    mergeMap((asked) => {
+      const { widgetLocation } = asked.payload;
+      const load = customLinksService.getCustomLinks$({ userID: User.id(getState()), widgetLocation }).pipe(
         map(
           (loaded): Action =>
             widgetLocation === WidgetLocation.dashboard ? saveDashboardShortcuts(loaded) : saveCustomLinks(loaded),
         ),
         catchFailure(),
-        whileDownloading(),
-      ),
-    ),
+      );
+      return isInPlace(asked) ? load : load.pipe(whileDownloading());
+    }),
+  );
+
+/** People stay signed in for months, and the business changes its links. */
+const loadAnewEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(loadAnew, refreshDashboard),
+    filter(() => User.isClientSession(getState()) && showShortCutsAndCustomLinks(getState())),
+    mergeMap(() => Object.values(WidgetLocation).map((location) => inPlace(getCustomLinks(location)))),
   );
 
 /** The business's titles name the file and its folder, and mustn't lead out of it. */
@@ -67,4 +78,4 @@ const downloadCustomPdfEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const customLinksEpics = combineEpics(getCustomLinksEpic, downloadCustomPdfEpic);
+export const customLinksEpics = combineEpics(getCustomLinksEpic, loadAnewEpic, downloadCustomPdfEpic);

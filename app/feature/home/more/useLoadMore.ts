@@ -20,17 +20,17 @@ export const useLoadMore = () => {
   useEffect(() => {
     // Whoever signs out has gone before the screen has.
     if (!userid) return;
-    dispatch(getLocation());
     dispatch(getGroupSettings());
     dispatch(getCustomLinks());
     if (hasClubApp) dispatch(getLocations());
   }, [dispatch, hasClubApp, userid]);
-  // The tab stays open for days, and these change by the hour.
+  // The tab stays open for days, and these change meanwhile.
   useFocusEffect(
     useCallback(() => {
       const load = () => {
         if (!userid) return;
         dispatch(getClientSummary(userid));
+        dispatch(getLocation());
         if (!hasClubApp) return;
         dispatch(getClubOccupancy());
         dispatch(getMembership({ suppressErrorDialog: true }));

@@ -38,7 +38,7 @@ test.each([
   expect(findLocked(rights)).toEqual(locked);
 });
 
-test.each<[Partial<ProfileForm>, boolean, string[]]>([
+test.each<[Partial<ProfileForm>, boolean, string[], UserProfile?]>([
   [{}, false, []],
   [{ firstName: ' ', email: 'clara@' }, false, ['firstName', 'email']],
   [{ height: '-1' }, false, ['height']],
@@ -49,9 +49,12 @@ test.each<[Partial<ProfileForm>, boolean, string[]]>([
   // What the viewer can't change keeps nobody from saving.
   [{ lastName: '' }, false, []],
   [{ phone: '+49 30 1234', city: '' }, false, []],
+  [{ email: '' }, false, ['email']],
+  [{ email: '' }, false, [], { ...profile, email: undefined }],
+  [{ email: 'clara' }, false, ['email'], { ...profile, email: undefined }],
   [{ phone: '+49 30 1234', workPhoneExtension: '12345', city: '' }, true, ['phone', 'workPhoneExtension', 'city']],
-])('%j, club system %s: to be mended are %j', (changes, isInClubSystem, invalid) => {
-  const found = findInvalid({ ...toForm(profile), ...changes }, isInClubSystem, ['lastName']);
+])('%j, club system %s: to be mended are %j', (changes, isInClubSystem, invalid, known = profile) => {
+  const found = findInvalid(known, { ...toForm(known), ...changes }, isInClubSystem, ['lastName']);
   expect(found.sort()).toEqual(invalid.sort());
 });
 

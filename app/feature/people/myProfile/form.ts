@@ -125,10 +125,19 @@ const ofClubs: typeof ofEveryone = {
   city: isNotEmpty,
 };
 
-/** The fields that must be mended before the form can be saved. What the viewer can't change keeps nobody from saving. */
-export const findInvalid = (values: ProfileForm, isInClubSystem: boolean, locked: readonly ProfileField[]) => {
+/**
+ * The fields that must be mended before the form can be saved. What the viewer can't change keeps nobody from saving, and whoever
+ * was added without an e-mail address needs none.
+ */
+export const findInvalid = (
+  profile: UserProfile,
+  values: ProfileForm,
+  isInClubSystem: boolean,
+  locked: readonly ProfileField[],
+) => {
+  const unneeded = profile.email || values.email.trim() ? locked : [...locked, 'email'];
   const checks = Object.entries({ ...ofEveryone, ...(isInClubSystem && ofClubs) }) as [ProfileField, Check][];
   return checks
-    .filter(([name, isValid]) => !locked.includes(name) && !isValid(String(values[name])))
+    .filter(([name, isValid]) => !unneeded.includes(name) && !isValid(String(values[name])))
     .map(([name]) => name);
 };

@@ -10,14 +10,7 @@ import type { UserProfile } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { findDeviceTimezone } from '@/feature/people/myProfile/deviceTimezone';
-import {
-  findInvalid,
-  findLocked,
-  type ProfileField,
-  type ProfileForm,
-  toForm,
-  toUpdate,
-} from '@/feature/people/myProfile/form';
+import { findInvalid, findLocked, type ProfileField, toForm, toUpdate } from '@/feature/people/myProfile/form';
 import { alert } from '@/platform/alert/alert';
 import { useEditor } from '@/ui/form/useEditor';
 
@@ -40,15 +33,12 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     allowEditProfile: profile.allowEditProfile === true,
     disabledFields: permission?.allowManageClientDisableFieldType,
   });
-  /** Whoever was added without an address needs none to be corrected. */
-  const findWrong = (entered: ProfileForm) =>
-    findInvalid(entered, isInClubSystem, profile.email || entered.email.trim() ? locked : [...locked, 'email']);
   const { values, change, isSaving, save, leave } = useEditor({
     name: 'profile',
     id,
     record: toForm(profile),
     onSave: (edit) => {
-      if (findWrong(edit.values).length) {
+      if (findInvalid(profile, edit.values, isInClubSystem, locked).length) {
         alert.show({ title: texts.missingOrInvalidInfo, message: texts.checkHighlightedFields });
         return;
       }
@@ -57,7 +47,7 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
       dispatch(isChanged ? saveUserProfile(id, update, unitBodystats) : navigateBack());
     },
   });
-  const invalid = findWrong(values);
+  const invalid = findInvalid(profile, values, isInClubSystem, locked);
   // The wish is kept at once, and the zone that came with it may have been discarded.
   const followsDevice = wantsDeviceZone && deviceZone !== undefined && deviceZone.id === values.timezone;
 

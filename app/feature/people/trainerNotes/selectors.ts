@@ -1,11 +1,17 @@
 import type { RootState } from '@/core/store/state';
-import type { NoteList } from '@/feature/people/trainerNotes/types';
+import { type NoteList, type NoteToSave, noteType } from '@/feature/people/trainerNotes/types';
 
 const NONE: NoteList = { notes: [], total: 0 };
 
 export const getFilter = ({ notes }: RootState) => notes.filter[0] || undefined;
 /** Does the screen show only some of the notes? */
 export const isNarrowed = (state: RootState) => Boolean(getFilter(state) || state.notes.searchTerm);
+/** Does the filter hide this new note? That of a workout has a place of its own. */
+export const isLeftOut = (state: RootState, { noteID, userID, attachTo, injury }: NoteToSave) => {
+  const filter = state.notes.searchListById[userID] && getFilter(state);
+  const isNew = noteID === null && !attachTo;
+  return isNew && (filter === noteType.workout || (filter === noteType.pinned && !injury));
+};
 const findShown = (state: RootState, userID: number): NoteList | undefined =>
   state.notes[isNarrowed(state) ? 'searchListById' : 'byId'][userID];
 /** The notes on screen, as far as they are loaded. */

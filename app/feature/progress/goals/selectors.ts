@@ -1,10 +1,14 @@
+import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import {
   advancedNutritionCoachingEnabled,
   isSmartMealPlannerByUserID,
+  mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
-import { type GoalRecord, goalTypes } from '@/feature/progress/goals/types';
+import { changeCalories } from '@/feature/progress/goals/macros';
+import { NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
+import { type GoalRecord, goalTypes, type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
 const none: GoalRecord[] = [];
 
@@ -27,3 +31,18 @@ export const getNutritionGoalTracking = (state: RootState) => getNutritionGoal(s
 /** A meal plan that was made for the goal fixes its calories and macros. */
 export const isConnectedToMealPlan = (state: RootState) =>
   advancedNutritionCoachingEnabled(state) && isSmartMealPlannerByUserID(User.getClientContext(state))(state);
+
+/** The meal tracker that the client has chosen, if a goal can follow it. */
+export const getPreferredTracking = (state: RootState, userID: number): MealTrackingType => {
+  const { mfp, fitbit, quillmoor } = mealTrackingTypes;
+  const preference = User.profile(state, userID).nutritionTrackingPerference;
+  return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
+};
+/** A generated plan holds the calories and macros of each goal. A new one begins with the plan's. */
+export const getPlannedGoal = (state: RootState, userID: number) => {
+  const plan = mealPlanByUserId(userID)(state);
+  if (!isConnectedToMealPlan(state) || !plan?.caloriesTarget) return undefined;
+  const { carbs, protein, fat } = macroSplitPercentages[plan.macroSplit ?? 'balanced'];
+  const percents = { carbsPercent: carbs, proteinPercent: protein, fatPercent: fat };
+  return changeCalories({ ...NutritionGoalDefaults.fullMacros, ...percents, caloricGoal: null }, plan.caloriesTarget);
+};

@@ -47,6 +47,7 @@ export const useGoalForm = <Goal extends object>({
     leaveForm(onLeave);
   };
   useWayOut(leave, isChanged);
-  const save = (action: Action) => press(() => dispatch(action));
+  /** Sent as it was, a weight goal would begin anew, and the way behind the client be gone. */
+  const save = (action: Action) => (goal.id !== null && !isChanged ? leave() : press(() => dispatch(action)));
   return { isSaving, save, leave };
 };

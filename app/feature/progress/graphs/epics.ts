@@ -1,6 +1,7 @@
-import { EMPTY, filter, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { EMPTY, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { UnitsRecord } from '@/common/units/types';
 import { whileInView } from '@/common/user/whileInView';
@@ -29,7 +30,7 @@ const openGraphEpic: Epic = (actions, { getState }, { User }) =>
     ofType(openBodystatsGraphByType, openFmsGraphByType),
     map((action) => {
       const graph = openFmsGraphByType.match(action) ? action.payload : { type: action.payload };
-      return navigateTo(RouteNames.Graphs, { graph, clientID: User.getClientContext(getState()) });
+      return navigateTo(RouteNames.Graphs, { graph, duration: 3, clientID: User.getClientContext(getState()) });
     }),
   );
 
@@ -90,17 +91,9 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** A weight from the scale may arrive while its graph is open. */
-const followEpic: Epic = (actions, _store, { NavigationService }) =>
-  actions.pipe(
-    ofType(getGraphData),
-    switchMap((asked) =>
-      actions.pipe(
-        ofType(updateBodyStatsTiles),
-        filter(() => NavigationService.selectors.isScreenInRoutes(RouteNames.Graphs)()),
-        map(() => asked),
-      ),
-    ),
-  );
-
-export const graphsRootEpic = combineEpics(openGraphEpic, updateGraphDataEpic, followEpic);
+export const graphsRootEpic = combineEpics(
+  openGraphEpic,
+  updateGraphDataEpic,
+  // A weight from the scale may arrive while its graph is open.
+  loadOpenAnew([RouteNames.Graphs], ({ graph, duration }) => getGraphData({ graph, duration }), updateBodyStatsTiles),
+);

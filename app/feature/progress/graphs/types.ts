@@ -36,7 +36,7 @@ export type GraphsState = {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    Graphs: { graph: Graph; clientID: number };
+    Graphs: GraphRequest & { clientID: number };
   }
 }
 

@@ -32,7 +32,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const services: any = {
     habitsService: new HabitsService(new RequestService('https://api.test')),
-    InfoBlock: { showDeletedBlock: jest.fn() },
+    InfoBlock: { showAddedBlock: jest.fn(), showDeletedBlock: jest.fn() },
     NavigationService: {
       selectors: {
         currentScreenName: () => front.name,
@@ -61,6 +61,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
   middleware.run(habitsEpic);
   return {
     front,
+    added: services.InfoBlock.showAddedBlock,
     sent: () => sent.splice(0).map(({ url, body }) => [pathOf(url), body]),
     state: () => (store.getState() as unknown as { habit: HabitState }).habit,
     send: async (action: Action, milliseconds = 100) => {
@@ -78,7 +79,7 @@ beforeEach(() => {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
 });
 
-test('a saved habit closes its editor and no other screen, and a refusal says why', async () => {
+test('a saved habit closes its editor and no other screen, a new one is told of, and a refusal says why', async () => {
   const answers: Answers = { get: () => ({ data: { ...journal, ...habit, duration: 5 } }) };
   const app = start(answers, { name: 'QuillmoorHabit' });
   const save = (...habit: Parameters<typeof habits.saveQuillmoorHabit>) =>
@@ -93,6 +94,7 @@ test('a saved habit closes its editor and no other screen, and a refusal says wh
   // Somebody else has made it longer meanwhile.
   const isLaidOver = { id: 7, startDate: '2024-03-04', durationType, duration: 5, repeatDetail, habitsDetail: {} };
   expect(app.sent()[1]).toEqual(['set', isLaidOver]);
+  expect(app.added).toHaveBeenCalledTimes(1);
 
   const titles: string[] = [];
   for (const code of [2200, 500]) {

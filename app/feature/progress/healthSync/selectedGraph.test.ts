@@ -1,13 +1,19 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
+import { dayChanged } from '@/common/today/actions';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
-import { getHealthDataByGraphTypeAndEndDate, openHealthDataGraph } from '@/feature/progress/healthSync/actions';
+import {
+  getHealthDataByGraphTypeAndEndDate,
+  openHealthDataGraph,
+  setGraphConfig,
+} from '@/feature/progress/healthSync/actions';
 import { healthGraphEpics } from '@/feature/progress/healthSync/epics/graph';
 import { createHealthForm, toHealthEntry } from '@/feature/progress/healthSync/manualEntry';
 import { selectedGraphReducer } from '@/feature/progress/healthSync/reducer/selectedGraph';
+import { updateHealthDataTiles } from '@/feature/progress/progressTiles/actions';
 
 type Asked = { userID: number; type: string; startDate: string; endDate: string; startTime: string };
 
@@ -21,7 +27,13 @@ const start = () => {
   const healthDataService = { getList$: hold, getListSleep$: hold };
   const services = servicesWith({
     healthDataService,
-    NavigationService: {},
+    NavigationService: {
+      selectors: {
+        isScreenInRoutes: () => () => true,
+        mainTabsFocusedName: () => undefined,
+        screenParams: () => () => undefined,
+      },
+    },
     User: { getClientContext: () => 7 },
   } as any);
   const middleware = createEpicMiddleware(services);
@@ -67,6 +79,22 @@ test('a graph holds the days of the kind, the window and the user that were aske
   reply(5, ['2026-05-02', { restingHeartRate: 60 }]);
   expect(graph()).toMatchObject({ dataByDate: {}, inProgress: false });
   expect(requests).toHaveLength(6);
+});
+
+test('an open graph shows what the phone has told since, and goes on with the day unless an earlier one was chosen', () => {
+  const { dispatch, graph, requests, reply } = start();
+  const week = { type: 'step', duration: 0.25 } as const;
+  dispatch(openHealthDataGraph('step'));
+  dispatch(setGraphConfig({ ...week, startDate: '2026-05-13', endDate: '2026-05-20' }));
+  dispatch(updateHealthDataTiles());
+  reply(1, ['2026-05-20', { steps: 8000 }]);
+  expect(Object.keys(graph().dataByDate)).toEqual(['2026-05-20']);
+
+  dispatch(dayChanged('2026-05-21', '2026-05-20'));
+  expect(requests[2].asked).toMatchObject({ startDate: '2026-05-14', endDate: '2026-05-21' });
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-14'));
+  dispatch(dayChanged('2026-05-22', '2026-05-21'));
+  expect(graph()).toMatchObject({ startDate: '2026-05-07', endDate: '2026-05-14' });
 });
 
 test('what was entered by hand has no time, and is the last reading of its day', () => {

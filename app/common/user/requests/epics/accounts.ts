@@ -145,7 +145,8 @@ const setUserTagEpic: Epic = (actions, { getState }, services) =>
       services.userService.setUserTag$(id, { seen, edited: userTags }).pipe(
         endForm(services, (user) => {
           const { tags } = services.User.profile(getState(), id);
-          return [userProfileAssign(id, { tags: { ...tags, user } })];
+          // Whoever works off a list by tag sees who is left.
+          return [userProfileAssign(id, { tags: { ...tags, user } }), refreshClientList()];
         }),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
       ),
@@ -156,10 +157,11 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
   actions.pipe(
     ofType(checkUserPermission),
     checkConnectionBefore(({ payload: { userID: id } }) => {
-      if (User.isPermissionCached(getState(), id)) return EMPTY;
+      // A colleague's client may be the trainer's own by now.
       if (User.clients(getState()).some((client) => client.id === id)) {
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
       }
+      if (User.isPermissionCached(getState(), id)) return EMPTY;
       return userService.checkUserPermission$(id).pipe(
         map(({ data }) => storeUserPermission({ id, data })),
         catchFailure(),

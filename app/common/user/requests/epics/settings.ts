@@ -51,13 +51,14 @@ import type { UserSettings } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
 import { userSettingsChanged } from '@/core/appEvents/actions';
 import { catchFailure, checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { fetchAllGoals } from '@/feature/progress/goals/actions';
-import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
+import { getMyAccomplishments, updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 /** Heights come in the user's unit, so another one needs all profiles anew. */
@@ -77,7 +78,13 @@ const storeSettings = (
     defer(() => {
       if (JSON.stringify(Units.units(getState())) === before) return EMPTY;
       // The server has to know of them first.
-      return from([userSettingsChanged(), refreshCalendar(), fetchHeights(getState()), updateBodyStatsTiles()]);
+      return from([
+        userSettingsChanged(),
+        refreshCalendar(),
+        fetchHeights(getState()),
+        updateBodyStatsTiles(),
+        inPlace(getMyAccomplishments()),
+      ]);
     }),
   );
 };
@@ -115,13 +122,17 @@ const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
   );
 
 /** What follows from saved settings. */
-const settingsSaved = (state: RootState, userid: number, userSettings: UserSettings): Action[] => [
-  userSettingsDocument(userid, userSettings),
-  userSettingsChanged(),
-  refreshCalendar(),
-  ...(userSettings.unitBodystat ? [fetchHeights(state)] : []),
-  ...(userSettings.unitBodystat || userSettings.unitWeight ? [updateBodyStatsTiles()] : []),
-];
+const settingsSaved = (state: RootState, userid: number, userSettings: UserSettings): Action[] => {
+  const { unitBodystat, unitDistance, unitWeight } = userSettings;
+  return [
+    userSettingsDocument(userid, userSettings),
+    userSettingsChanged(),
+    refreshCalendar(),
+    ...(unitBodystat ? [fetchHeights(state)] : []),
+    ...(unitBodystat || unitWeight ? [updateBodyStatsTiles()] : []),
+    ...(unitDistance || unitWeight ? [inPlace(getMyAccomplishments())] : []),
+  ];
+};
 
 /** A switch that stays as it was doesn't say why. */
 const notSaved = handleServerError(strings.dialogs.errorSave);

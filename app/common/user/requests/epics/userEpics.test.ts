@@ -3,6 +3,7 @@ import * as Group from '@/common/group/selectors';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { inSessionOf, type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
+import { saveClientsList } from '@/common/user/actions';
 import { userPaths } from '@/common/user/paths';
 import { userReducer } from '@/common/user/reducer/user';
 import { userProfileReducer } from '@/common/user/reducer/userProfile';
@@ -337,13 +338,14 @@ describe('settings', () => {
     expect(kept.email).toMatchObject({ news: true, newMessage: true });
   });
 
-  /** The home shows weights. */
+  /** The home shows weights, and what was accomplished with them. */
   const TILES = 'DASH_UPDATE_BODY_STATS_TILES';
+  const FEED = 'GET_ACCOMPLISHMENTS';
 
   test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3 } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
-    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, TILES]);
+    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, TILES, FEED]);
     expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE', TILES]);
     expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
   });
@@ -372,7 +374,12 @@ describe('settings', () => {
   });
 
   test.each<[string, Parameters<typeof stateOf>[0], object, string[]]>([
-    ['other units', 'clubClient', { unitWeight: 'kg' }, [BACK, FORGET, ...CALENDAR, TILES, 'REFRESH_OVERVIEW_DATA']],
+    [
+      'other units',
+      'clubClient',
+      { unitWeight: 'kg' },
+      [BACK, FORGET, ...CALENDAR, TILES, FEED, 'REFRESH_OVERVIEW_DATA'],
+    ],
     [
       'body measures',
       'fullClient',
@@ -522,6 +529,9 @@ describe('accounts', () => {
     for (const id of [11, 12, 12]) await send(requests.checkUserPermission(id));
     expect(sent()).toEqual([[userPaths.checkPermission, { userID: 12 }]]);
     expect(getState().user.userPermissions).toEqual({ 11: User.fullPermission, 12: { manageUser: false } });
+    await send(saveClientsList([{ id: 12 }]));
+    await send(requests.checkUserPermission(12));
+    expect(getState().user.userPermissions[12]).toEqual(User.fullPermission);
     online.mockResolvedValue({ isConnected: false, type: 'none' });
     expect(types(await send(requests.checkUserPermission(12)))).toEqual(['SHOW_INFO']);
   });
@@ -533,14 +543,16 @@ describe('accounts', () => {
     const { send, sent, getState } = start(stateOf('trainer', { userProfile: { 11: { id: 11, tags } } }), {
       [userPaths.getProfile]: () => ({ data: { usrProfile: [profile] } }),
     });
-    await send(requests.setUserTag(11, ['knee'], tags.user));
-    expect(sent().at(-1)).toEqual([userPaths.setTag, { userID: 11, userTags: ['knee', 'diabetes'] }]);
+    const sentTags = () => sent().findLast(([path]) => path === userPaths.setTag)?.[1];
+    // The list of those with a tag is another one now.
+    expect(types(await send(requests.setUserTag(11, ['knee'], tags.user)))).toContain('USER_REFRESH_CLIENT_LIST');
+    expect(sentTags()).toEqual({ userID: 11, userTags: ['knee', 'diabetes'] });
     expect(getState().userProfile[11]).toEqual({ id: 11, tags: { user: ['knee', 'diabetes'], system: ['new'] } });
 
     // Missing ones aren't gone.
     profile = { ...now, tags: null };
     await send(requests.setUserTag(11, ['knee', 'diabetes', 'tall'], ['knee', 'diabetes']));
-    expect(sent().at(-1)).toEqual([userPaths.setTag, { userID: 11, userTags: ['knee', 'diabetes', 'tall'] }]);
+    expect(sentTags()).toEqual({ userID: 11, userTags: ['knee', 'diabetes', 'tall'] });
   });
 
   test.each<[PersonKey, string, object]>([

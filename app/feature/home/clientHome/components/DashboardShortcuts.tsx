@@ -42,7 +42,7 @@ const Grid = ({ shortcuts }: { shortcuts: CustomLink[] }) => (
   </View>
 );
 
-/** The links that the business has put on the home. They are loaded when it first shows. */
+/** The links that the business has put on the home. They are loaded when it first shows, and with the home. */
 export const DashboardShortcuts = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

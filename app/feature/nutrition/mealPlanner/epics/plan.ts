@@ -60,8 +60,7 @@ import {
   mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } from '@/feature/progress/goals/actions';
-import { getPlannedGoal } from '@/feature/progress/goals/plannedGoal';
-import { findNutritionGoal } from '@/feature/progress/goals/selectors';
+import { findNutritionGoal, getPlannedGoal, getPreferredTracking } from '@/feature/progress/goals/selectors';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
 const { error, errorDelete, errorSave } = strings.dialogs;
@@ -178,7 +177,11 @@ const openGoalEpic: Epic = (actions, { getState }, { User }) =>
       const userID = User.getClientContext(state);
       // A goal that was deleted comes back as the plan has it.
       const goal = findNutritionGoal(state, userID) ?? getPlannedGoal(state, userID);
-      return [resetGoalNutrition(), updateGoalNutrition(goal), navigateTo(RouteNames.NutritionGoalMealPlanner)];
+      return [
+        resetGoalNutrition(),
+        updateGoalNutrition({ trackingType: getPreferredTracking(state, userID), ...goal }),
+        navigateTo(RouteNames.NutritionGoalMealPlanner),
+      ];
     }),
   );
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import * as User from '@/common/user/selectors';
@@ -29,10 +28,8 @@ export const MealPlannerTab = () => {
   );
   useUploadAlert();
   useLoadInFront(loadPlan, userID);
-  useEffect(() => {
-    // How far a day may miss its calories is up to the nutrition goal.
-    dispatch(fetchGoals(userID));
-  }, [dispatch, userID]);
+  // How far a day may miss its calories is up to the nutrition goal.
+  useLoadInFront(fetchGoals, userID);
 
   const drawPlan = () => {
     if (isUnknown) return <NullScreen onRetry={() => dispatch(fetchMealPlan())} type={NullScreen.Type.Connection} />;

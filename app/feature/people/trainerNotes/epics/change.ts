@@ -12,13 +12,14 @@ import {
   forgetUnsavedNote,
   getTrainerNote,
   reloadTrainerNotes,
+  resetNoteFilter,
   returnUnsavedNote,
   saveTrainerNote,
   toggleLoading,
   trainerNoteDeleted,
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
-import { getShownList, getWorkoutNote } from '@/feature/people/trainerNotes/selectors';
+import { getShownList, getWorkoutNote, isLeftOut } from '@/feature/people/trainerNotes/selectors';
 import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/trainerNotes/types';
 
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
@@ -68,6 +69,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
             mergeMap(save),
             mergeMap(() => [
               forgetUnsavedNote(note),
+              // Whoever has written a note finds it.
+              ...(isLeftOut(getState(), note) ? [resetNoteFilter()] : []),
               attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID),
             ]),
             catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),

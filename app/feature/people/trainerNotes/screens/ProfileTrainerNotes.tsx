@@ -15,6 +15,7 @@ import {
   getTrainerNote,
   getTrainerNotes,
   openTrainerNoteFilter,
+  resetNoteFilter,
   resetNoteSearch,
   saveTrainerNote,
 } from '@/feature/people/trainerNotes/actions';
@@ -69,7 +70,13 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   };
   const begin = useEffectEvent(() => {
     dispatch(resetNoteSearch());
-    refresh();
+    if (filter && isLoaded) {
+      refresh();
+    } else {
+      // It was chosen for the last client.
+      dispatch(resetNoteFilter());
+      dispatch(getTrainerNotes(userID));
+    }
     if (attachTo) dispatch(getTrainerNote(userID, noteType.workout, attachTo));
   });
   useLayoutEffect(() => begin(), []);

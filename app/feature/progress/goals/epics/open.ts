@@ -43,9 +43,7 @@ import {
   updateGoalWeight,
 } from '@/feature/progress/goals/actions';
 import { getNutritionGoalType } from '@/feature/progress/goals/goalHelpers';
-import { getPlannedGoal } from '@/feature/progress/goals/plannedGoal';
-import { getGoalsFromState } from '@/feature/progress/goals/selectors';
-import { type MealTrackingType, mealTrackingTypes } from '@/feature/progress/goals/types';
+import { getGoalsFromState, getPlannedGoal, getPreferredTracking } from '@/feature/progress/goals/selectors';
 
 const { AllGoals, Macros, MealTracking, NutritionGoalType, PastHabitsGoals } = RouteNames;
 
@@ -90,13 +88,6 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** The meal tracker that the client has chosen, if a goal can follow it. */
-const getPreferredTracking = (state: RootState, userID: number, { User }: Services): MealTrackingType => {
-  const { mfp, fitbit, quillmoor } = mealTrackingTypes;
-  const preference = User.profile(state, userID).nutritionTrackingPerference;
-  return [mfp, fitbit].find((type) => type === preference) ?? quillmoor;
-};
-
 const pages: string[] = [Macros, MealTracking, NutritionGoalType] satisfies RouteName[];
 /** What a nutrition goal's form leads to works on the same record. Entered macros wait for their next opening, too. */
 const closePages = ({ NavigationService }: Services) => {
@@ -116,7 +107,7 @@ const openNutritionGoalEpic: Epic = (actions, { getState }, services) =>
         ...setAside(RouteNames.NutritionGoal, state.goals.nutritionGoal),
         resetGoalNutrition(),
         updateGoalNutrition({
-          trackingType: getPreferredTracking(state, userID, services),
+          trackingType: getPreferredTracking(state, userID),
           ...goal,
           goalType: getNutritionGoalType(goal),
         }),

@@ -36,14 +36,13 @@ export const WeightGoal = () => {
   const { unitWeight } = useAppSelector(Units.units);
   const goal = useAppSelector(({ goals }) => goals.weightGoal);
   const { id, weightGoal, ...edited } = goal;
-  const isChanged = edited.isWeightTyped || Number(weightGoal) !== Number(edited.seen ?? 0);
   const { summary, inProgress: isLoading } = useAppSelector(({ clientSummary }) => clientSummary);
   useLastWeight();
   const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.WeightGoal,
     goal,
     update: updateGoalWeight,
-    isChanged,
+    isChanged: edited.isWeightTyped || Number(weightGoal) !== Number(edited.seen ?? 0),
     onLeave: () => dispatch(closeWeightGoal()),
     leftovers,
   });
@@ -54,10 +53,7 @@ export const WeightGoal = () => {
   const inProgress = isSaving || isLoading;
 
   const submit = () => {
-    if (id !== null && !isChanged) {
-      // Sent, it would begin anew.
-      dispatch(closeWeightGoal());
-    } else if (Number(weightGoal) && Number(currentWeight)) {
+    if (Number(weightGoal) && Number(currentWeight)) {
       save(saveWeightGoal(id, userID, weightGoal ?? '', currentWeight ?? ''));
     } else {
       alert.show({ title: '', message: incomplete });

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
@@ -50,9 +50,8 @@ const nothing: GraphEntry[] = [];
 
 /** How a measure has changed. */
 export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
-  const { graph } = params;
+  const { graph, duration } = params;
   const dispatch = useDispatch();
-  const [duration, setDuration] = useState<GraphDuration>(3);
   const userID = useAppSelector(User.getClientContext);
   const units = useAppSelector(Units.units);
   const loaded = useAppSelector(({ graphs }) => graphs.data[graphKey(userID, graph, units)]);
@@ -73,7 +72,7 @@ export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
   const item = menuItemOf(graph);
 
   const changeDuration = (months: GraphDuration) => {
-    setDuration(months);
+    dispatch(setParams(RouteNames.Graphs, { ...params, duration: months }));
     dispatch(qlUsageThrowEvent(events[months], { type: graph.type }));
   };
   const open = (id: number | string) => {

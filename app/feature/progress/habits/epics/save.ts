@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { catchError, map, merge, mergeMap, type Observable } from 'rxjs';
+import { catchError, map, merge, mergeMap, type Observable, tap } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -61,11 +61,13 @@ const findAdded$ = (
 const createSave =
   (services: Services) =>
   (habit: HabitRequest, customName?: { customText?: string }): Observable<Action> => {
-    const { habitsService, QlUsage } = services;
+    const { habitsService, InfoBlock, QlUsage } = services;
     const saved$: Observable<unknown> = habit.id
       ? habitsService.set$(habit.id, habit)
       : habitsService.add$(habit, { find$: () => findAdded$(habit, services) });
     return saved$.pipe(
+      // One that begins next week isn't in sight yet.
+      tap(() => habit.id || InfoBlock.showAddedBlock()),
       endForm(
         services,
         () => {

@@ -5,6 +5,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { dayChanged } from '@/common/today/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -81,6 +82,6 @@ export const healthGraphEpics = combineEpics(
   loadGraphEpic,
   addManualHealthDataEpic,
   // What the phone or a partner has brought is news to the open graph as well as to the home.
-  loadOpenAnew([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles),
+  loadOpenAnew([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles, dayChanged),
   loadOnReturn([RouteNames.HealthDataGraph], loadShown),
 );

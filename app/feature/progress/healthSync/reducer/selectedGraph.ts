@@ -1,4 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -39,6 +40,11 @@ export const selectedGraphReducer = createReducer(noGraph, (on) => {
     })
     .addCase(setGraphIsTracked, ({ addons }, { payload }) => {
       addons.isTracked = payload.isTracked;
+    })
+    .addCase(dayChanged, (state, { payload: { today, before } }) => {
+      const { endDate = '' } = state;
+      // Days among which was today go on to the new one, as soon as they are loaded. Others were chosen.
+      if (before <= endDate && endDate < today) state.endDate = today;
     })
     .addMatcher(isAnyOf(resetGraph, saveSessionUser), () => noGraph);
 });
