@@ -131,10 +131,6 @@ test('what is being written outlives the screen and the app, also the new text o
     await has(page, 'Sunday is better');
     await inFront(page, 'Cancel').click();
     await has(page, 'A draft');
-    await openThread(page, OF_SEVERAL);
-    await has(page, '');
-    await page.goBack();
-    await has(page, 'A draft');
 
     const thread = sandbox.business.threads.get(WITH_CLARA);
     const { id, body } = thread?.messages.find((one) => /^They look great/.test(one.body)) ?? {};
@@ -156,6 +152,15 @@ test('what is being written outlives the screen and the app, also the new text o
     assert.equal(sandbox.requests.filter(({ path }) => path === paths.reply).length, 1);
     await button(page, 'Send a thumbs-up').click();
     await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
+
+    // Whoever leaves a message as it was, and goes, isn't at it any more.
+    await field(page).fill('A new draft');
+    await changeMessage(page, 'A draft');
+    await has(page, 'A draft');
+    await openThread(page, OF_SEVERAL);
+    await has(page, '');
+    await openThread(page, WITH_CLARA);
+    await has(page, 'A new draft');
   }));
 
 onPhone('who corrects a message can write at once', () =>

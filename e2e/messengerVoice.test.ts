@@ -21,6 +21,7 @@ import {
   untilStored,
 } from './journey';
 import { fingerOf, glide, restingMiddleOf } from './pointers';
+import { leaveUntouched, watchScreen } from './untouched';
 
 after(closeBrowser);
 
@@ -60,6 +61,7 @@ const heard = (page: Page) =>
 
 const openThread = async ({ page, open }: Journey) => {
   await listen(page);
+  await watchScreen(page);
   await open('trainer');
   await untilHome(page);
   // The thread's hint is read already.
@@ -243,6 +245,8 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       .filter({ has: page.locator('[aria-label^="Voice message"]') });
     const [newest, older] = [fromNewest(rows), fromNewest(rows, 1)];
     await newest.getByRole('button', { name: 'Play' }).click();
+    await until(async () => (await heard(page)).length === 1);
+    assert.equal(await leaveUntouched(page), false, 'a phone that locks itself falls silent');
     for (const rate of [1, 1.5, 2]) {
       await until(async () => (await heard(page)).join() === `${rate}`, `it plays at ${rate}`);
       await newest.getByRole('button', { name: /^Speed/ }).click();

@@ -97,6 +97,7 @@ test('a reply typed into a notification arrives, and one that can’t be sent is
       await write('Can you make it at seven?');
       await reply('Can you make it at seven?', 'Seven is fine');
       await see(tara, 'Seven is fine');
+      await until(() => !sandbox.business.threads.get(THEIR_THREAD)?.unread[CLARA], 'whoever answers has read it');
 
       sandbox.faults.refuse[messengerPaths.reply] = { status: 500 };
       sandbox.pushes.send([CLARA], {

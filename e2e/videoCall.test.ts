@@ -1,12 +1,16 @@
 import assert from 'node:assert/strict';
-import { after } from 'node:test';
+import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
+import { setVideoRoomState } from '@/feature/community/videoCall/actions';
+import { RoomState } from '@/feature/community/videoCall/types';
+import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
-import { beyondStandIn, closeBrowser, type Journey, journey, send, until } from './journey';
+import { beyondStandIn, closeBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
+import { leaveUntouched, watchScreen } from './untouched';
 
 after(closeBrowser);
 
@@ -195,6 +199,37 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
     assert.deepEqual(errors, []);
   }),
 );
+
+test('a phone stays lit for whoever waits for the trainer, and leads on once the call is over', () =>
+  journey(async (phones) => {
+    const { page, open, sandbox } = phones;
+    book(phones);
+    await watchScreen(page);
+    await open('fullClient');
+    await untilHome(page);
+    const CLARA = people.fullClient.profile.id;
+    await until(() => [...sandbox.business.devices.values()].some(({ userID }) => userID === CLARA));
+    await skipHints(page, CLARA);
+    await openLobby(page);
+    await page.getByText(/once your trainer joins/).waitFor();
+    assert.equal(await leaveUntouched(page), false);
+
+    const tapNotification = async (body: string) => {
+      sandbox.pushes.send([CLARA], { title: 'Tara', body, action: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR } });
+      await page.getByRole('alert').filter({ hasText: body }).getByText('Tara').click();
+    };
+    await send(page, setVideoRoomState(RoomState.Connected));
+    await tapNotification('Your calendar has changed');
+    await page.getByText('Please finish your session').waitFor();
+    assert.equal(await leaveUntouched(page), false);
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
+
+    await send(page, setVideoRoomState(RoomState.Disconnected));
+    await tapNotification('Your calendar has changed again');
+    const calendar = page.getByRole('tab', { name: 'Calendar', exact: true });
+    await until(async () => (await calendar.getAttribute('aria-selected')) === 'true' && (await calendar.isVisible()));
+    assert.equal(await leaveUntouched(page), true);
+  }));
 
 beyondStandIn('a call that is joined during another one ends that one, and takes its camera', () =>
   journey(async (phones) => {

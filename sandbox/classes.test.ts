@@ -13,7 +13,13 @@ const open = () => {
     const account = business.accounts.find((one) => one.key === key);
     return (path: string, body: object): any => {
       const handler = api[path] as (call: Call) => unknown;
-      return handler({ business, account, push, body: { userID: account?.id, ...body } } as unknown as Call);
+      return handler({
+        business,
+        account,
+        push,
+        send: jest.fn(),
+        body: { userID: account?.id, ...body },
+      } as unknown as Call);
     };
   };
   return { business, push, as };

@@ -1,7 +1,10 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { EVENT_TYPES } from '@/core/socket/types';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import type { Call } from './api';
 import type { Notice } from './pushes';
+import { notificationsOf } from './seed/notificationCenter';
 
 /** A client's days have changed. Nobody sees it, but the phones: a trainer may plan weeks at a time. */
 export const tellOfDays = ({ account, push, headers }: Call, userID: number) => {
@@ -9,10 +12,30 @@ export const tellOfDays = ({ account, push, headers }: Call, userID: number) => 
   push([userID], { action: { action } }, headers.authorization);
 };
 
+/** What the phone shows can be read among the notifications, too. */
+const tell = ({ business, push, send }: Call, userIDs: number[], { body = '', action }: Notice) => {
+  for (const userID of userIDs) {
+    const settings = business.userSettings[userID];
+    // A club's instructor may have no account.
+    if (!settings || !business.businessOf[userID]) continue;
+    settings.hasNewNotification = true;
+    business.nextNotificationID += 1;
+    notificationsOf(business, userID).unshift({
+      id: business.nextNotificationID,
+      date: convertToUtc(Date.now()),
+      message: body,
+      status: 'unread',
+      data: action,
+    });
+  }
+  push(userIDs, { body, action });
+  send(userIDs, { type: EVENT_TYPES.NOT_NEW });
+};
+
 /** Somebody else has changed what a client trains. */
-export const tellOfPrograms = ({ account, push }: Call, userID: number) => {
-  if (account.id === userID) return;
-  push([userID], {
+export const tellOfPrograms = (call: Call, userID: number) => {
+  if (call.account.id === userID) return;
+  tell(call, [userID], {
     body: 'Your training plan has been updated.',
     action: { action: PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN },
   });
@@ -28,14 +51,13 @@ const happened = {
 type Concerned = Pick<Appointment, 'id' | 'userID' | 'appointmentType' | 'attendents'>;
 /** Tells those who take part of an appointment, and who holds it, unless they have done it themselves. */
 export const tellOfAppointment = (
-  { account, push }: Call,
+  call: Call,
   { id, userID, appointmentType, attendents = [] }: Concerned,
   type: keyof typeof happened,
 ) => {
-  const others = [userID, ...attendents.flatMap((one) => one.userID ?? [])].filter((one) => one !== account.id);
-  const notice: Notice = {
+  const others = [userID, ...attendents.flatMap((one) => one.userID ?? [])].filter((one) => one !== call.account.id);
+  tell(call, others, {
     body: `${appointmentType?.name ?? 'Your appointment'} ${happened[type]}.`,
     action: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR, type, appointmentID: id },
-  };
-  push(others, notice);
+  });
 };

@@ -10,6 +10,7 @@ import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { connectionFound } from '@/core/connectivity/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { reception } from '@/core/server/reception';
+import { RoomState } from '@/feature/community/videoCall/types';
 import { comeBackEpic } from '@/root/comeBack';
 
 const { navigationRef } = NavigationService;
@@ -33,9 +34,8 @@ const begin = () => {
   const actions = new Subject<any>();
   const followed: unknown[] = [];
   const services: any = { NavigationService, User };
-  comeBackEpic(actions as any, { getState: () => stateOf('fullClient') } as any, services).subscribe((action) =>
-    followed.push(action),
-  );
+  const state = stateOf('fullClient', { videoCall: { data: { roomState: RoomState.Connected } } });
+  comeBackEpic(actions as any, { getState: () => state } as any, services).subscribe((action) => followed.push(action));
   return { actions, followed };
 };
 

@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import { EventEmitter } from './anything';
 
-/* The phone's screen: how bright it is, and whether a picture can be taken of it. */
+/* The phone's screen: how bright it is, whether it goes dark by itself, and whether a picture can be taken of it. */
 
 const BRIGHTNESS = 0.5;
 const setBrightness = async (level: number) => {
@@ -11,6 +11,23 @@ export const brightness = {
   getBrightnessAsync: async () => window.quillmoorBrightness ?? BRIGHTNESS,
   setBrightnessAsync: setBrightness,
   restoreSystemBrightnessAsync: () => setBrightness(BRIGHTNESS),
+};
+
+const awake = new Map<string, Promise<WakeLockSentinel | undefined>>();
+/** As long as the app keeps it on, the page's own stays on. */
+export const keepAwake = {
+  activate: async (tag: string) => {
+    if (!awake.has(tag))
+      awake.set(
+        tag,
+        navigator.wakeLock.request('screen').catch(() => undefined),
+      );
+  },
+  deactivate: async (tag: string) => {
+    const kept = awake.get(tag);
+    awake.delete(tag);
+    (await kept)?.release();
+  },
 };
 
 let isHidden = false;

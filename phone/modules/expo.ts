@@ -7,7 +7,7 @@ import { appIcons, badge } from './appIcon';
 import { browser } from './browser';
 import { phoneCalendars } from './calendars';
 import { device } from './device';
-import { brightness, hiddenWindow, screenCapture } from './display';
+import { brightness, hiddenWindow, keepAwake, screenCapture } from './display';
 import { fileSystem, olderFileSystem } from './files';
 import { fonts } from './fonts';
 import { clipboard, fileSharing, mailComposer, mediaLibrary } from './handingOn';
@@ -72,6 +72,7 @@ const partly: Record<string, object> = {
   ExpoIntentLauncher: otherApps,
   ExpoMailComposer: mailComposer,
   ExpoMediaLibrary: mediaLibrary,
+  ExpoKeepAwake: keepAwake,
   ExpoLocalization: localization,
   ExpoLocation: whereabouts,
   ExpoNotificationCategoriesModule: notificationCategories,

@@ -1,3 +1,4 @@
+import { appState } from '@/platform/appState/appState';
 import { keepAwake } from './keepAwake';
 
 /** Android's half: its tags outlive the window whose screen they keep on. */
@@ -37,4 +38,25 @@ test('the screen stays on until the last lets go, and again in the window that f
   letGoAgain();
   await settle();
   expect(mockPhone.window.isKeptOn).toBe(false);
+});
+
+test('whoever comes back to a page, which a browser lets go dark once it is out of sight, finds it lit as before', async () => {
+  let comeBack: (state: string) => void = () => undefined;
+  const stop = jest.fn();
+  jest.spyOn(appState, 'listen').mockImplementation((listener) => {
+    comeBack = listener;
+    return stop;
+  });
+  const window = { isKeptOn: false };
+  Object.assign(mockPhone, { window });
+  const letGo = keepAwake();
+  await settle();
+  mockPhone.tags.clear();
+  window.isKeptOn = false;
+  comeBack('active');
+  await settle();
+  expect(window.isKeptOn).toBe(true);
+  letGo();
+  await settle();
+  expect([window.isKeptOn, stop.mock.calls.length]).toEqual([false, 1]);
 });

@@ -1,4 +1,5 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { appState } from '@/platform/appState/appState';
 
 let count = 0;
 const ignore = () => undefined;
@@ -15,6 +16,13 @@ const begin = async (tag: string) => {
 export const keepAwake = () => {
   count += 1;
   const tag = `quillmoor ${count}`;
-  const kept = begin(tag).catch(ignore);
-  return () => void kept.then(() => deactivateKeepAwake(tag)).catch(() => left.add(tag));
+  let kept = begin(tag).catch(ignore);
+  // A browser lets go as soon as its page is out of sight.
+  const stop = appState.listen((state) => {
+    if (state === 'active') kept = kept.then(() => activateKeepAwakeAsync(tag)).catch(ignore);
+  });
+  return () => {
+    stop();
+    void kept.then(() => deactivateKeepAwake(tag)).catch(() => left.add(tag));
+  };
 };

@@ -4,23 +4,22 @@ import type { RootState } from '@/core/store/state';
 import { isCallOver } from '@/feature/community/videoCall/selectors';
 import { selectEditableState } from '@/feature/training/workoutTracker/selectors';
 
-/** On these the clock runs, or somebody is on the line. */
-const inProgress = [
-  RouteNames.CardioTimerTracker,
-  RouteNames.VideoCall,
-  RouteNames.WorkoutInterval,
-  RouteNames.WorkoutVideo,
-] satisfies RouteName[];
+const { CardioTimerTracker, FMS, VideoCall, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
 
-/** Would a link take the user away from unfinished work? */
+/** A conversation may lie over it. */
+const isOpen = (name: RouteName) => selectors.isScreenInRoutes(name)();
+
+/** Would a link take the user away from unfinished work, or from somebody who is on the line? */
 export const checkProgressRoute = (state: RootState) => {
   const name = selectors.currentScreenName();
   const params = selectors.currentScreenParams();
-  if (name === RouteNames.WorkoutTracker) return Boolean(params && selectEditableState(params.workoutId, state));
-  if (name === RouteNames.FMS) return Boolean(params?.edit);
-  // A conversation may lie over it.
-  return inProgress.some(
-    (one) =>
-      (one === name || selectors.isScreenInRoutes(one)()) && !(one === RouteNames.VideoCall && isCallOver(state)),
+  if (name === WorkoutTracker) return Boolean(params && selectEditableState(params.workoutId, state));
+  if (name === FMS) return Boolean(params?.edit);
+  return (
+    isOpen(CardioTimerTracker) ||
+    isOpen(WorkoutInterval) ||
+    // One that is only looked at can't be finished.
+    (isOpen(WorkoutVideo) && !selectors.screenParams(WorkoutVideo)()?.viewOnly) ||
+    (isOpen(VideoCall) && !isCallOver(state))
   );
 };

@@ -9,6 +9,7 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { RoomState } from '@/feature/community/videoCall/types';
 import { alert } from '@/platform/alert/alert';
 import { receiveDeepLinkEpic } from '@/root/links/epics';
 
@@ -129,15 +130,21 @@ test.each<[string, string, RootState, unknown[]]>([
 
 test.each([
   ['a cardio session', 'CardioTimerTracker', undefined, true],
+  ['a video workout', 'WorkoutVideo', { id: 4 }, true],
+  ['a video that is only looked at', 'WorkoutVideo', { id: 4, viewOnly: true }, false],
+  ['a call', 'VideoCall', undefined, true],
+  ['a call that is over', 'VideoCall', undefined, false, RoomState.Disconnected],
   ['a workout that is edited', 'WorkoutTracker', { workoutId: 4 }, true],
   ['a workout that is only looked at', 'WorkoutTracker', { workoutId: 5 }, false],
   ['a movement screen that is edited', 'FMS', { edit: true }, true],
   ['a finished movement screen', 'FMS', {}, false],
-])('a widget link over %s', (_, screen, params, isHeldBack) => {
+])('a widget link over %s', (_, screen, params, isHeldBack, roomState: RoomState = RoomState.Connected) => {
   jest.spyOn(selectors, 'currentScreenName').mockReturnValue(screen);
   jest.spyOn(selectors, 'currentScreenParams').mockReturnValue(params);
+  jest.spyOn(selectors, 'isScreenInRoutes').mockImplementation((name) => () => name === screen);
+  jest.spyOn(selectors, 'screenParams').mockReturnValue(() => params);
   const workout = { edit: { 4: {} } } as unknown as RootState['workout'];
-  const state = { ...client, workout };
+  const state = { ...client, workout, videoCall: { data: { roomState } } };
   expect(open(state, 'quillmoor://widget.dash.open').followed()).toEqual(isHeldBack ? [] : [dash]);
   expect(alert.show).toHaveBeenCalledTimes(isHeldBack ? 1 : 0);
 });

@@ -40,7 +40,9 @@ test('the tab comes to the front when the screens above it are to close', () => 
 });
 
 test('nobody is taken from a workout that runs, nor unasked from a client’s session', () => {
-  const screen = jest.spyOn(selectors, 'currentScreenName').mockReturnValue('WorkoutInterval');
+  const screen = jest
+    .spyOn(selectors, 'isScreenInRoutes')
+    .mockImplementation((name) => () => name === 'WorkoutInterval');
   expect(answerTo(client, openTab('Calendar', true))).toEqual([]);
   screen.mockRestore();
   expect(answerTo(session, openTabTrainer('Appts', true))).toEqual([]);

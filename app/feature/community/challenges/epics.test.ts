@@ -35,6 +35,7 @@ const start = (answers: Record<string, Answer> = {}, open = [details]) => {
       selectors: {
         mainTabsFocusedName: () => undefined,
         isScreenInRoutes: () => () => false,
+        currentScreenKey: () => open.at(-1)?.key,
         currentScreenName: () => open.at(-1)?.name,
         currentScreenParams: () => open.at(-1)?.params,
         getSnapshot: () => ({ routes: open }),
@@ -151,6 +152,19 @@ test('the newest answer counts, a refusal with a code is one, and of two challen
   expect(app.state().groupChallenges.challengeList.data.mineIds).toEqual([5]);
   expect(Object.keys(app.state().groupChallenges.details)).toEqual(['6']);
   expect(app.types().filter((type) => type.endsWith('POP_TO_TOP'))).toEqual([]);
+});
+
+test('a challenge that comes late doesn’t open over what its user has gone on to', async () => {
+  const screens = [details];
+  const slow = async () => {
+    await wait(10);
+    return { challenge: steps };
+  };
+  const app = start({ [paths.get]: slow }, screens);
+  const asking = app.send(actions.openChallengeScreen(5));
+  screens.push({ key: '7', name: 'MessengerThreadV4' });
+  await asking;
+  expect(app.types().filter((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toEqual([]);
 });
 
 test('a challenge that is gone already can be deleted and left', async () => {

@@ -9,6 +9,7 @@ import {
   searchThreadsError,
   searchThreadsSave,
 } from '@/feature/community/messenger/actions/search';
+import { saveThreadById } from '@/feature/community/messenger/actions/threadStore';
 import { putThreads } from '@/feature/community/messenger/reducer/tables';
 import type { MessengerSearchState } from '@/feature/community/messenger/types';
 
@@ -31,6 +32,10 @@ export const searchReducer = combineReducers({
       .addCase(searchThreadsAppend, (state, { payload: { data } }) => {
         state.searchThreadsIds.push(...putThreads(state, data.threads));
         state.total = data.total;
+      })
+      // Somebody has written there since, or has read it.
+      .addCase(saveThreadById, (state, { payload: { data } }) => {
+        if (data.threadID in state.threads) putThreads(state, [data]);
       })
       .addCase(searchThreadsClear, () => nothingFound);
   }),

@@ -173,15 +173,20 @@ export const isSendFailed = (messageId: MessageId) => (state: RootState) =>
 /** The item of the upload queue that holds the message's file, which didn't arrive. */
 export const getFailedUploadId = (messageId: MessageId) => (state: RootState) =>
   sendingOf(messageId, state)?.fileUploadFailed ?? null;
+const isInQueue = (messageId: MessageId, { uploader: { queue } }: RootState) =>
+  queue.some(({ failed, fileInfo }) => !failed && fileInfo.localMessageId === messageId);
 /** In percent, while the message's file is on its way or waits for its turn. */
-export const getUploadProgress =
-  (messageId: MessageId) =>
-  ({ uploader: { inProgressItem, queue } }: RootState) => {
-    if (!isLocalId(messageId)) return undefined;
-    if (inProgressItem.fileInfo?.localMessageId === messageId) return inProgressItem.progress ?? 0;
-    const isWaiting = queue.some(({ failed, fileInfo }) => !failed && fileInfo.localMessageId === messageId);
-    return isWaiting ? 0 : undefined;
-  };
+export const getUploadProgress = (messageId: MessageId) => (state: RootState) => {
+  if (!isLocalId(messageId)) return undefined;
+  const { inProgressItem } = state.uploader;
+  if (inProgressItem.fileInfo?.localMessageId === messageId) return inProgressItem.progress ?? 0;
+  return isInQueue(messageId, state) ? 0 : undefined;
+};
+/** Is anything on its way there from this device, be it a text, a recording or a file? */
+export const isSendingFromHere = (threadId: number) => (state: RootState) =>
+  (getMessagesByThreadId(threadId)(state) ?? []).some(
+    (id) => isLocalId(id) && (getSendingMessage(id)(state) || isInQueue(id, state)),
+  );
 export const isSendSucceeded = (messageId: MessageId) => () => !isLocalId(messageId);
 /** The documents of a thread that the server doesn't have yet. */
 export const getWaitingFiles = (threadId: number) => (state: RootState) =>

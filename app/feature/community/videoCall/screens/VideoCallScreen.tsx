@@ -19,6 +19,7 @@ import { VideoRoom } from '@/feature/community/videoCall/components/room/VideoRo
 import { VideoRoomProvider } from '@/feature/community/videoCall/components/room/VideoRoomProvider';
 import { getVideoCall, isCallOver } from '@/feature/community/videoCall/selectors';
 import { defaultTwilioSetting, VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext';
+import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { RESULTS } from '@/platform/permissions/types';
 import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
 import { useUnsaved } from '@/ui/form/useUnsaved';
@@ -29,6 +30,8 @@ import { useTurningScreen } from '@/ui/video/playback';
 const Views = () => {
   const isOver = useAppSelector(isCallOver);
   useCallSound();
+  // Whoever waits for the trainer, or trains before the camera, touches nothing.
+  useEffect(() => (isOver ? undefined : keepAwake()), [isOver]);
   return (
     <>
       <PreviewLobby />

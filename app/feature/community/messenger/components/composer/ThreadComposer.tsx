@@ -15,7 +15,7 @@ import {
   getMessageById,
   isMessageSendingInThread,
 } from '@/feature/community/messenger/selectors/messages';
-import type { StoredMessage } from '@/feature/community/messenger/types';
+import type { MessageId, StoredMessage } from '@/feature/community/messenger/types';
 import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInput';
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 
@@ -54,11 +54,13 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
     setEdited(noEdit);
   };
 
+  const textOf = (id: MessageId) => getEditOrMainMessage(id)(getState())?.body ?? '';
+
   /** The message that is changed takes the place of the draft, which comes back after it. */
   const fill = useEffectEvent(() => {
     const { text, edit } = readDraft();
     const isNew = editMessageId !== null && edit?.messageId !== editMessageId;
-    const body = isNew ? (getEditOrMainMessage(editMessageId)(getState())?.body ?? '') : (edit?.text ?? '');
+    const body = isNew ? textOf(editMessageId) : (edit?.text ?? '');
     const shown = isEditing ? body : text;
     input.current?.setInputValue(shown);
     setEmpty(isEmptyString(shown));
@@ -72,8 +74,8 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   const resume = useEffectEvent(() => {
     const { edit } = readDraft();
     if (!edit) return;
-    // Whoever has changed nothing in it isn't at it any more, and what they write next is a new message.
-    if (edit.text === getEditOrMainMessage(edit.messageId)(getState())?.body) changeDraft({ edit: undefined });
+    // Whoever has left it as it was isn't at it any more: what they write next is a new message.
+    if (edit.text === textOf(edit.messageId)) changeDraft({ edit: undefined });
     else setEdited({ editMessageId: edit.messageId });
   });
   useEffect(() => resume(), []);

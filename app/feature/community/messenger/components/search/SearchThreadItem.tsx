@@ -7,13 +7,10 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { HighlightedTitle } from '@/feature/community/messenger/components/search/HighlightedTitle';
 import { ThreadRow } from '@/feature/community/messenger/components/threadList/ThreadRow';
 import { getSearchThreadById } from '@/feature/community/messenger/selectors/search';
-import { getThreadById } from '@/feature/community/messenger/selectors/threads';
 
 export const SearchThreadItem = memo(({ id }: { id: number }) => {
   const dispatch = useDispatch();
-  const found = useAppSelector(getSearchThreadById(id));
-  // Somebody may have written there since.
-  const thread = useAppSelector(getThreadById(id)) ?? found;
+  const thread = useAppSelector(getSearchThreadById(id));
   if (!thread) return null;
   const open = () => {
     dispatch(openMessengerThread(id));

@@ -66,7 +66,7 @@ test('a reaction shows once the server has it, and the same choice takes only th
   expect(app.shown()).toContainEqual(['taunts', MINE]);
 });
 
-test('others’ reactions come over the socket, and the user’s own don’t come twice', async () => {
+test('reactions come over the socket, also those from the user’s other devices, and none comes twice', async () => {
   const app = start();
   const event = (reactionID: number, user?: number, messageID = 1) =>
     addMessageReaction({
@@ -76,8 +76,13 @@ test('others’ reactions come over the socket, and the user’s own don’t com
       reaction: 'taunts',
       ...(user && { user: { id: user } }),
     });
-  await app.send(event(50, OTHER), event(51, MINE), event(52), event(53, OTHER, 99));
+  await app.send(event(50, OTHER), event(52), event(53, OTHER, 99));
   expect(app.shown()).toEqual([['taunts', OTHER]]);
-  await app.send(reactToMessage(1, 'taunts'));
+  // The server may tell of it before it answers, and once more after that.
+  await app.send(reactToMessage(1, 'taunts'), event(101, MINE));
+  await app.send(event(101, MINE));
   expect([app.sent(), app.shown()]).toEqual([[['messageReact', 1, 'taunts']], [['taunts', OTHER, MINE]]]);
+  await app.send(reactToMessage(1, 'taunts'));
+  await app.send(event(102, MINE));
+  expect(app.shown()).toEqual([['taunts', OTHER, MINE]]);
 });

@@ -59,14 +59,13 @@ const deleteMessageReactionEpic: Epic = (actions, _store, { messengerService }) 
     ),
   );
 
-/** The user's own reactions are stored by those who asked for them. */
-const addReactionEpic: Epic = (actions, { getState }) =>
+/** Also the user's own, which they may have given on another device. One that is known isn't stored twice. */
+const addReactionEpic: Epic = (actions) =>
   actions.pipe(
     ofType(reactionHeard),
     mergeMap(({ payload: { messageEvent } }) => {
       const { messageID, reactionID, reaction, user } = messageEvent;
-      const isComplete = messageID !== undefined && reactionID !== undefined && reaction !== undefined && user;
-      if (!isComplete || user.id === getCurrentUserId(getState())) return EMPTY;
+      if (messageID === undefined || reactionID === undefined || reaction === undefined || !user) return EMPTY;
       return of(addReaction(messageID, { id: reactionID, reaction, user: user.id }));
     }),
   );

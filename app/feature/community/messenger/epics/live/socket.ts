@@ -1,5 +1,6 @@
 import { concatMap, ignoreElements, map, mergeMap } from 'rxjs';
 import { updateToken } from '@/common/user/actions';
+import { getUserSettings } from '@/common/user/requests/actions';
 import { appLoggedIn, appRehydrateFinished } from '@/core/appEvents/actions';
 import { connectivityChange } from '@/core/connectivity/actions';
 import { getDeviceId } from '@/core/socket/deviceId';
@@ -95,6 +96,13 @@ const newNotificationEpic: Epic = (actions) =>
     map(() => refreshOverviewData()),
   );
 
+/** The settings say whether the bell has news, which may have come while the line was broken or the app away. */
+const bellEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(newNotification, webSocketReopened),
+    map(() => getUserSettings({ userid: User.id(getState(), true) })),
+  );
+
 export const socketEpics = combineEpics(
   connectAppWebSocketEpic,
   webSocketEpic,
@@ -102,4 +110,5 @@ export const socketEpics = combineEpics(
   newTokenEpic,
   catchUpEpic,
   newNotificationEpic,
+  bellEpic,
 );

@@ -12,13 +12,11 @@ import {
   pushNotificationReportMessage,
 } from '@/feature/community/messenger/actions/push';
 import { messageIsSending, sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
-import {
-  openGroupById,
-  openMessengerThread,
-  switchMessengerThread,
-} from '@/feature/community/messenger/actions/threads';
+import { openGroupById, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { deliver } from '@/feature/community/messenger/epics/sending/reply';
+import { markRead$ } from '@/feature/community/messenger/epics/threads/messages';
 import { getMessageModel } from '@/feature/community/messenger/messageModels';
+import { isSendFailed } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
 
@@ -47,6 +45,10 @@ const replyEpic: Epic = (actions, store, services) => {
             }),
           ),
           keep$,
+          // Whoever answers it has read it.
+          defer(() =>
+            isSendFailed(messageID)(getState()) ? EMPTY : markRead$(threadID, Boolean(userGroupID), store, services),
+          ),
         );
       };
       const outcome$ = User.isSignedIn(getState()) ? send$() : defer(tellFailure).pipe(ignoreElements());
@@ -78,10 +80,10 @@ const openConversationEpic: Epic = (actions, _store, { NavigationService: { sele
     mergeMap(({ payload }) => {
       const { threadID, userGroupID } = payload.notification.data;
       if (userGroupID) return of(openGroupById(userGroupID));
-      const isInThread = selectors.currentScreenName() === RouteNames.MessengerThreadV4;
-      if (!threadID || (isInThread && selectors.currentScreenParams()?.threadId === threadID)) return EMPTY;
-      // Whoever answers one after the other would find them all on the way back.
-      return of(isInThread ? switchMessengerThread(threadID) : openMessengerThread(threadID));
+      const isInFront =
+        selectors.currentScreenName() === RouteNames.MessengerThreadV4 &&
+        selectors.currentScreenParams()?.threadId === threadID;
+      return threadID && !isInFront ? of(openMessengerThread(threadID)) : EMPTY;
     }),
   );
 

@@ -1,23 +1,44 @@
-import { concat, concatMap, defer, EMPTY, filter, groupBy, map, mergeMap, type Observable, of } from 'rxjs';
+import {
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  filter,
+  groupBy,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+} from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import type { SocketEvent } from '@/core/socket/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { RootState, Services } from '@/core/store/state';
 import { groupUpdateUnread, userGroupGetList } from '@/feature/community/groups/actions';
 import {
   addNewMessage,
+  deleteMessage,
   messagesAppendDocument,
   messagesDocument,
   updateLastMessageId,
+  updateMessageData,
+  updateMessageId,
   updateMessagesDocument,
 } from '@/feature/community/messenger/actions/messageStore';
 import { appendMessagesProgress, loadMessagesProgress } from '@/feature/community/messenger/actions/progress';
 import { receiveNewMessage } from '@/feature/community/messenger/actions/socket';
 import {
   clearLoadMessagesError,
+  fileUploadFailed,
   loadMessagesError,
+  messageIsSending,
   setLastMessageId,
   threadNotFoundError,
 } from '@/feature/community/messenger/actions/threadStore';
@@ -36,6 +57,7 @@ import {
   getMessagesByThreadId,
   getMessagesTotal,
   getPlace,
+  isSendingFromHere,
 } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { MessageId, MessagePage } from '@/feature/community/messenger/types';
@@ -139,47 +161,90 @@ const appendMessagesEpic = pagesEpic({
   isOwn: true,
 });
 
-const markThreadReadEpic: Epic = (actions, { getState }, { messengerService }) =>
+export const markRead$ = (
+  threadId: number,
+  isOfGroup: boolean,
+  { getState }: StoreHandle,
+  { messengerService }: Pick<Services, 'messengerService'>,
+) =>
+  messengerService.setLastVisitedTime({ threadID: threadId, userID: getCurrentUserId(getState()) }).pipe(
+    mergeMap((): Action[] => [
+      getThreadsUnread(),
+      isOfGroup ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : getThreadById(threadId),
+    ]),
+    // The server may know it all the same.
+    answerFailure(() => [getThreadsUnread(), getThreadById(threadId)]),
+  );
+
+const markThreadReadEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(markThreadRead),
-    mergeMap(({ payload: { threadId, group } }) =>
-      messengerService.setLastVisitedTime({ threadID: threadId, userID: getCurrentUserId(getState()) }).pipe(
-        mergeMap(() => [
-          getThreadsUnread(),
-          group ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : getThreadById(threadId),
-        ]),
-        // The server may know it all the same.
-        answerFailure(() => [getThreadsUnread(), getThreadById(threadId)]),
-      ),
-    ),
+    mergeMap(({ payload: { threadId, group = false } }) => markRead$(threadId, group, store, services)),
   );
+
+const isOwn = ({ sender }: SocketEvent, state: RootState) => sender?.id === getCurrentUserId(state);
+
+const catchUp = (threadId: number, state: RootState) =>
+  getMessagesByThreadId(threadId)(state) ? [updateThreadMessageList(threadId)] : [];
 
 const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(receiveNewMessage),
     map(({ payload }) => payload.messageEvent),
+    filter((event) => !isOwn(event, getState())),
     groupBy(({ threadID }) => threadID),
     // A thread's messages are fetched one after the other, so that they are listed as they were written.
     mergeMap((ofThread) =>
       ofThread.pipe(
-        concatMap(({ threadID, messageID, sender, userGroupID }) => {
+        concatMap(({ threadID, messageID, userGroupID }) => {
           const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
           if (isKnown || threadID === undefined) return EMPTY;
-          // What leaves from here stands there under its own id. The rest comes from another device of the same user.
-          const listed = getMessagesByThreadId(threadID)(getState());
-          const isOwn = sender?.id === getCurrentUserId(getState());
-          if (isOwn && (!listed || listed.some(isLocalId))) return EMPTY;
           const news = [userGroupID ? userGroupGetList() : getThreadById(threadID), getThreadsUnread()];
-          // The next ones would stand there without it.
-          const catchUp = () =>
-            getMessagesByThreadId(threadID)(getState()) ? [updateThreadMessageList(threadID)] : [];
-          return messengerService.getMessage(messageID).pipe(
+          // A link gets its preview a moment later, which is told of before the message is there.
+          const changed$ = actions.pipe(
+            ofType(updateMessageData, deleteMessage),
+            filter(({ payload }) => payload.messageId === messageID),
+          );
+          return changed$.pipe(
+            startWith(undefined),
+            switchMap(() => messengerService.getMessage(messageID)),
+            take(1),
             mergeMap((message) => [addNewMessage(threadID, message), setLastMessageId(threadID, messageID), ...news]),
-            answerFailure(() => [...catchUp(), ...news]),
+            // The next ones would stand there without it.
+            answerFailure(() => [...catchUp(threadID, getState()), ...news]),
           );
         }),
       ),
     ),
+  );
+
+/**
+ * What its user writes on another device. The server tells of it as it does of what leaves from here, which stands there already
+ * and gets its id with the answer. So that comes first, and should it get lost, the thread's messages say what has arrived.
+ */
+const ownMessageEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(receiveNewMessage),
+    map(({ payload }) => payload.messageEvent),
+    filter((event) => isOwn(event, getState())),
+    mergeMap(({ threadID, messageID, userGroupID }) => {
+      if (threadID === undefined || messageID === undefined) return EMPTY;
+      const isKnown = () => getMessageById(messageID)(getState()) !== undefined;
+      return actions.pipe(
+        ofType(updateMessageId, messageIsSending, fileUploadFailed, deleteMessage),
+        startWith(undefined),
+        filter(() => isKnown() || !isSendingFromHere(threadID)(getState())),
+        take(1),
+        mergeMap(() => {
+          if (isKnown()) return [];
+          return [
+            ...catchUp(threadID, getState()),
+            userGroupID ? userGroupGetList() : getThreadById(threadID),
+            getThreadsUnread(),
+          ];
+        }),
+      );
+    }),
   );
 
 const updateLastMessageIdEpic: Epic = (actions, { getState }) =>
@@ -205,5 +270,6 @@ export const messageListEpics = combineEpics(
   appendMessagesEpic,
   markThreadReadEpic,
   newMessageEpic,
+  ownMessageEpic,
   updateLastMessageIdEpic,
 );

@@ -26,16 +26,29 @@ import {
 } from '@/feature/community/messenger/actions/threads';
 import { findPrivateThread, getTrainerIdFromUserSettings } from '@/feature/community/messenger/selectors/threads';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
-import { threadKey } from '@/feature/community/messenger/threadKey';
+import { isThreadKey, threadKey } from '@/feature/community/messenger/threadKey';
 
-const openThreadEpic: Epic = (actions, _store, { RouteNames }) =>
+/**
+ * Is another conversation in front? The next one takes its place: whoever answers one notification after the other would find
+ * them all on the way back.
+ */
+const isInAnother = (threadId: number, { NavigationService: { selectors } }: Services) => {
+  const key = selectors.currentScreenKey();
+  return isThreadKey(key) && key !== threadKey(threadId);
+};
+
+const openThreadEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(openMessengerThread),
-    mergeMap(({ payload: { threadId } }) => [
-      getThreadById(threadId),
-      getThreadMessages(threadId),
-      navigateTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
-    ]),
+    mergeMap(({ payload: { threadId } }): Action[] =>
+      isInAnother(threadId, services)
+        ? [switchMessengerThread(threadId)]
+        : [
+            getThreadById(threadId),
+            getThreadMessages(threadId),
+            navigateTo(services.RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
+          ],
+    ),
   );
 
 const switchThreadEpic: Epic = (actions, _store, { RouteNames }) =>
@@ -140,16 +153,22 @@ const getThreadByIdEpic: Epic = (actions, { getState }, { messengerService }) =>
     ),
   );
 
-const openGroupEpic: Epic = (actions, _store, { RouteNames }) =>
+const openGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(openGroup),
-    mergeMap(({ payload: { threadId, groupId } }) => [
-      getThreadById(threadId),
-      getThreadMessages(threadId),
-      navigateTo(RouteNames.GroupThreadV4, { threadId, groupId }, threadKey(threadId)),
-      getUserList(groupId),
-      getGroupNotification({ threadId }),
-    ]),
+    mergeMap(({ payload: { threadId, groupId } }) => {
+      const { GroupThreadV4 } = services.RouteNames;
+      const params = { threadId, groupId };
+      return [
+        getThreadById(threadId),
+        getThreadMessages(threadId),
+        isInAnother(threadId, services)
+          ? replaceTo(GroupThreadV4, params, threadKey(threadId))
+          : navigateTo(GroupThreadV4, params, threadKey(threadId)),
+        getUserList(groupId),
+        getGroupNotification({ threadId }),
+      ];
+    }),
   );
 
 const openGroupByIdEpic: Epic = (actions, { getState }, services) =>

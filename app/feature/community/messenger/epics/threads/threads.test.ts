@@ -120,6 +120,8 @@ test.each([
     ['getMessages', { threadID: 7, count: 20 }],
     ['getMessages', { threadID: 7, count: 20 }],
     ['reply', request],
+    // Whoever is back in the list by now finds it there.
+    ['getThread', expect.objectContaining({ threadID: 7 })],
   ]);
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
 });
@@ -142,7 +144,7 @@ test('a message of which only the answer got lost is not sent twice, and others 
   messages = [...others, message(4, own)];
   app.sent();
   await app.send(retrySendTextMessage(localId));
-  expect(app.sent().map(([operation]) => operation)).toEqual(['getMessages']);
+  expect(app.sent().map(([operation]) => operation)).toEqual(['getMessages', 'getThread']);
   expect(app.list()).toEqual([4]);
 });
 
@@ -323,14 +325,57 @@ test('a thread that is gone is told from one that could not be loaded', async ()
   expect(app.messenger().progress.loadMessagesProgress[7]).toBe(false);
 });
 
-test('the socket’s messages are fetched in their order, once, and never the user’s own', async () => {
+const told = (messageID: number, sender = 11) =>
+  receiveNewMessage({ type: 'msg.new', threadID: 7, messageID, sender: { id: sender } });
+
+test('the socket’s messages are fetched in their order, and once', async () => {
   const app = start({ getMessage: ({ messageID }) => later(messageID === 1 ? 8 : 1, { data: message(messageID) }) });
-  const event = (messageID: number, sender = 11) =>
-    receiveNewMessage({ type: 'msg.new', threadID: 7, messageID, sender: { id: sender } });
-  await app.send(event(1), event(2), event(1), event(3, 5));
+  await app.send(told(1), told(2), told(1));
   await app.send();
   expect(app.list()).toEqual([1, 2]);
   expect(app.sent().filter(([operation]) => operation === 'getMessage')).toHaveLength(2);
+});
+
+test('a message that is changed while it is fetched says what it does by then', async () => {
+  let body = 'At eight';
+  const app = start({ getMessage: () => later(5, { data: message(1, { body }) }) });
+  const coming = app.send(told(1));
+  await new Promise(setImmediate);
+  body = 'At nine';
+  await app.send(updateMessageData(1, { body }));
+  await coming;
+  expect(app.messenger().messages.message[1].body).toBe('At nine');
+});
+
+test.each([
+  ['the socket is faster than the answer', 200],
+  ['the answer gets lost', 500],
+])('what the user writes stands there once from this device, and from another one, when %s', async (_when, status) => {
+  const sentTime = dayjs.utc().format('YYYY-MM-DDTHH:mm:ss');
+  const here = message(2, { body: 'On my way', sentTime });
+  let messages = [message(1)];
+  let isBroken = false;
+  const app = start(
+    {
+      reply: () => {
+        messages = [...messages, here];
+        isBroken = status !== 200;
+        app.send(told(2, 5));
+        return later(5, { status, data: { messageID: 2 } });
+      },
+      // The look whether it has arrived all the same gets no answer, either.
+      getMessages: () => (isBroken ? { status: 500 } : { data: { messages, total: messages.length } }),
+    },
+    'trainer',
+    { uploader: { queue: [] } as any },
+  );
+  await app.send(threads.getThreadMessages(7));
+  await app.send(postTextMessage(7, 'On my way'));
+  expect(app.list()).toHaveLength(2);
+  isBroken = false;
+  messages = [...messages, message(3, { body: 'Written at the desk', sentTime })];
+  await app.send(told(3, 5));
+  expect(app.list()).toEqual([1, 2, 3]);
 });
 
 test.each([
@@ -360,6 +405,20 @@ test('a conversation that is found late doesn’t open over what its user has go
   app.open.push({ key: 'workout' });
   await asking;
   expect(app.seen.filter(threads.openMessengerThread.match)).toEqual([]);
+});
+
+test('a conversation takes the place of another one in front, and of nothing else', async () => {
+  const app = start();
+  const ways = async (action: Action) => {
+    app.seen.length = 0;
+    await app.send(action);
+    return app.seen.flatMap(({ type }) => /(NAVIGATE|REPLACE)_TO/.exec(type)?.[1] ?? []);
+  };
+  expect(await ways(threads.openMessengerThread(7))).toEqual(['NAVIGATE']);
+  expect(await ways(threads.openMessengerThread(8))).toEqual(['REPLACE']);
+  expect(await ways(threads.openGroup(9, 1))).toEqual(['REPLACE']);
+  app.open.push({ key: 'Profile' });
+  expect(await ways(threads.openMessengerThread(8))).toEqual(['NAVIGATE']);
 });
 
 test('only the conversation that was asked for last opens, and a new one is made once', async () => {

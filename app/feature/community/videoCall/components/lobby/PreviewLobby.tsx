@@ -18,7 +18,6 @@ import { videoCallTexts } from '@/feature/community/videoCall/texts';
 import { RoomState } from '@/feature/community/videoCall/types';
 import { useRoomState, useVideoCallAppointment, useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 import { getAppointmentTypeText } from '@/feature/schedule/appointments/dates';
-import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { system } from '@/platform/system/system';
 import { PrimaryContainer } from '@/ui/buttons/PrimaryContainer';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -42,8 +41,6 @@ export const PreviewLobby = () => {
   const isLoading = loadingStates.includes(roomState);
   const isShown = isLoading || roomState === RoomState.Preview;
   const needsPreview = isShown && roomState !== RoomState.Connecting;
-  // Whoever waits for the trainer stands before the phone, and touches nothing.
-  useEffect(() => (isShown ? keepAwake() : undefined), [isShown]);
   useEffect(() => {
     if (needsPreview) setupPreview();
   }, [needsPreview, setupPreview]);

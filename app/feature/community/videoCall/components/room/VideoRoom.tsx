@@ -10,7 +10,6 @@ import { useVideoInBackground } from '@/feature/community/videoCall/components/r
 import { VideoCallLoader } from '@/feature/community/videoCall/components/VideoCallLoader';
 import { RoomState } from '@/feature/community/videoCall/types';
 import { useRoomState } from '@/feature/community/videoCall/videoRoomContext';
-import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { holdRestart } from '@/platform/restart/holdRestart';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
@@ -19,7 +18,6 @@ const Room = ({ isLeaving }: { isLeaving: boolean }) => {
   const showController = () => setControls(true);
   const hideController = () => setControls(false);
   useVideoInBackground();
-  useEffect(keepAwake, []);
   useEffect(holdRestart, []);
   return (
     <SafeAreaView edges={['bottom']} style={styles.room} testID={getTestID(TEST_ID.VIDEO_CALL.VIDEO_ROOM_VIEW)}>
