@@ -126,6 +126,9 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await page.getByText('Unable to save. Please check your internet connection').waitFor();
     await pressText(page, 'OK');
     await context.setOffline(false);
+    await pressText(page, 'Skip');
+    await page.getByText('Discard entered data?').waitFor();
+    await pressText(page, 'Cancel');
     assert.equal(await field(page, 'Calories').inputValue(), '210.5');
     // Whoever can't wait for the save leaves without a question, and finds all again when it fails.
     let answer = () => {};

@@ -82,6 +82,23 @@ mainWay('a workout that was planned for its start alone stays once it is wanted 
     await press(page, 'START NOW');
     await button(page, 'Cancel').click();
     await press(page, 'Discard');
+    // Whoever only looks at another day, or at what could be changed, wants it on none.
+    await choose(page, 'Move');
+    await press(page, 'Cancel');
+    await choose(page, 'Edit workout');
+    await button(page, 'Rest').waitFor();
+    // Until the menu, which a tap beside it closes, has gone.
+    await rest(page, 1000);
+    await button(page, 'Close').click();
+    await press(page, 'Discard');
+    await button(page, 'Rest').waitFor({ state: 'detached' });
+    await button(page, 'Close').click();
+    await until(() => plannedDays(it).join() === '');
+
+    await send(page, openWorkoutDef({ ...ofPhase, id: BACK }));
+    await press(page, 'START NOW');
+    await button(page, 'Cancel').click();
+    await press(page, 'Discard');
     await choose(page, 'Move');
     await day(page, 1).click();
     await press(page, 'Move');
@@ -96,11 +113,14 @@ mainWay('a workout that was planned for its start alone stays once it is wanted 
     await send(page, openMessengerThread(THREAD));
     await button(page, 'VIEW').click();
     await button(page, 'START NOW').click();
+    await shows(page, 'Save');
+    await rest(page, 1500);
     await press(page, 'Save');
     await button(page, 'Done').click();
     await page.getByText(/workouts completed$/).waitFor();
     await button(page, 'Close').click();
     await choose(page, 'Revert to scheduled');
+    await press(page, 'Discard');
     await shows(page, 'Scheduled');
     await button(page, 'Close').click();
     // Whoever only looks at it again leaves it as it is.

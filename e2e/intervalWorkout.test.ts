@@ -181,6 +181,9 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     await press(next, 'Enter Stats');
     await next.getByRole('textbox').filter({ visible: true }).first().fill('21');
     await putKeyboardAway(next);
+    await press(next, 'Skip');
+    await shows(next, 'Discard entered data?');
+    await press(next, 'Cancel');
     await press(next, 'Save');
     await control(next, 'Done').click();
     await until(() => saves(it).length);

@@ -337,6 +337,8 @@ test('a change of a day’s workout stays with the day, or reaches the workout t
     await button(page, 'Rest').click();
     await page.goBack();
     await press(page, 'Cancel');
+    // Nobody is asked the same again within a few milliseconds.
+    await rest(page, 100);
     await page.goBack();
     await press(page, 'Discard');
     await page.getByRole('tab', { name: 'Profile' }).waitFor();

@@ -43,6 +43,22 @@ test('it goes on after the app was closed, under the same start', () => {
   expect(second.data()).toMatchObject({ startTime: '2025-05-02 10:00:00', workDuration: 130, timestamp: START });
 });
 
+test.each([
+  ['a rest counts', 0, 1500, '2025-05-02 10:25:00', 1500],
+  ['a night doesn’t, and the workout has ended before it', 0, 50_000, '2025-05-02 10:10:00', 600],
+  ['nor for who goes on in the morning', 120, 50_000, '2025-05-02 23:55:20', 720],
+])('of a workout that was left without being saved, %s', (_, more, back, endTime, workDuration) => {
+  const clock = durationModule();
+  clock.start();
+  at(600);
+  clock.pause();
+  at(back);
+  const hasEnded = clock.comeBack();
+  at(back + more);
+  if (!hasEnded || more) clock.stop();
+  expect(clock.data()).toMatchObject({ endTime, workDuration });
+});
+
 test('nothing is worked before the start, and nothing is left when it is cleared', () => {
   const clock = durationModule();
   expect(clock.data()).toMatchObject({ startTime: '2025-05-02 10:00:00', timestamp: 0 });

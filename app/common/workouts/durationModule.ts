@@ -14,6 +14,9 @@ export type DurationSnapshot = {
 
 export type DurationModule = ReturnType<typeof durationModule>;
 
+/** Milliseconds. Nobody rests that long in the middle of a workout. */
+const LONGEST_REST = 2 * 60 * 60_000;
+
 const toUtc = (time?: number) => (time ? convertToUtc(time) : undefined);
 const toSeconds = (time?: number) => time && Math.floor(time / 1000);
 
@@ -55,6 +58,18 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
       change({ duration: getWorked() });
     },
     resume,
+    /**
+     * At the return to the app, which was left with a `pause` for the record. A short while counts as a rest. After hours the
+     * workout has ended when it was left, unless somebody goes on with it. Says whether that is so.
+     */
+    comeBack() {
+      const { startTimeWithoutPause = Date.now(), duration } = times;
+      const left = startTimeWithoutPause + duration * 1000;
+      if (Date.now() - left < LONGEST_REST) return false;
+      resume();
+      change({ endTime: left });
+      return true;
+    },
     /** After a pause, resume first: what lies between would count. `at` is for an end that was slept through. */
     stop: (at = Date.now()) => change({ duration: getWorked(at), endTime: Math.max(at, times.startTime ?? at) }),
     clear() {

@@ -2,7 +2,10 @@ import type { ProgramPhaseList, TrainingPlanPhase, UserProgram } from '@/common/
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 
-/** Loads the client's programs, with the phases of each. With `keepsChoice` the phase that is shown stays, if it is there. */
+/**
+ * Loads the client's programs, with the phases of each. With `keepsChoice` the phase that is shown stays, if it is there, until
+ * the day is over: then another one may be on.
+ */
 export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES', (keepsChoice = false) => ({
   payload: { keepsChoice },
 }));

@@ -127,6 +127,24 @@ test('an answer doesn’t take back the phase that has been chosen while it was 
   expect(app.phases().selectedPlanID).toBe(11);
 });
 
+test('the phase that is shown stays while it is on, and until the evening where another one was chosen', async () => {
+  const dated = (id: number, startDate: string, endDate: string) => ({ ...phase(id), startDate, endDate });
+  const plans = [dated(10, '2027-03-01', '2027-03-14'), dated(11, '2027-03-15', '2027-03-28')];
+  const app = start(() => ({ data: { plans } }), [own]);
+  const readAnew = async (day: string) => {
+    jest.setSystemTime(new Date(`${day}T12:00`));
+    await app.send(loadAnew());
+    return app.phases().selectedPlanID;
+  };
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'] });
+  expect(await readAnew('2027-03-14')).toBe(10);
+  expect(await readAnew('2027-03-15')).toBe(11);
+  await app.send(userTrainingPlanStoreCurrentUserIDPlan(CLARA, 10));
+  expect(await readAnew('2027-03-15')).toBe(10);
+  expect(await readAnew('2027-03-16')).toBe(11);
+  jest.useRealTimers();
+});
+
 test('once another client is in view, no workouts are loaded for the one before', async () => {
   const answer = later<Answer>();
   const app = start(() => answer.promise);

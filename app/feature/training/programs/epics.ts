@@ -71,8 +71,8 @@ const storeFor = (userID: number, userProgramID?: number | null) =>
       };
 
 const begun = new Subject<string>();
-/** Which phase of each program was on, and on which day. One that is shown in its place was chosen, and stays for that day. */
-const lastOn = new Map<string, { id: number | null; day: string }>();
+/** The day on which each program was loaded last. The phase that is shown since then stays for that day alone. */
+const loadedOn = new Map<string, string>();
 
 /**
  * Loads the phases of a program, and the workouts of the one that is shown then. The newest load counts: an older answer
@@ -96,11 +96,11 @@ const loadPhases$ = (
       mergeMap(({ data: { plans } }): Action[] => {
         // What has been chosen since is newer than the answer.
         const choice = getChoice();
-        const last = lastOn.get(program);
-        const current = { id: UserProgram.currentPlanPhaseID(plans), day: getAPIFormattedDate() };
-        lastOn.set(program, current);
-        const isChosen = choice !== before || (keepsChoice && last?.day === current.day && last.id !== choice);
-        const selectedPlanID = isChosen && choice && plans.some(({ id }) => id === choice) ? choice : current.id;
+        const today = getAPIFormattedDate();
+        const isKept = choice !== before || (keepsChoice && loadedOn.get(program) === today);
+        loadedOn.set(program, today);
+        const isThere = plans.some(({ id }) => id === choice);
+        const selectedPlanID = isKept && isThere && choice ? choice : UserProgram.currentPlanPhaseID(plans);
         const shown = getShownPhase({ data: plans, selectedPlanID });
         return [
           store.plans(plans),

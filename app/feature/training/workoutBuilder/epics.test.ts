@@ -253,7 +253,7 @@ test('the definition of a day’s workout gets its exercises without the day’s
   expect(workoutDef.exercises[0].dailyExerciseID).toBeUndefined();
   expect(workoutDef.exercises[0].stats).toEqual([{ setID: 1 }, { setID: 2 }, { setID: 3 }]);
   expect(dailyWorkouts[0].exercises[0]).toMatchObject({ dailyExerciseID: 5, stats: [{ reps: 8 }, {}, {}] });
-  expect(followed).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'GET_DAILY_WORKOUT', 'NAVIGATE_BACK']));
+  expect(followed).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'UPDATE_DAILY_WORKOUT', 'NAVIGATE_BACK']));
 });
 
 test('what the client has done while the workout was built stays, and so does that it is done', async () => {

@@ -6,8 +6,10 @@ import type { PlannedDays, WorkoutToStart } from '@/feature/training/workoutDef/
 
 // Definitions
 
-/** Silently, what is shown stays while it is on its way, and when no answer comes. */
-export const getWorkoutDef = createAction<{ id: number; planId: number | null; isSilent?: boolean }>('GET_WORKOUT_DEF');
+/** What is held can be read while it is on its way, and when no answer comes, unless it is known to be outdated. */
+export const getWorkoutDef = createAction<{ id: number; planId: number | null; isOutdated?: boolean }>(
+  'GET_WORKOUT_DEF',
+);
 export const fetchDefDataSuccess = createAction(
   'FETCH_DEF_DATA_SUCCESS',
   (data: { workoutDef: WorkoutDef[] }, id: number, planId: number | null = null) => ({ payload: { data, id, planId } }),

@@ -111,6 +111,16 @@ test.each<[Answer, string]>([
   expect(app.state().workoutDef.error).toEqual({});
 });
 
+test('a definition that the phone holds can be read without an answer, unless it was changed', async () => {
+  const answers: Answer[] = [{ data: { workoutDef: [definition] } }];
+  const app = start({ 'workoutDef/get': () => answers.shift() ?? { status: 504 } });
+  await app.send(get);
+  expect(await app.send(get)).toEqual([get.type]);
+  expect(app.state().workoutDef.error).toEqual({});
+  await app.send(actions.getWorkoutDef({ id: 7, planId: 3, isOutdated: true }));
+  expect(app.state().workoutDef.error).toEqual({ 7: 'CONNECTION_ERROR' });
+});
+
 test('days that are unpicked go first, new ones follow in turn, and what others have done since stays', async () => {
   const createdBy = { id: CLARA };
   const planned = [

@@ -42,13 +42,12 @@ type WorkoutToOpen = {
 /** Opens a workout that is planned for a day, or was done on it. */
 export const openDailyWorkout = createAction<WorkoutToOpen>('OPEN_DAILY_WORKOUT');
 /**
- * Fetches a day's workout anew. Without a word on the message that it was opened from, that stays as it was. Silently, so does
- * what is shown while it is on its way, and when no answer comes.
+ * Fetches a day's workout anew. What is held can be read and begun while it is on its way, and when no answer comes. Without a
+ * word on the message that it was opened from, that stays as it was.
  */
-export const getDailyWorkout = createAction(
-  'GET_DAILY_WORKOUT',
-  (id: number, messageID?: number | null, isSilent = false) => ({ payload: { id, messageID, isSilent } }),
-);
+export const getDailyWorkout = createAction('GET_DAILY_WORKOUT', (id: number, messageID?: number | null) => ({
+  payload: { id, messageID },
+}));
 /** Shows what the server has made of a saved workout: a save can give it a new id. */
 export const updateWorkout = createAction('UPDATE_DAILY_WORKOUT', (id: number, previousId: number) => ({
   payload: { id, previousId },

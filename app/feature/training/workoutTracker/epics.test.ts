@@ -363,6 +363,18 @@ test.each<[Answer, string[], object]>([
   expect(app.slice()).toMatchObject({ error, progress: { 5: 0 } });
 });
 
+test.each<[string, Answer, object]>([
+  ['stays', { status: 504 }, {}],
+  ['gives way to a refusal', { data: { code: 403 } }, { 5: 'NO_PRIVILEGE' }],
+])('a workout that the phone holds %s when it is read anew, and nobody waits for that', async (_, answer, error) => {
+  const answers = [{ data: { dailyWorkouts: [workout] } }, answer];
+  const app = start({ 'dailyWorkout/get': () => answers.shift()! });
+  expect(await app.send(actions.getDailyWorkout(5))).toContain('SHOW_ACTIVITY_INDICATOR');
+  expect(await app.send(actions.getDailyWorkout(5))).not.toContain('SHOW_ACTIVITY_INDICATOR');
+  expect(app.slice()).toMatchObject({ data: { byId: { 5: [workout] } } });
+  expect(app.slice().error).toEqual(error);
+});
+
 test('exercises that the server says little or something new of keep no workout away', async () => {
   const odd = [{ def: { id: 70 } }, null, { def: null }, { def: { id: 71, recordType: 'newKind' } }, bench];
   const app = start({ 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [{ ...workout, exercises: odd }] } }) });

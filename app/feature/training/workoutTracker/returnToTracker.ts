@@ -9,6 +9,12 @@ const { RPE, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
 /** What a workout is done and rated on, over its tracker. */
 const ownScreens: string[] = [RPE, WorkoutInterval, WorkoutVideo] satisfies RouteName[];
 
+type Route = { name: string; params?: { id?: number; attachTo?: number } };
+const isOver =
+  (workoutID: number) =>
+  ({ name, params }: Route) =>
+    ownScreens.includes(name) && (params?.id ?? params?.attachTo) === workoutID;
+
 type Navigation = Services['NavigationService'];
 /** What the workout's tracker was opened with, if it is open. */
 export const trackerParams = ({ selectors }: Navigation, id: number) =>
@@ -23,42 +29,31 @@ export const goBackToTracker = (navigation: Navigation, id: number): Action[] =>
 };
 
 /** Closes the workout's screens, and nothing else: whoever has gone on to something else stays there. */
-export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] => {
-  const isOwn = ({ key, name, params }: { key: string; name: string; params?: object }) =>
-    key === trackerRouteKey(id) || (ownScreens.includes(name) && (params as { id?: number }).id === id);
-  return (selectors.getSnapshot()?.routes ?? []).filter(isOwn).map(({ key }) => closeScreen(key));
-};
+export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] =>
+  (selectors.getSnapshot()?.routes ?? [])
+    .filter((route) => route.key === trackerRouteKey(id) || isOver(id)(route))
+    .map(({ key }) => closeScreen(key));
 
 /**
  * The tracker comes to the front, and turns to the id that the save has given the workout. Whoever has gone on to something else
- * stays there, and finds the tracker below.
+ * stays there, and finds the tracker below. What was saved isn't there for its start alone any more.
  */
 export const returnToTracker = ({ selectors }: Navigation, id: number, previousId: number): Action[] => {
   const key = trackerRouteKey(previousId);
   const { routes = [] } = selectors.getSnapshot() ?? {};
   const place = routes.findIndex((route) => route.key === key);
   if (place < 0) return [];
-  const params = routes[place].params as RouteParams<'WorkoutTracker'>;
-  const { clientID, qlUsageInfo } = params;
-  const renewed = { workoutId: id, clientID, qlUsageInfo };
+  const { autoStartWorkout, discardSchedule, ...opening } = routes[place].params as RouteParams<'WorkoutTracker'>;
+  const params = { ...opening, workoutId: id };
 
   const above = routes.slice(place + 1);
-  const own = above.filter(({ name }) => ownScreens.includes(name));
+  const own = above.filter(isOver(previousId));
   if (own.length < above.length) {
-    const next = {
-      name: WorkoutTracker,
-      params: renewed as RouteParams,
-      replaceIndex: place,
-      key: trackerRouteKey(id),
-    };
-    return [...own.map((screen) => closeScreen(screen.key)), ...(id === previousId ? [] : [replaceWith(next)])];
+    const next = { name: WorkoutTracker, params: params as RouteParams, replaceIndex: place, key: trackerRouteKey(id) };
+    return [...own.map((screen) => closeScreen(screen.key)), replaceWith(next)];
   }
-  const back = navigateTo(
-    WorkoutTracker,
-    { ...params, workoutId: id, autoStartWorkout: false, discardSchedule: false },
-    key,
-  );
-  return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, renewed, trackerRouteKey(id))];
+  const back = navigateTo(WorkoutTracker, params, key);
+  return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, params, trackerRouteKey(id))];
 };
 
 /** The same for who may have come without a tracker. */

@@ -1,6 +1,10 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useFocusEffect } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
+import * as User from '@/common/user/selectors';
+import { useForgetOnLeave } from '@/common/workflow/useForgetOnLeave';
 import { type BestStats, calculatePace } from '@/common/workouts/personalBests';
 import { RECORD_TYPES } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
@@ -13,6 +17,7 @@ import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 /** More of them are in the exercise's details. */
 const SHOWN_DAYS = 3;
 const { bestStatsText, pastStats: pastStatsText } = strings.cardioDetails;
+const leftovers = [removedStats()];
 
 type Props = {
   exerciseID: number;
@@ -24,13 +29,15 @@ type Props = {
 /** What the client has done in an activity before: the best to beat, and the last times. */
 export const History = ({ exerciseID, date, width }: Props) => {
   const dispatch = useDispatch();
+  const userID = useAppSelector(User.getClientContext);
   const { bestStats, pastStats } = useAppSelector((state) => state.exerciseImageDownloaded);
-  useEffect(() => {
-    dispatch(getStats(exerciseID));
-    return () => {
-      dispatch(removedStats());
-    };
-  }, [dispatch, exerciseID]);
+  // Another activity may have been looked at over this one.
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getStats(exerciseID, userID));
+    }, [dispatch, exerciseID, userID]),
+  );
+  useForgetOnLeave(RouteNames.Cardio, leftovers);
 
   const exercise = { id: exerciseID, recordType: RECORD_TYPES.CARDIO };
   const days = pastStats.filter((day) => day.stats?.length && day.date < date).slice(0, SHOWN_DAYS);

@@ -40,7 +40,7 @@ import { findArrivedDays$, findArrivedDefinition$ } from '@/feature/training/wor
 import { buildExercises, convertExercisesToData } from '@/feature/training/workoutBuilder/rows';
 import { type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/types';
 import { getWorkoutDef } from '@/feature/training/workoutDef/actions';
-import { getDailyWorkout, openDailyWorkout, updateWorkout } from '@/feature/training/workoutTracker/actions';
+import { openDailyWorkout, updateWorkout } from '@/feature/training/workoutTracker/actions';
 import { getOwnLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import { type Created, DailyWorkoutService, type DayChange } from '@/feature/training/workoutTracker/service';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
@@ -201,7 +201,10 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, { getState },
   return services.workoutDefService
     .set$(services.User.id(getState()), original.id, edit, buildUnchanged)
     .pipe(
-      map(() => () => [getWorkoutDef({ id: original.id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]),
+      map(() => () => [
+        getWorkoutDef({ id: original.id, planId, isOutdated: true }),
+        fetchTrainingPlanWorkouts(planId ?? undefined),
+      ]),
     );
 });
 
@@ -239,9 +242,7 @@ const saveDay = (
   };
   return services.dailyWorkoutService.set$(change).pipe(
     tap(() => services.AppleWatch.sendUpdateWorkoutDetails(original.id)),
-    map(({ dailyWorkoutIDs: [id] }) => () => [
-      id === original.id ? getDailyWorkout(id) : updateWorkout(id, original.id),
-    ]),
+    map(({ dailyWorkoutIDs: [id] }) => () => [updateWorkout(id, original.id)]),
   );
 };
 
@@ -278,7 +279,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
       // Saved it is, also if the day can't be.
       tap(() => {
         if (!isInView()) return;
-        store.dispatch(getWorkoutDef({ id, planId }));
+        store.dispatch(getWorkoutDef({ id, planId, isOutdated: true }));
         store.dispatch(fetchTrainingPlanWorkouts(planId ?? undefined));
       }),
       mergeMap(() => saveDay(built, store, services)),

@@ -3,6 +3,7 @@ import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import type { ScreenParams } from '@/common/navigation/types';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
 import type { DailyWorkout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
@@ -57,12 +58,11 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
     mergeMap((ofDefinition) => {
       let newest = 0;
       return ofDefinition.pipe(
-        mergeMap(({ payload: { id, planId, isSilent } }, index) => {
+        mergeMap(({ payload: { id, planId, isOutdated } }, index) => {
           newest = index;
           const state = getState();
-          // What is there can be read, also where reception is bad: it is loaded anew in silence.
-          const isHeld = Boolean(selectWorkoutDef(state, id)) && !selectWorkoutDefError(id)(state);
-          const isQuiet = isSilent || isHeld;
+          const isHeld = selectWorkoutDef(state, id)?.planId === planId && !selectWorkoutDefError(id)(state);
+          const staysShown = isHeld && !isOutdated;
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
@@ -73,9 +73,9 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
             ),
             answerFailure((failure) => {
               const error = getErrorType(getErrorResponseData(failure));
-              return isQuiet && error === ERRORS.CONNECTION_ERROR ? [] : ifNewest([storeWorkoutDefError(error, id)]);
+              return staysShown && error === ERRORS.CONNECTION_ERROR ? [] : ifNewest([storeWorkoutDefError(error, id)]);
             }),
-            isQuiet ? identity : withProgress(id),
+            staysShown ? identity : withProgress(id),
           );
         }),
       );
@@ -129,7 +129,7 @@ const renameWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefSer
       const state = getState();
       const seen = { name: state.workoutDef.data[id]?.workoutData[0]?.name };
       return workoutDefService.set$(User.id(state), id, { seen, edited: { name } }).pipe(
-        mergeMap(() => [getWorkoutDef({ id, planId }), ...refreshPlan(planId)]),
+        mergeMap(() => [getWorkoutDef({ id, planId, isOutdated: true }), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
       );
@@ -184,7 +184,8 @@ const applyDailyToWorkoutEpic: Epic = (actions, { getState }, { User, workoutDef
     ),
   );
 
-const planOf = (id: number, state: RootState) => selectWorkoutDef(state, id)?.planId ?? null;
+const readAnew = ({ workoutId: id }: ScreenParams['WorkoutDef'], state: RootState) =>
+  getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? null });
 
 export const definitionEpics = combineEpics(
   getWorkoutDefEpic,
@@ -194,8 +195,6 @@ export const definitionEpics = combineEpics(
   duplicateWorkoutEpic,
   deleteWorkoutDefEpic,
   applyDailyToWorkoutEpic,
-  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id }, state) => getWorkoutDef({ id, planId: planOf(id, state) })),
-  loadOnReturn([RouteNames.WorkoutDef], ({ workoutId: id }, state) =>
-    getWorkoutDef({ id, planId: planOf(id, state), isSilent: true }),
-  ),
+  loadOpenAnew([RouteNames.WorkoutDef], readAnew),
+  loadOnReturn([RouteNames.WorkoutDef], readAnew),
 );

@@ -13,7 +13,7 @@ import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from 
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
@@ -40,13 +40,7 @@ import { trackerRouteKey, workoutEditRouteKey } from '@/feature/training/workout
 import { selectEditableState, selectWorkout } from '@/feature/training/workoutTracker/selectors';
 import { isDeleted } from '@/feature/training/workoutTracker/service';
 
-/** What is there can be begun, also where reception is bad: it is loaded anew in silence. */
-const load = (id: number, state: RootState, messageID?: number | null) => {
-  const { data, error } = selectWorkout(state, id);
-  return getDailyWorkout(id, messageID, Boolean(data) && !error);
-};
-
-const openEpic: Epic = (actions, { getState }) =>
+const openEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openDailyWorkout),
     mergeMap(({ payload: { id, clientID, messageID = null, discardSchedule, qlUsageInfo = {} } }) => [
@@ -63,7 +57,7 @@ const openEpic: Epic = (actions, { getState }) =>
         },
         trackerRouteKey(id),
       ),
-      load(Number(id), getState(), messageID),
+      getDailyWorkout(Number(id), messageID),
       qlUsageThrowEvent(EVENT_ACTION.DIALOG_WORKOUT_OPEN),
     ]),
   );
@@ -109,9 +103,11 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
   const newest = new Map<number, number>();
   return actions.pipe(
     ofType(getDailyWorkout),
-    mergeMap(({ payload: { id, messageID, isSilent } }, index) => {
+    mergeMap(({ payload: { id, messageID } }, index) => {
       newest.set(id, index);
       const before = getState();
+      const held = selectWorkout(before, id);
+      const staysShown = held.data !== undefined && !held.error;
       return dailyWorkoutService.getLatest$(getSeen(before, id, User.getClientContext(before))).pipe(
         mergeMap((workout): Action[] => {
           const state = getState();
@@ -139,10 +135,11 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
         }),
         answerFailure((failure) => {
           if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
-          return isSilent ? [] : [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)];
+          const error = getErrorType(getErrorResponseData(failure));
+          return staysShown && error === ERRORS.CONNECTION_ERROR ? [] : [storeDailyWorkoutError(error, id)];
         }),
         filter(() => newest.get(id) === index),
-        isSilent ? identity : withProgress(id),
+        staysShown ? identity : withProgress(id),
       );
     }),
   );
@@ -204,9 +201,9 @@ export const showEpics = combineEpics(
   saveNoteEpic,
   openIntervalEpic,
   startOverEpic,
-  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }, state) => load(Number(workoutId), state)),
+  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId))),
   // Whoever is writing down results isn't disturbed.
   loadOnReturn([RouteNames.WorkoutTracker], ({ workoutId }, state) =>
-    selectEditableState(workoutId, state) ? [] : getDailyWorkout(Number(workoutId), undefined, true),
+    selectEditableState(workoutId, state) ? [] : getDailyWorkout(Number(workoutId)),
   ),
 );

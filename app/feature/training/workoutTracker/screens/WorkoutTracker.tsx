@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
@@ -10,7 +10,6 @@ import * as User from '@/common/user/selectors';
 import { isBeingSaved } from '@/common/workflow/saving';
 import { getWorkoutTitle } from '@/common/workouts/dailyWorkouts';
 import { STOPWATCH } from '@/common/workouts/restTimer';
-import { hasEnteredStats } from '@/common/workouts/stats';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -39,7 +38,7 @@ import { useRestTimer } from '@/feature/training/workoutTracker/components/track
 import { useTrackerMenu } from '@/feature/training/workoutTracker/components/tracker/useTrackerMenu';
 import { useTracking } from '@/feature/training/workoutTracker/components/tracker/useTracking';
 import { WorkoutNullScreen } from '@/feature/training/workoutTracker/components/tracker/WorkoutNullScreen';
-import { selectEditableWorkout, selectWorkout } from '@/feature/training/workoutTracker/selectors';
+import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
 import { appState } from '@/platform/appState/appState';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
@@ -91,7 +90,6 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   const workout = edit?.[0] ?? preview;
   const messageID = workout?.messageID ?? params.messageID;
 
-  const hasTyped = useAppSelector((state) => hasEnteredStats(selectEditableWorkout(workoutId)(state) ?? {}));
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   const ownID = useAppSelector((state) => User.id(state, true));
   const userAge = useAppSelector(User.age);
@@ -115,7 +113,6 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     qlUsageInfo,
     onEnterStats: tracking.enterStats,
     onMove: () => setMoving(true),
-    onKeep: () => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>),
   });
   useScreenLight();
   useBuilderChanges(workoutId, isEditing);
@@ -129,14 +126,12 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   });
   useEffect(() => open(), []);
 
-  // One that comes back after a restart with its results half written was started before.
-  const hasStarted = useRef(isEditing);
   const isReadyToStart = autoStartWorkout && preview?.status === workoutStatus.scheduled;
   const startAtOnce = useEffectEvent(() => {
-    if (hasStarted.current) return;
-    hasStarted.current = true;
-    // What lies over the tracker after a restart is the workout itself.
-    if (navigation.isFocused()) tracking.start();
+    // Else one that was given up would begin again by itself when the system has ended the screen.
+    navigation.setParams({ autoStartWorkout: false } satisfies Partial<typeof params>);
+    // After a restart its results can be half written, and what lies over the tracker is the workout itself.
+    if (!isEditing && navigation.isFocused()) tracking.start();
   });
   useEffect(() => {
     if (isReadyToStart) startAtOnce();
@@ -193,11 +188,6 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_INLINE_TIMER_START, { option: `${seconds}s` }));
   };
   const save = () => tracking.save({ isPlanChanging: menu.isPlanChanging });
-  const skip = () => {
-    const goOn = () => tracking.save({ isSkipped: true });
-    if (hasTyped) showDiscardAlert(goOn);
-    else goOn();
-  };
   const openDetails = useCallback((id: number) => dispatch(openExerciseDetails(id)), [dispatch]);
 
   const drawWorkout = () => {
@@ -260,7 +250,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
             onClose={close}
             onMenu={menu.openMenu}
             onSave={save}
-            onSkip={skip}
+            onSkip={tracking.skip}
             onStartTimer={startGeneralTimer}
             onStopTimer={stopGeneralTimer}
             workout={workout}
@@ -282,6 +272,8 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       <CalendarPicker
         itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
         onRequestClose={() => setMoving(false)}
+        // What was planned for its start alone is wanted on another day.
+        saveMove={() => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>)}
         visible={isMoving}
       />
     </FeatureFlagAccessibility>

@@ -2,8 +2,10 @@ import type { ExerciseBestStats, PastStatsDay, StatName } from '@/common/workout
 import { createAction } from '@/core/store/action';
 import type { DownloadedImage, TimePart } from '@/feature/training/workoutTracker/stats/types';
 
-/** Asks for the bests and the past results of one exercise. */
-export const getStats = createAction('GET_STATS', (exerciseId: number) => ({ payload: { exerciseId } }));
+/** Asks for a user's bests and past results in one exercise. */
+export const getStats = createAction('GET_STATS', (exerciseId: number, userID: number) => ({
+  payload: { exerciseId, userID },
+}));
 export const removedStats = createAction('REMOVED_STATS');
 export const bestStats = createAction<ExerciseBestStats>('BEST_STATS');
 export const pastStats = createAction<PastStatsDay[]>('PAST_STATS');

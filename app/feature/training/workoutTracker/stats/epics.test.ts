@@ -227,7 +227,7 @@ test('the stats of an exercise are those that were asked for last', async () => 
   const { send, asked, answer, fail, getState } = start();
   const stats = () => getState().exerciseImageDownloaded;
   const ask = async (id: number) => {
-    send(getStats(id));
+    send(getStats(id, 11));
     await Promise.resolve().then().then().then();
     expect(asked()).toContain(`best ${id}`);
   };
@@ -243,7 +243,7 @@ test('the stats of an exercise are those that were asked for last', async () => 
   expect(stats()).toMatchObject({ bestStats: { maxReps: 2 }, pastStats: [{}], statsRequestInProgress: false });
   await ask(3);
   fail('best 3');
-  expect(stats()).toMatchObject({ bestStats: { maxReps: 2 }, statsRequestInProgress: false });
+  expect(stats()).toMatchObject({ bestStats: {}, statsRequestInProgress: false });
   await ask(4);
   send(removedStats());
   answerAll(4);

@@ -4,6 +4,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   bestStats,
   exerciseImageDownloaded,
+  getStats,
   handleProgress,
   pastStats,
   removedStats,
@@ -21,9 +22,14 @@ const initialState: ExerciseStatsState = {
 };
 
 export const exerciseReducer = createReducer(initialState, (on) => {
-  on.addCase(bestStats, (state, { payload }) => {
-    state.bestStats = payload;
+  on.addCase(getStats, (state, { payload }) => {
+    const { asked } = state;
+    if (asked?.exerciseId === payload.exerciseId && asked.userID === payload.userID) return;
+    Object.assign(state, { asked: payload, bestStats: {}, pastStats: [] });
   })
+    .addCase(bestStats, (state, { payload }) => {
+      state.bestStats = payload;
+    })
     .addCase(pastStats, (state, { payload }) => {
       state.pastStats = payload;
     })

@@ -1,9 +1,11 @@
 import type { ExerciseBestStats, PastStatsDay, StatName } from '@/common/workouts/types';
 
 /**
- * What the user in view has done in the one exercise that a screen has asked about last. Emptied when the screen is left.
+ * What a user has done in the one exercise that a screen has asked about last. Emptied when another one is asked about, and when
+ * the last such screen is left.
  */
 export type ExerciseStatsState = {
+  asked?: { exerciseId: number; userID: number };
   bestStats: ExerciseBestStats;
   /** Newest first. A day may have no results. */
   pastStats: PastStatsDay[];

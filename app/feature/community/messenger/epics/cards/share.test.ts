@@ -96,6 +96,8 @@ test('a card learns whether its workout still exists, and takes no plan from the
   expect(load(of({ data: { workoutDef: [{ id: 3 }] } }))).toMatchObject({ id: 3, planId: 12 });
   expect(load(of({ data: { workoutDef: [] } }))).toEqual({ id: 3, error: 'ENTRY_DELETED' });
   expect(load(throwError(() => ({ response: { data: { code: 403 } } })))).toEqual({ id: 3, error: 'NO_PRIVILEGE' });
+  // Without reception, what is held can be read.
+  expect(follow(sending.getWodById(3), { answer: throwError(() => ({})) })).toEqual([]);
 });
 
 test('clients go on with their copy of a workout, trainers look at what was shared', () => {

@@ -113,7 +113,12 @@ const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }
             ? fetchDefDataSuccess(data, workoutId, selectWorkoutDef(getState(), workoutId)?.planId)
             : storeWorkoutDefError(ERRORS.ENTRY_DELETED, workoutId),
         ),
-        answerFailure((failure) => [storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), workoutId)]),
+        answerFailure((failure) => {
+          const error = getErrorType(getErrorResponseData(failure));
+          // What is held can be read without reception.
+          const staysShown = error === ERRORS.CONNECTION_ERROR && selectWorkoutDef(getState(), workoutId);
+          return staysShown ? [] : [storeWorkoutDefError(error, workoutId)];
+        }),
       ),
     ),
   );

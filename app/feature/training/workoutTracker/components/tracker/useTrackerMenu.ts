@@ -23,7 +23,7 @@ import {
   showSearchExercise,
 } from '@/feature/training/workoutTracker/actions';
 import { selectEditableState, selectEditableWorkout } from '@/feature/training/workoutTracker/selectors';
-import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
+import { showDeleteAlert, showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -36,14 +36,12 @@ type Shown = {
   qlUsageInfo?: UsageParams;
   onEnterStats: (isNew: boolean) => void;
   onMove: () => void;
-  /** What was planned for this start alone is wanted on the calendar. */
-  onKeep: () => void;
 };
 
 const nothing: Partial<DailyWorkout> = {};
 
 /** What can be done to the workout on screen, and to its exercises, by who may do it. */
-export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onEnterStats, onMove, onKeep }: Shown) => {
+export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onEnterStats, onMove }: Shown) => {
   const { dispatch, getState } = useStore<RootState>();
   const showActionSheet = useActionSheet();
   const permissions = useAppSelector((state) => getPermissions(state, workout ?? nothing));
@@ -78,7 +76,6 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
 
   const openBuilder = () =>
     callWithEditCheck((isForPlan) => {
-      onKeep();
       dispatch(
         editWorkout({
           workoutId,
@@ -96,14 +93,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     dispatch(deleteDailyWorkout(workoutId));
   };
 
-  const move = () => {
-    onKeep();
-    onMove();
-  };
-  const revert = () => {
-    onKeep();
-    dispatch(setStatusDailyWorkout({ id: workoutId, status: workoutStatus.scheduled }));
-  };
+  const revert = () => dispatch(setStatusDailyWorkout({ id: workoutId, status: workoutStatus.scheduled }));
 
   const isPlanned = !workout || workout.status === workoutStatus.scheduled;
   const isVideo = workout?.type === WorkoutType.WorkoutVideo;
@@ -114,11 +104,12 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
     [
       { option: moreMenu.enterStats, action: () => onEnterStats(true), hide: hasNoStats || hasStats },
       { option: moreMenu.editTrackedStats, action: () => onEnterStats(false), hide: hasNoStats || !hasStats },
-      { option: moreMenu.move, action: move, hide: isEditing, disable: !canMove },
+      { option: moreMenu.move, action: onMove, hide: isEditing, disable: !canMove },
       { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
       {
         option: moreMenu.revertToScheduled,
-        action: revert,
+        // The time that it took can't be had again.
+        action: () => (workout?.workDuration ? showDiscardAlert(revert) : revert()),
         hide: isEditing || !canRevertToScheduled(workout ?? nothing),
       },
       { option: moreMenu.delete, action: () => showDeleteAlert(remove), disable: !canRemove },

@@ -8,9 +8,9 @@ import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
-import { isBeingSaved } from '@/common/workflow/saving';
 import { hasDefinition, markAsComplete } from '@/common/workouts/dailyWorkouts';
 import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
+import { hasEnteredStats } from '@/common/workouts/stats';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
 import { computeTotalTime, intervalProgress } from '@/common/workouts/workoutTimes';
 import { useAppSelector } from '@/core/store/select';
@@ -39,13 +39,16 @@ import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys
 import {
   selectEditableState,
   selectEditableWorkout,
+  selectWorkout,
   selectWorkoutWorkflow,
 } from '@/feature/training/workoutTracker/selectors';
 import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
 import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
 import type { TrackMode, WorkoutToSave } from '@/feature/training/workoutTracker/types';
 import { alert } from '@/platform/alert/alert';
+import { appState } from '@/platform/appState/appState';
 import { WatchBridge } from '@/platform/watch/watch';
+import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 
 type Tracked = {
@@ -96,7 +99,10 @@ export const useTracking = (tracked: Tracked) => {
       selectWorkoutWorkflow(workoutId)(getState())?.duration,
     ),
   );
-  /** What couldn't be sent. Whoever saves just that later hasn't trained meanwhile; who comes back from rating it has. */
+  /**
+   * What couldn't be sent, or was left for hours. Whoever saves just that later hasn't trained meanwhile; who comes back from
+   * rating it has.
+   */
   const unsent = useRef(duration.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   useFocusEffect(
     useCallback(
@@ -106,6 +112,19 @@ export const useTracking = (tracked: Tracked) => {
       [],
     ),
   );
+
+  // Whoever has gone home without saving has trained until then.
+  useEffect(() => {
+    if (!durationStarted) return;
+    const comeBack = () => {
+      if (duration.comeBack()) unsent.current = selectEditableWorkout(workoutId)(getState());
+    };
+    comeBack();
+    return appState.listen((state) => {
+      if (state === 'active') comeBack();
+      if (state === 'background') duration.pause();
+    });
+  }, [duration, durationStarted, getState, workoutId]);
 
   const begin = useEffectEvent(() => {
     dispatch(updateWorkflowRoute(workoutEditRouteKey(workoutId)));
@@ -122,8 +141,11 @@ export const useTracking = (tracked: Tracked) => {
     begin();
     return () => end();
   }, [isEditing]);
-  const isUnsaved = () => selectEditableWorkout(workoutId)(getState()) && !isBeingSaved(`rpe_${workoutId}`);
-  useUnsaved(() => Boolean(isUnsaved()), { ask: askToInterrupt });
+  const isUnsaved = () => {
+    const { edit, progress: isSaving } = selectWorkout(getState(), workoutId);
+    return edit !== undefined && !isSaving;
+  };
+  useUnsaved(isUnsaved, { ask: askToInterrupt });
 
   const openEdit = (edited: DailyWorkout, mode: TrackMode) => {
     if (isEditing) return;
@@ -190,6 +212,39 @@ export const useTracking = (tracked: Tracked) => {
     onFinish: handOver,
   });
 
+  /** `isPlanChanging`: the definition that the workout was made from gets its exercises. */
+  const save = ({ isPlanChanging = false, isSkipped = false } = {}) => {
+    stopTimer();
+    const edited = readEdited();
+    if (!edited) return leave();
+    const taken = stopClock();
+    if (appleWatchConnected) {
+      WatchBridge.sendFinish(taken.timestamp, taken.workDuration ?? null);
+      dispatch(setAppleWatchConnected(workoutId, false));
+    }
+    const { name, type, intervalProgress: progress } = edited;
+    const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
+    const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
+    const afterSave = [
+      ...(durationStarted && !isTrainer && !appleWatchConnected
+        ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
+        : []),
+      ...(isPlanChanging && workout && hasDefinition(workout)
+        ? [applyDailyToWorkout(workout.workoutID, { seen: definition ?? seen ?? workout, edited: workout })]
+        : []),
+    ];
+    dispatch(
+      saveDailyWorkoutWithRpe({
+        data: { dailyWorkouts: [isSkipped ? withoutStats(edited) : edited] },
+        status: workoutStatus.tracked,
+        ...getTimes(edited, taken),
+        intervalProgress: progress,
+        workoutType: type,
+        afterSave,
+      }),
+    );
+  };
+
   return {
     duration,
     trackMode,
@@ -238,37 +293,12 @@ export const useTracking = (tracked: Tracked) => {
       openEdit(workout, 'strict');
     },
 
-    /** `isPlanChanging`: the definition that the workout was made from gets its exercises. */
-    save({ isPlanChanging = false, isSkipped = false } = {}) {
-      stopTimer();
-      const edited = readEdited();
-      if (!edited) return leave();
-      const taken = stopClock();
-      if (appleWatchConnected) {
-        WatchBridge.sendFinish(taken.timestamp, taken.workDuration ?? null);
-        dispatch(setAppleWatchConnected(workoutId, false));
-      }
-      const { name, type, intervalProgress: progress } = edited;
-      const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
-      const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
-      const afterSave = [
-        ...(durationStarted && !isTrainer && !appleWatchConnected
-          ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
-          : []),
-        ...(isPlanChanging && workout && hasDefinition(workout)
-          ? [applyDailyToWorkout(workout.workoutID, { seen: definition ?? seen ?? workout, edited: workout })]
-          : []),
-      ];
-      dispatch(
-        saveDailyWorkoutWithRpe({
-          data: { dailyWorkouts: [isSkipped ? withoutStats(edited) : edited] },
-          status: workoutStatus.tracked,
-          ...getTimes(edited, taken),
-          intervalProgress: progress,
-          workoutType: type,
-          afterSave,
-        }),
-      );
+    save,
+    /** Saves it without results. */
+    skip() {
+      const goOn = () => save({ isSkipped: true });
+      if (hasEnteredStats(readEdited() ?? {})) showDiscardAlert(goOn);
+      else goOn();
     },
 
     playVideo: () => dispatch(openWorkoutVideo(workoutId, true, messageID)),

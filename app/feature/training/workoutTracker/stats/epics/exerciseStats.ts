@@ -11,14 +11,13 @@ import {
 } from '@/feature/training/workoutTracker/stats/actions';
 
 /** Only the exercise that was asked for last counts, and none once its screen is left. */
-export const getStatsEpic: Epic = (actions, { getState }, { exerciseService, User }) =>
+export const getStatsEpic: Epic = (actions, _store, { exerciseService }) =>
   actions.pipe(
     ofType(getStats, removedStats),
     switchMap((action) => {
       if (!getStats.match(action)) return EMPTY;
-      const { exerciseId } = action.payload;
+      const { exerciseId, userID } = action.payload;
       const load = () => {
-        const userID = User.getClientContext(getState());
         const stats = forkJoin([
           exerciseService.getBestStats$(userID, exerciseId),
           exerciseService.getPastStats$(userID, exerciseId),
