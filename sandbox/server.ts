@@ -15,6 +15,7 @@ import { showPhone } from './phonePage';
 import { Pushes } from './pushes';
 import { Sockets } from './sockets';
 import { toSparse } from './sparse';
+import { Turns } from './turns';
 import { api, createBusiness, socketApi } from './world';
 
 export type SandboxOptions = {
@@ -49,7 +50,10 @@ const open = (clients?: number): Shared => {
 
 /** What a test can make go wrong. */
 export type Faults = {
-  /** Milliseconds that every answer takes longer, or those of the paths named. */
+  /**
+   * Milliseconds that every answer takes longer, or those of the paths named. Of what is asked for twice meanwhile the older
+   * answer comes last, as it is with `hold`.
+   */
   delay: number | Record<string, number>;
   /** Path to what its answers wait for. */
   hold: Record<string, Promise<unknown>>;
@@ -98,6 +102,9 @@ const join = (one: WebSocket, other: WebSocket) => {
   }
 };
 
+/** What only asks is called so. */
+const isRead = (name: string) => /\/get\w*$/i.test(name);
+
 const version = /^v[\w.]+\/|^apims\//;
 
 /** The server takes paths in any letter case, with and without slashes at their ends. */
@@ -124,6 +131,7 @@ export async function startSandbox({
   const { business, tokens, sockets, pushes } = phoneOf ?? open(clients);
   /** Every request so far, oldest first, so that a test can ask what the server was told. */
   const requests: Request[] = [];
+  const turns = new Turns();
   let isDown = false;
   const faults: Faults = {
     delay: 0,
@@ -158,8 +166,7 @@ export async function startSandbox({
     throw new Refusal(504, 'Lost by the test');
   };
 
-  const answer = async (request: FastifyRequest, name: string) => {
-    refuseAsTold(name);
+  const handle = async (request: FastifyRequest, name: string) => {
     const handler = handlers.get(plain(name));
     if (!handler) throw new Refusal(404, `The sandbox does not know ${name}`, 404);
     const call = {
@@ -178,6 +185,11 @@ export async function startSandbox({
     return handler({ ...call, account } as Call);
   };
 
+  const answer = (request: FastifyRequest, name: string) => {
+    refuseAsTold(name);
+    return handle(request, name);
+  };
+
   /** The gateway answers at once, so that no test waits for its patience to end. */
   const answerInTime = async (request: FastifyRequest, name: string) => {
     const late = toldOf(faults.late, name);
@@ -192,13 +204,19 @@ export async function startSandbox({
     // By itself Node tells the computer's time, and not the one that a test has chosen.
     reply.header('date', new Date().toUTCString());
     const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
+    const hold = toldOf(faults.hold, name);
+    const authorization = request.headers.authorization;
+    const turn =
+      (delay || hold) && isRead(name)
+        ? await turns.begin([authorization, name, JSON.stringify(request.body)].join(' '), () => handle(request, name))
+        : undefined;
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay).unref());
-    await toldOf(faults.hold, name);
+    await hold;
+    const outdated = await turn?.end();
     if (faults.down) {
       reply.hijack();
       return request.raw.socket.destroy();
     }
-    const authorization = request.headers.authorization;
     const note = (status: number) =>
       requests.push({
         path: name,
@@ -208,7 +226,7 @@ export async function startSandbox({
         status,
       });
     try {
-      const result = await answerInTime(request, name);
+      const result = outdated ?? (await answerInTime(request, name));
       loseAsTold(name);
       note(200);
       if (result instanceof Download) return sendFile(reply, result, request.headers.range);

@@ -89,5 +89,6 @@ export const appointmentTexts = {
     failedDueTo: 'failed due to not enough session credits.',
     clientWasSuccessfullyBooked: 'client was successfully booked',
     clientWereSuccessfullyBooked: 'clients were successfully booked',
+    bookAgain: 'Once there are enough credits, please book what is missing again.',
   },
 };

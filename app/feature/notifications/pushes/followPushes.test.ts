@@ -25,7 +25,7 @@ test('a push loads nothing while the phone may stop the app, and once its user i
   expect(dispatch).toHaveBeenCalledTimes(2);
 });
 
-test('in the background, too, the phone forgets to remind of an appointment that is off', async () => {
+test('in the background, too, the phone doesn’t remind of an appointment that is off, or at another time', async () => {
   const appointment = (id: number, isGroupAppointment: boolean) => ({
     id,
     type: 'appointment',
@@ -48,8 +48,8 @@ test('in the background, too, the phone forgets to remind of an appointment that
   // The others come all the same. In a client's account the trainer's own calendar isn't there to tell.
   await tell('appointmentCanceledByClient', 2);
   await tell('appointmentCanceledByClient', 3);
-  await tell('appointmentRescheduled', 1);
   expect(removeReminder.mock.calls).toEqual([[1]]);
   await tell('appointmentCanceled', 2);
-  expect(removeReminder).toHaveBeenLastCalledWith(2);
+  await tell('appointmentRescheduled', 4);
+  expect(removeReminder.mock.calls).toEqual([[1], [2], [4]]);
 });

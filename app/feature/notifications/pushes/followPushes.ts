@@ -10,7 +10,7 @@ import type { RootState, Services } from '@/core/store/state';
 import { registerPush } from '@/feature/notifications/pushes/actions';
 import { getDeviceInfoForPush } from '@/feature/notifications/pushes/deviceInfo';
 import { displayPush, isOnScreen } from '@/feature/notifications/pushes/displayPush';
-import { findCanceled } from '@/feature/notifications/pushes/findCanceled';
+import { findOutdatedReminder } from '@/feature/notifications/pushes/findOutdatedReminder';
 import { isFor, isUnshownMessage } from '@/feature/notifications/pushes/payloads';
 import { processMessage } from '@/feature/notifications/pushes/processMessage';
 import { processSilentMessage } from '@/feature/notifications/pushes/processSilentMessage';
@@ -58,9 +58,9 @@ export const followPushes = (
       if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.tell$());
       if (!isFor(User.id(getState(), true), received.data)) return;
       for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
-      // Until the calendar is loaded, the phone would remind of it.
-      const canceled = findCanceled(received.data, getState());
-      if (canceled) await services.Reminder.removeReminder(canceled);
+      // Until the calendar is loaded, the phone would remind as before.
+      const outdatedReminder = findOutdatedReminder(received.data, getState());
+      if (outdatedReminder) await services.Reminder.removeReminder(outdatedReminder);
       // An iPhone stops the app as soon as this is done. A new token on its way would be lost, and its user signed out.
       if (appState.current === 'active') load();
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);

@@ -1,10 +1,21 @@
-import { convertToUtc, type DateValue, getAPIFormattedDateTime, getFormatTimeOnly } from '@/common/dates/dateHelpers';
+import {
+  convertToUtc,
+  type DateValue,
+  getAPIFormattedDate,
+  getAPIFormattedDateTime,
+  getFormatTimeOnly,
+} from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { formatDefaultDateForAppointment } from '@/common/dates/dayTitles';
 import type { AppointmentTimes } from '@/feature/schedule/appointments/types';
 
 /** A date-time of the server as local time, in the same form. */
 export const formatDateToLocal = <Value extends string | undefined>(date: Value) =>
   (date && getAPIFormattedDateTime(date, true)) as Value;
+
+/** Where a calendar was pressed the day alone is known. A new appointment begins at the next full hour then. */
+export const getStartTime = (date = getAPIFormattedDate()) =>
+  date.includes(' ') ? date : formatDefaultDateForAppointment(`${date} ${dayjs().format('HH:mm')}`);
 
 /** "9:00 AM – 10:00 AM", or its start alone on a row of the calendar. */
 export const getAppointmentTypeText = ({ startDate, endDate }: AppointmentTimes, isOnRow = false) =>

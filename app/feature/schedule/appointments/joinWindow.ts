@@ -1,4 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { getServerTime } from '@/core/server/serverClock';
 import { strings } from '@/core/strings/strings';
 import { getEventCategory, getInternalEventCategory } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
@@ -19,7 +20,7 @@ export const getJoinButtonStatus = (
   const category = getInternalEventCategory(getEventCategory(appointment));
   const start = dayjs(startDate);
   const length = endDate ? dayjs(endDate).diff(start, 'minute') : DEFAULT_LENGTH;
-  const now = dayjs();
+  const now = dayjs(getServerTime());
 
   const findObstacle = () => {
     if (isTrainer && organizer?.userID !== userID) return texts.errorOnlyAttendant[category];

@@ -1,4 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
@@ -32,7 +34,7 @@ import {
   unsyncedAttendants,
 } from '@/feature/schedule/appointments/actions';
 import { getLocationKey } from '@/feature/schedule/appointments/availability';
-import type { AppointmentSelfBookState, AppointmentsState } from '@/feature/schedule/appointments/types';
+import type { Appointment, AppointmentSelfBookState, AppointmentsState } from '@/feature/schedule/appointments/types';
 
 const initialState: AppointmentsState = {
   appointmentsReducer: { data: {}, isLoading: {}, editMode: {} },
@@ -50,6 +52,13 @@ const initialState: AppointmentsState = {
   personalCalendarReducer: { fetchStatus: defaultFetchStatus, hasCalendarConnection: false },
 };
 
+/** Trainers load thousands in a year. What has long been over is loaded again when somebody opens it. */
+const KEPT_WEEKS = 8;
+const forgetOld = (appointments: Record<number, Appointment>): typeof appointments => {
+  const oldest = getAPIFormattedDate(dayjs().subtract(KEPT_WEEKS, 'week'));
+  return Object.fromEntries(Object.entries(appointments).filter(([, { startDate }]) => startDate >= oldest));
+};
+
 /** What can be booked, and when, is asked anew each time. Nothing is being saved or edited when the app starts. */
 export const persist: SlicePersistence<AppointmentsState> = {
   whitelist: ['appointmentsReducer'],
@@ -58,7 +67,7 @@ export const persist: SlicePersistence<AppointmentsState> = {
       branches: ['appointmentsReducer'],
       onPersist: ({ data }: AppointmentsState['appointmentsReducer']) => ({
         ...initialState.appointmentsReducer,
-        data,
+        data: forgetOld(data),
       }),
     },
   ],

@@ -1,3 +1,4 @@
+import { readServerClock } from '@/core/server/serverClock';
 import { buildAddAppointmentErrorMessage } from '@/feature/schedule/appointments/bookingErrors';
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
 import { getJoinButtonStatus } from '@/feature/schedule/appointments/joinWindow';
@@ -107,6 +108,13 @@ test.each([
   const { disableMessage, isVideoCallDisabled } = getJoinButtonStatus({ ...appointment, ...more }, viewer);
   expect(disableMessage).toMatch(message);
   expect(isVideoCallDisabled).toBe(disableMessage !== '');
+});
+
+test('a phone whose clock is off opens the call when the others come', () => {
+  at('2024-06-05T09:45:00');
+  readServerClock(new Date('2024-06-05T10:00:00').toUTCString(), Date.now());
+  expect(getJoinButtonStatus(appointment, client).disableMessage).toBe('');
+  readServerClock(new Date().toUTCString(), Date.now());
 });
 
 test('clients cancel until so many hours before, and never where the type says none', () => {

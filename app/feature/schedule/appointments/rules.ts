@@ -1,6 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
 import { AppointmentSource } from '@/common/group/types';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import { getServerTime } from '@/core/server/serverClock';
 import { strings } from '@/core/strings/strings';
 import {
   type AddUserError,
@@ -102,7 +103,7 @@ export const areThereChangesInClients = (before: AppointmentAttendee[] = [], now
 /** May the client no longer cancel or move it? Where the type says no hours, they never may. */
 export const isPastSelfCancelCutOff = ({ startDate, appointmentType }: Appointment) =>
   appointmentType?.selfCancelHours === undefined ||
-  !dayjs().isBefore(dayjs(startDate).subtract(appointmentType.selfCancelHours * 60, 'minute'));
+  !dayjs(getServerTime()).isBefore(dayjs(startDate).subtract(appointmentType.selfCancelHours * 60, 'minute'));
 
 export const getCancelationReason = (reason?: string) => {
   const { unknown, ...texts } = strings.appointmentStrings.appointmentCancelReason.reason;

@@ -1,7 +1,8 @@
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import type { RootState } from '@/core/store/state';
+import { persist } from '@/feature/schedule/appointments/reducer';
 import { canTakeAttendance, showQMTrainerEditHeader } from '@/feature/schedule/appointments/selectors';
-import type { Appointment } from '@/feature/schedule/appointments/types';
+import type { Appointment, AppointmentsState } from '@/feature/schedule/appointments/types';
 
 const DAY = '2024-06-05';
 const lesson = {
@@ -40,4 +41,14 @@ test("the attendance of a club's class is taken by the trainer who holds it, out
   expect(canTake({ ...clubClass, userID: 6 })).toBe(false);
   expect(canTake(clubClass, inSessionOf(state, 'fullClient'))).toBe(false);
   expect(canTake(clubClass, { ...state, featureFlags: { flags: {} } })).toBe(false);
+});
+
+test('what has long been over isn’t kept on the phone', () => {
+  jest.useFakeTimers({ now: new Date('2024-08-01T10:00:00') });
+  const dates = ['2024-05-31 10:00:00', '2024-06-30 10:00:00', '2024-09-01 10:00:00'];
+  const data = Object.fromEntries(dates.map((startDate, id) => [id, { ...lesson, id, startDate }]));
+  const [{ onPersist }] = persist.transforms ?? [];
+  const kept = onPersist({ data }, 'appointmentsReducer', {} as AppointmentsState) as { data: object };
+  expect(Object.keys(kept.data)).toEqual(['1', '2']);
+  jest.useRealTimers();
 });

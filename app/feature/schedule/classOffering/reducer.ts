@@ -1,3 +1,4 @@
+import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
@@ -5,13 +6,18 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import type { CarouselState, ClassOfferingState } from '@/feature/schedule/classOffering/types';
 
-/** The rows of the home come back at once; all else is loaded when it is opened. */
+/** The rows of the home come back at once, with their classes; all else is loaded when it is opened. */
 export const persist: SlicePersistence<ClassOfferingState> = {
   whitelist: ['virtual', 'inPerson', 'classDetails'],
   transforms: [
     {
       branches: ['virtual', 'inPerson'],
       onPersist: (row: CarouselState) => ({ ...row, fetchStatus: defaultFetchStatus }),
+    },
+    {
+      branches: ['classDetails'],
+      onPersist: (details: ClassOfferingState['classDetails'], _, { virtual, inPerson }) =>
+        pickIds(details, [...virtual.ids, ...inPerson.ids]),
     },
   ],
 };

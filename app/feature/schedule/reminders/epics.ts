@@ -1,9 +1,10 @@
-import { ignoreElements, map, tap } from 'rxjs';
+import { filter, ignoreElements, map, tap } from 'rxjs';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { removeAll, saveReminder } from '@/feature/schedule/reminders/actions';
 
-/** In a client's session the calendar is the client's, and the trainer's own reminders stay as they are. */
+/** In a client's session the calendar is the client's, so the trainer's own reminders stay, but for `followSessionEpic`. */
 export const initReminderEpic: Epic = (actions, { getState }, { Reminder, User }) =>
   actions.pipe(
     ofType(calendarUpdated),
@@ -18,6 +19,21 @@ export const initReminderEpic: Epic = (actions, { getState }, { Reminder, User }
     }),
   );
 
+/** What trainers do in a client's session to an appointment of their own. */
+const followSessionEpic: Epic = (actions, { getState }, { Reminder, User }) =>
+  actions.pipe(
+    ofType(appt, removeAppt),
+    filter(() => User.id(getState()) !== User.id(getState(), true)),
+    tap((action) => {
+      if (removeAppt.match(action)) return action.payload.ids.forEach(Reminder.removeReminder);
+      const { item } = action.payload;
+      const state = getState();
+      if (item.userID !== User.id(state, true)) return;
+      Reminder.moveReminder(item, User.settings(state, true).appointmentReminder);
+    }),
+    ignoreElements(),
+  );
+
 export const removeAllEpic: Epic = (actions, { getState }, { Reminder }) =>
   actions.pipe(
     ofType(removeAll),
@@ -25,4 +41,4 @@ export const removeAllEpic: Epic = (actions, { getState }, { Reminder }) =>
     ignoreElements(),
   );
 
-export const reminderEpics = combineEpics(initReminderEpic, removeAllEpic);
+export const reminderEpics = combineEpics(initReminderEpic, followSessionEpic, removeAllEpic);

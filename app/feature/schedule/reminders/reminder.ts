@@ -1,6 +1,8 @@
 import { getAPIFormattedDate, getFormatDateTime, getFormatTimeOnly } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { strings } from '@/core/strings/strings';
+import type { Appointment } from '@/feature/schedule/appointments/types';
+import { convertAppointments } from '@/feature/schedule/calendar/days';
 import { kindOf } from '@/feature/schedule/calendar/kinds';
 import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 import { type Reminder as Entry, REMINDER_ACTION } from '@/feature/schedule/reminders/types';
@@ -9,8 +11,11 @@ import { system } from '@/platform/system/system';
 
 const texts = strings.reminders;
 const MOST = 100;
-/** Of more than 64 in all an iPhone drops those that were set first, such as the alarm at the end of a rest. */
-const MOST_ON_IPHONE = 60;
+/**
+ * Of more than 64 in all an iPhone drops those that were set first, such as the alarm at the end of a rest. Some appointments
+ * join the others until these are set anew.
+ */
+const MOST_ON_IPHONE = 56;
 
 type Item = Pick<CalendarItem, 'type' | 'status' | 'title'>;
 
@@ -88,12 +93,20 @@ const schedule = ({ id, date, title = texts.title, body, action, limit, eventID 
 let lastChange: Promise<unknown> = Promise.resolve();
 const inTurn = (change: () => Promise<unknown>) => {
   lastChange = lastChange.then(change).catch(() => undefined);
+  return lastChange;
 };
 
 const removeAllNotifications = (reminders: Entry[]) => inTurn(() => cancel(reminders));
 
 /** Takes back that of one appointment, where the calendar can't be loaded now. */
-const removeReminder = (appointmentID: number) => notifications.cancel(String(appointmentID));
+const removeReminder = (appointmentID: number) => inTurn(() => notifications.cancel(String(appointmentID)));
+
+/** Reminds of this appointment at the time that it has now. */
+const moveReminder = (appointment: Appointment, appointmentReminder?: number) => {
+  removeReminder(appointment.id);
+  const reminders = createReminders(convertAppointments([appointment], false), 0, appointmentReminder);
+  return inTurn(() => Promise.allSettled(reminders.map(schedule)));
+};
 
 /** Puts reminders of these days in the place of the old ones. */
 const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, appointmentReminder?: number) => {
@@ -122,6 +135,7 @@ const appointmentRemindersTimeConfig = () => [
 
 export const Reminder = {
   initReminder,
+  moveReminder,
   removeReminder,
   removeAllNotifications,
   createReminderMessage,

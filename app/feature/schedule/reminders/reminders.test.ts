@@ -3,8 +3,11 @@ import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
+import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
+import type { Appointment } from '@/feature/schedule/appointments/types';
 import type { CalendarDay, CalendarItem } from '@/feature/schedule/calendar/types';
 import { removeAll } from '@/feature/schedule/reminders/actions';
 import { reminderEpics } from '@/feature/schedule/reminders/epics';
@@ -121,6 +124,7 @@ describe('on the phone', () => {
         store.dispatch(calendarUpdated());
       },
       signOut: () => store.dispatch(removeAll()),
+      send: (action: Action) => store.dispatch(action),
       saved: () => store.getState().reminder.data.map(({ id }) => id),
     };
   };
@@ -144,6 +148,13 @@ describe('on the phone', () => {
     expect(await scheduled()).toEqual(['rest', '9']);
 
     app.load([seven], true);
+    const own = { id: 8, userID: 5, startDate: `${TOMORROW} 12:00:00` } as Appointment;
+    app.send(appt(own));
+    app.send(appt({ ...own, id: 7, userID: 6 }));
+    app.send(removeAppt([9]));
+    expect(await scheduled()).toEqual(['rest', '8']);
+    app.send(appt({ ...own, startDate: `${TODAY} 09:00:00` }));
+    expect(await scheduled()).toEqual(['rest']);
     app.signOut();
     expect(await scheduled()).toEqual(['rest']);
   });

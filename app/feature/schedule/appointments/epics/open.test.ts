@@ -20,20 +20,24 @@ import { typeListEpics } from '@/feature/schedule/appointments/epics/typeList';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import type { AppointmentCalendarDetail, AppointmentType } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
-import { Calendar } from '@/feature/schedule/calendar/calendar';
 
 const DAY = '2024-06-05';
 const TARA = 5;
 type Setting = {
   as?: 'trainer' | 'owner' | 'clubClient' | 'basicClient';
   detail?: Partial<AppointmentCalendarDetail>;
+  /** The types that are here already, and those that the server has. */
+  known?: Partial<AppointmentType>[];
   types?: Partial<AppointmentType>[];
   /** What is in front when the types have come. */
   thenInFront?: string;
 };
 
 /** What follows from the action: what opens with its parameters, and the title of what is said. */
-const follow = async (action: Action, { as = 'trainer', detail, types, thenInFront }: Setting = {}) => {
+const follow = async (
+  action: Action | Action[],
+  { as = 'trainer', detail, known = [], types, thenInFront }: Setting = {},
+) => {
   let inFront = 'TrainerMain';
   const sent = fakeServer(() => {
     inFront = thenInFront ?? inFront;
@@ -41,10 +45,14 @@ const follow = async (action: Action, { as = 'trainer', detail, types, thenInFro
   });
   const seen: Action[] = [];
   const items = detail ? [{ id: 7, type: 'appointment', detail }] : [];
-  const state: any = { ...stateOf(as), calendar: { data: [{ date: DAY, items }] } };
+  const state: any = {
+    ...stateOf(as),
+    appointments: { appointmentTypeReducer: { appointmentType: known } },
+    calendar: { data: [{ date: DAY, items }] },
+    xolThingsTodo: { xolThingsTodoData: [] },
+  };
   const middleware = createEpicMiddleware({
     appointmentsService: new AppointmentsService(new RequestService('https://api.test')),
-    Calendar,
     Group: require('@/common/group/selectors'),
     NavigationService: { selectors: { currentScreenName: () => inFront } },
     QlUsage,
@@ -57,7 +65,7 @@ const follow = async (action: Action, { as = 'trainer', detail, types, thenInFro
   const store = createStore(log, applyMiddleware(middleware));
   middleware.run(combineEpics(openEpics, typeListEpics));
   seen.length = 0;
-  store.dispatch(action);
+  for (const one of [action].flat()) store.dispatch(one);
   await new Promise((resolve) => setTimeout(resolve, 10));
   const tell = ({ type, payload }: any) => {
     if (type === navigateTo.type) return `${payload.name} ${payload.key ?? ''}`.trim();
@@ -78,7 +86,7 @@ const own = { appointmentSource: AppointmentSource.quillmoor, canView: true };
 const ofClub = { appointmentSource: AppointmentSource.xol, canView: true, canEdit: false, trainerID: 900 };
 
 test.each<[string, Setting, string[]]>([
-  ['without a row', {}, []],
+  ['beyond the loaded days', {}, shown('Appointment')],
   ['without a source', { detail: { canView: true } }, []],
   ['its own', { detail: own }, shown('Appointment')],
   [
@@ -105,11 +113,21 @@ const add = openAppointment({ date: DAY, eventCategory: 'class' });
 test.each<[string, Action, Setting, string[]]>([
   ['the add menu', openAppointment({}), {}, ['OPEN_ADD_MENU']],
   ['the form', add, { types: [lesson] }, [...begun, 'APPOINTMENT_TYPE', 'Appointment appointment/new class']],
+  [
+    'the form at once where a type is known',
+    add,
+    { known: [lesson] },
+    [...begun, 'Appointment appointment/new class', 'GET_APPOINTMENT_TYPE_LIST'],
+  ],
   ['nothing over another screen', add, { types: [lesson], thenInFront: 'Profile' }, [...begun, 'APPOINTMENT_TYPE']],
   ['nothing without types', add, { types: [{ ...lesson, isActive: false }] }, [...begun, 'No class types']],
   ['nothing without an answer', add, {}, [...begun, 'Unable to fetch appointment types from server']],
 ])('a new one opens %s', async (_, action, setting, said) => {
   expect((await follow(action, setting)).said).toEqual(said);
+});
+
+test('whoever presses again while the types are on their way waits no longer for it', async () => {
+  expect((await follow([add, add], { types: [lesson] })).sent).toHaveLength(1);
 });
 
 test('a push leads to its tab, and a shared one to the screen of its system', async () => {

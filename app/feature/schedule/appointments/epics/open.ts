@@ -26,6 +26,7 @@ import {
   type AppointmentToOpen,
   EVENT_CATEGORY,
 } from '@/feature/schedule/appointments/types';
+import { findRow } from '@/feature/schedule/calendar/seenOf';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const { appointmentTexts, appt } = strings;
@@ -43,13 +44,15 @@ const refuseClubTrainer = ({ eventCategory, trainerID, canEdit }: AppointmentCal
   return canEdit ? [] : [showInfo(appt.unableToViewAppointment, appt.noPrivilegeToAccessThisAppointmentData)];
 };
 
-export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Calendar, Group, User }) =>
+/** Finders and the home name some that lie beyond the calendar's days. Of these the server says who may see them. */
+export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(openCalendarAppointment),
     mergeMap(({ payload: { id, date } }): Action[] => {
       const state = getState();
-      const item = Calendar.calendarItem(state.calendar, date, id, CalendarItemType.Appointment);
-      if (item?.type !== CalendarItemType.Appointment || !item.detail?.appointmentSource) return [];
+      const item = findRow(state, { id, type: CalendarItemType.Appointment });
+      if (!item) return open({ id: Number(id), date });
+      if (item.type !== CalendarItemType.Appointment || !item.detail?.appointmentSource) return [];
       const { appointmentSource, eventCategory = EVENT_CATEGORY.APPOINTMENT, canView } = item.detail;
       const appointment = { id: Number(id), date, eventCategory };
       if (appointmentSource !== AppointmentSource.xol) {

@@ -49,6 +49,7 @@ import { refreshCalendar, restoreCalendarItem } from '@/feature/schedule/calenda
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const texts = strings.appt;
+const { bookAgain } = strings.appointmentTexts.appointmentErrorMessage;
 
 const isForCredits = (failure: unknown) => getErrorResponseData(failure)?.code === RefusalCode.noSessionCredit;
 const aboutType = ({ appointmentTypeID }: AppointmentData, appointmentID?: number) => ({
@@ -252,7 +253,9 @@ export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispat
       const short = new Set(addUserErrors.filter(isShort).map(({ userID }) => userID));
       if (!short.size) return showInfo(title, description);
       const selectedClients = [...short].map((userID) => ({ userID }));
-      return showPromt(title, description, [
+      // Whoever gets credits then is booked into an appointment that is there, and into no other.
+      const isBookedThen = initData?.appointmentID !== undefined;
+      return showPromt(title, isBookedThen ? description : `${description}\n\n${bookAgain}`, [
         {
           text: texts.sendOffer,
           onPress: () => dispatch(openSendOffer({ from: 'calendar', selectedClients, initData })),

@@ -289,14 +289,16 @@ test.each([
   expect(app.saved().map(({ startDate }) => startDate)).toEqual(['2024-06-06 14:00:00', '2024-06-07 14:00:00']);
 });
 
-test('a series says once on how many days the trainer is busy, and who lacks credits', async () => {
+test('a series says once on how many days the trainer is busy, who lacks credits, and that nobody books the rest', async () => {
   const busy = [11, 12].map((userID) => ({ userID, errorCode: 2100 }));
   const addUserErrors = [...busy, { userID: 12, errorCode: 2106 }, { userID: 12, errorCode: 2106 }];
   const app = start({ addSeries: { data: { code: 0, ids: [1, 2], addUserErrors } } }, lesson);
   const dates = [5, 12, 19].map((day) => ({ startDate: toUtc(`${day}:00`), endDate: toUtc(`${day}:30`) }));
   await app.send(addRepeatAppointment({ data: { attendents: [{ userID: 11 }, { userID: 12 }] }, dates }));
   expect(app.asked()).toMatchObject({
-    message: expect.stringMatching(/1 appointment time slot overlaps.*\n.*2 bookings failed.*1 client was/s),
+    message: expect.stringMatching(
+      /1 appointment time slot overlaps.*\n.*2 bookings failed.*1 client was.*book what is missing again/s,
+    ),
     buttons: [{ text: 'Send Offer' }, { text: 'Cancel' }],
   });
 });

@@ -4,6 +4,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { enumerateDaysBetweenDates } from '@/common/dates/timeHelpers';
 import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -142,6 +143,16 @@ test('a late answer overwrites neither the newer one nor a closed menu', async (
   await app.send();
   expect(app.state().appointments.appointmentAvailabilityReducer.startTimes).toEqual([]);
   expect(app.state().appointments.qmAvailabilityReducer.availableTimes).toEqual({});
+});
+
+test.each([
+  ['no answer, which is no refused booking', 504, false],
+  ['a refusal', 406, true],
+])('free times that can’t be loaded: %s', async (_, status, isTold) => {
+  const app = start(() => ({ status, data: { code: 2100, message: 'Closed' } }));
+  await app.send(ask());
+  expect(app.seen.some(({ type }) => type === showInfo.type)).toBe(isTold);
+  expect(app.state().appointments.qmAvailabilityReducer.fetchStatus.status).toBe(Status.Error);
 });
 
 const own = selfBookAppointment({

@@ -8,6 +8,7 @@ import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -78,7 +79,8 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
             keep(Object.assign({}, first, ...others)),
             setLoadingQMAvailability(configFetchStatus(Status.Success)),
           ]),
-          answerFailure((failure) => [explainRefusal(failure), failed(failure)]),
+          // They are also asked for by themselves, at each return to the app. The page says that no answer has come.
+          answerFailure((failure) => [...(isRefusal(failure) ? [explainRefusal(failure)] : []), failed(failure)]),
         ),
       ).pipe(takeUntil(actions.pipe(ofType(menuClosed))));
     }),

@@ -1,6 +1,7 @@
 import { mergeMap, type Observable, switchMap } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
+import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -12,10 +13,12 @@ import {
   setAppointmentTypeError,
   toggleLoadingAppointmentType,
 } from '@/feature/schedule/appointments/actions';
+import { getStartTime } from '@/feature/schedule/appointments/dates';
 import { showAppointment } from '@/feature/schedule/appointments/epics/showAppointment';
 import { filterAppointmentType } from '@/feature/schedule/appointments/rules';
+import { getAppointmentType } from '@/feature/schedule/appointments/selectors';
 import { type AppointmentType, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
 import { downloadInitData } from '@/feature/signIn/loginSequence/actions';
 
 const { appointmentStrings, appt, dialogs } = strings;
@@ -48,23 +51,29 @@ const keepTypesEpic: Epic = (actions, { getState }, { appointmentsService, User 
     ),
   );
 
-/** Begins a new appointment, if there is anything that it could be. Who has gone on to another screen isn't called back. */
+/**
+ * Begins a new appointment, if there is anything that it could be. Where that is known the form opens at once, and the list is
+ * loaded anew beneath it. Who has gone on to another screen isn't called back.
+ */
 const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService, Group, NavigationService, User }) =>
   actions.pipe(
     ofType(refreshAppointmentType),
-    switchMap(({ payload }) => {
+    exhaustRepeats(({ payload }): Observable<Action> | Action[] => {
       const { date, eventCategory = EVENT_CATEGORY.APPOINTMENT } = payload;
+      const filter = { ignoreDeleted: true, eventCategory };
+      const isPossible = (types: AppointmentType[]) =>
+        filterAppointmentType(types, Group.isVideoCoachingEnabled(getState()), eventCategory).length > 0;
+      // It is the same time when the app has been ended and the form comes back.
+      const open = date ? [showAppointment({ ...payload, date: getStartTime(date) })] : [];
+      if (isPossible(getAppointmentType(getState()))) return [...open, getAppointmentTypeList(0, undefined, filter)];
+
       const { currentScreenName } = NavigationService.selectors;
       const screen = currentScreenName();
-      return appointmentsService.getAppointmentTypeList$(0, undefined, { ignoreDeleted: true, eventCategory }).pipe(
+      return appointmentsService.getAppointmentTypeList$(0, undefined, filter).pipe(
         mergeMap((types): Action[] => {
-          const state = getState();
-          if (!filterAppointmentType(types, Group.isVideoCoachingEnabled(state), eventCategory).length) {
-            const explain = User.hasPrivilegeAdmin(state) ? appt.errorNoTypesOwner : appt.errorNoTypesTrainer;
-            return [showInfo(appt.errorNoTypesTitle(eventCategory), explain(eventCategory))];
-          }
-          const isAwaited = date && currentScreenName() === screen;
-          return [...keep(types), ...(isAwaited ? [showAppointment(payload)] : [])];
+          if (isPossible(types)) return [...keep(types), ...(currentScreenName() === screen ? open : [])];
+          const explain = User.hasPrivilegeAdmin(getState()) ? appt.errorNoTypesOwner : appt.errorNoTypesTrainer;
+          return [showInfo(appt.errorNoTypesTitle(eventCategory), explain(eventCategory))];
         }),
         answerFailure(() => {
           const { title, message } = appointmentStrings.typesNotFetched;
@@ -72,6 +81,7 @@ const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService
         }),
         whileInView(actions),
         whileLoading,
+        startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
       );
     }),
   );

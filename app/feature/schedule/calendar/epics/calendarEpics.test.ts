@@ -27,7 +27,7 @@ import { calendarEpics } from '@/feature/schedule/calendar/epics/calendarEpics';
 import { moveItem } from '@/feature/schedule/calendar/epics/move';
 import { calendarReducer } from '@/feature/schedule/calendar/reducer';
 import { CalendarService } from '@/feature/schedule/calendar/service';
-import type { CalendarDay, CalendarItem } from '@/feature/schedule/calendar/types';
+import type { CalendarDay, CalendarItem, CalendarRange } from '@/feature/schedule/calendar/types';
 import { setXolThingsTodo } from '@/feature/schedule/thingsToDo/actions';
 import { xolThingsTodoReducer } from '@/feature/schedule/thingsToDo/reducer';
 import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
@@ -214,6 +214,28 @@ describe('loading', () => {
     slow.give(answer);
     await app.send();
     expect(app.calendar()).toMatchObject(range);
+  });
+
+  test('what was deleted stays away when an older answer comes last, and days that only that one has are asked for anew', async () => {
+    const [slow, wide] = [later<Answer>(), later<Answer>()];
+    const [today, tomorrow] = plan;
+    const now = { data: { calendar: [{ ...today, items: [] }, tomorrow] } };
+    const answers = [now, wide.promise, now, slow.promise];
+    const app = start(stateOf('fullClient'), { 'calendar/getList': () => answers.pop()! });
+    await app.send(calendar.refreshCalendar(), calendar.refreshCalendar());
+    slow.give({ data: { calendar: plan } });
+    await app.send();
+    expect(app.days()[TODAY]).toEqual([]);
+
+    const range = { startDate: '2024-02-26', endDate: '2024-05-12' };
+    const { startDate, endDate } = app.calendar();
+    const load = (days: CalendarRange) => calendar.calendarUpdateByRange({ ...days, indicatorPosition: 'Center' });
+    answers.splice(1, 0, now);
+    await app.send(load(range), load({ startDate, endDate }));
+    wide.give({ data: { calendar: plan } });
+    await app.send();
+    expect(app.calendar()).toMatchObject(range);
+    expect(app.days()[TODAY]).toEqual([]);
   });
 
   test('a short calendar, which asks at both ends at once, grows at one after the other', async () => {

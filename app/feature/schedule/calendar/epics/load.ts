@@ -47,14 +47,15 @@ const indicators = {
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition };
 
-/** Loads overlap, and each brings all of its days: an older answer would bring back what has changed since the newer one. */
-const loads = { asked: 0, shown: { turn: 0, startDate: '', endDate: '' } };
-const isNews = (turn: number, { startDate, endDate }: CalendarRange) => {
-  const { shown } = loads;
-  return turn > shown.turn || startDate < shown.startDate || endDate > shown.endDate;
-};
+/** Loads overlap, and their answers come in any order: each has its turn when it is asked for. */
+let lastTurn = 0;
+/** The load whose answer was shown last. */
+let shown = { turn: 0, startDate: '', endDate: '' };
 
-/** What every load has in common. A reply for a user whom the app no longer shows is dropped, and so is a failure. */
+/**
+ * What every load has in common. A reply for a user whom the app no longer shows is dropped, and so is a failure. What is older
+ * than the days on screen would bring back what was deleted since: days that only it has are asked for anew.
+ */
 const load = <Answer>(
   answer$: Observable<Answer>,
   { startDate, endDate, indicatorPosition }: RangeToLoad,
@@ -62,12 +63,16 @@ const load = <Answer>(
   read: (answer: Answer) => { days: CalendarDay[]; before?: Action[] },
 ): Observable<Action> => {
   const indicator = indicators[indicatorPosition];
-  loads.asked += 1;
-  const turn = loads.asked;
+  lastTurn += 1;
+  const turn = lastTurn;
   return answer$.pipe(
-    filter(() => isWanted() && isNews(turn, { startDate, endDate })),
+    filter(isWanted),
     mergeMap((answer): Action[] => {
-      loads.shown = { turn, startDate, endDate };
+      if (turn < shown.turn) {
+        const isCovered = shown.startDate <= startDate && endDate <= shown.endDate;
+        return isCovered ? [] : [calendarUpdateByRange({ startDate, endDate, indicatorPosition })];
+      }
+      shown = { turn, startDate, endDate };
       const { days, before = [] } = read(answer);
       return [...before, calendarData(days, startDate, endDate, true), calendarUpdated(), startCalendarSync()];
     }),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
@@ -7,6 +7,7 @@ import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getAppointmentTypeList, setAppointmentScreenEditMode } from '@/feature/schedule/appointments/actions';
+import { getStartTime } from '@/feature/schedule/appointments/dates';
 import {
   filterAppointmentType,
   getEventCategory,
@@ -14,7 +15,7 @@ import {
 } from '@/feature/schedule/appointments/rules';
 import { AppointmentEditor, getEditorName } from '@/feature/schedule/appointments/screens/editor/AppointmentEditor';
 import { AppointmentView } from '@/feature/schedule/appointments/screens/editor/AppointmentView';
-import { beginForm, formOf, getStartTime } from '@/feature/schedule/appointments/screens/editor/form';
+import { beginForm, formOf } from '@/feature/schedule/appointments/screens/editor/form';
 import {
   getAppointmentEditMode,
   getAppointmentType,
@@ -50,11 +51,11 @@ const NewAppointment = ({
   const error = useAppSelector(({ appointments }) => appointments.appointmentTypeReducer.error);
   const explainAbsence = useAppSelector(User.hasPrivilegeAdmin) ? appt.errorNoTypesOwner : appt.errorNoTypesTrainer;
   const isVideoCallEnabled = useAppSelector(Group.isVideoCoachingEnabled);
-  const locations = useAppSelector(User.getUserLocations) ?? [];
+  const open = (useAppSelector(User.getUserLocations) ?? []).filter(({ isActive }) => isActive !== false);
   const home = useAppSelector(User.getLocationFromProfile);
-  const location = locations.find(({ id }) => id === home) ?? locations.find(({ isActive }) => isActive);
+  const location = open.find(({ id }) => id === home) ?? open[0];
   const sessionClient = useAppSelector((state) => (User.isClientSession(state) ? User.id(state) : undefined));
-  const [startTime] = useState(() => getStartTime(date));
+  const startTime = getStartTime(date);
   const types = useMemo(
     () => filterAppointmentType(known, isVideoCallEnabled, eventCategory).toReversed(),
     [known, isVideoCallEnabled, eventCategory],

@@ -48,7 +48,9 @@ export const Details = ({ values, type, types, eventCategory, locationName, onCh
   const isElsewhere = locationID !== null && !ownLocations.some(({ id }) => id === locationID);
   const locations = [
     { value: NOWHERE, label: texts.noLocation },
-    ...ownLocations.map(({ id, name }) => ({ value: id, label: name })),
+    ...ownLocations
+      .filter(({ id, isActive }) => isActive !== false || id === locationID)
+      .map(({ id, name }) => ({ value: id, label: name })),
     ...(isElsewhere ? [{ value: locationID, label: locationName ?? '-' }] : []),
   ];
   return (

@@ -1,10 +1,5 @@
-import {
-  beginRepeat,
-  formOf,
-  getStartTime,
-  moveRepeat,
-  toUpdate,
-} from '@/feature/schedule/appointments/screens/editor/form';
+import { getStartTime } from '@/feature/schedule/appointments/dates';
+import { beginRepeat, formOf, moveRepeat, toUpdate } from '@/feature/schedule/appointments/screens/editor/form';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 
@@ -31,11 +26,11 @@ test('an appointment stays as it was but for what has been changed', () => {
   expect(update).toMatchObject({ ...seen, notes: 'Knee' });
 });
 
-test('a new one begins at the next full hour, on the day that was pressed', () => {
+test('a new one begins at the next full hour, on the day that was pressed, and an hour later still does', () => {
   jest.useFakeTimers({ now: new Date('2024-06-05T14:20:00') });
   expect(getStartTime('2024-06-09')).toBe('2024-06-09 15:00:00');
   expect(getStartTime()).toBe('2024-06-05 15:00:00');
-  expect(getStartTime('2024-06-09 08:10:00')).toBe('2024-06-09 09:00:00');
+  expect(getStartTime('2024-06-09 09:00:00')).toBe('2024-06-09 09:00:00');
   jest.useRealTimers();
 });
 

@@ -1,6 +1,5 @@
 import isEqual from 'fast-deep-equal';
 import { dayjs } from '@/common/dates/dayjs';
-import { formatDefaultDateForAppointment } from '@/common/dates/dayTitles';
 import { fieldsOf, getAppointmentTimes, prepareSavingData } from '@/feature/schedule/appointments/repeats';
 import type {
   Appointment,
@@ -24,13 +23,6 @@ export const durationOf = (type?: AppointmentType) => type?.duration || DEFAULT_
 /** Nobody has to go anywhere for it. */
 export const isRemote = ({ actionInfo }: Pick<AppointmentType, 'actionInfo'> = {}) =>
   Boolean(actionInfo?.isVideoCall || actionInfo?.isPhoneCall);
-
-/** The day alone is known where a calendar was pressed, and then it begins about this time of day. */
-export const getStartTime = (date?: string) => {
-  const now = dayjs();
-  const isDay = date?.length === 'YYYY-MM-DD'.length;
-  return formatDefaultDateForAppointment(isDay ? `${date} ${now.format('HH:mm')}` : (date ?? now));
-};
 
 type Beginning = { type?: AppointmentType; startTime: string; locationID?: number; clientID?: number };
 export const beginForm = ({ type, startTime, locationID = 0, clientID }: Beginning): AppointmentForm => ({

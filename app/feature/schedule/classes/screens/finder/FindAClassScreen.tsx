@@ -7,7 +7,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { openAppointment } from '@/feature/schedule/appointments/actions';
+import { openCalendarAppointment } from '@/feature/schedule/appointments/actions';
 import { FindAClassListItem } from '@/feature/schedule/classes/components/finder/FindAClassListItem';
 import { buildFinderRows, type FinderRow } from '@/feature/schedule/classes/components/finder/finderRows';
 import { TooManyResults } from '@/feature/schedule/classes/components/finder/TooManyResults';
@@ -61,7 +61,7 @@ export const FindAClassScreen = () => {
   );
   const openBooked = (item: LocalClass) => {
     const { bookedClassID, localStartDate } = item;
-    if (bookedClassID) dispatch(openAppointment({ id: bookedClassID, date: getAPIFormattedDate(localStartDate) }));
+    if (bookedClassID) dispatch(openCalendarAppointment(String(bookedClassID), getAPIFormattedDate(localStartDate)));
     else openClass(item);
   };
   const drawRow = (row: FinderRow) => {
