@@ -76,6 +76,8 @@ test('what got no answer is asked for once the line is back: all of it after a s
     return followed.splice(0);
   };
   Object.assign(reception, { answeredAt: 0, missedAt: 0 });
+  // Whoever has just signed in has it all.
+  expect(tellAt(500, connectionFound())).toEqual([]);
 
   tellAt(1000, fullRefreshApp());
   // Android says at a start that there is none, and then that there is one.

@@ -19,7 +19,7 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     checkProgressRoute(getState()) || isBeingFilled(selectors.getSnapshot()?.routes.at(-1)?.key ?? '');
   const whenFree$ = () => whenOpen$(() => !isBusy());
 
-  let askedAt = 0;
+  let askedAt = Date.now();
   const returned$ = actions.pipe(
     ofType(fullRefreshApp, resumeApp),
     tap(() => {

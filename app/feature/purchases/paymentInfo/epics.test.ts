@@ -24,6 +24,7 @@ import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import {
   gatewayStatuses,
   type PaymentAccount,
+  PaymentMethodPickerScreens,
   PaymentMethodTypes,
   type ProspectPayment,
 } from '@/feature/purchases/paymentInfo/types';
@@ -60,7 +61,8 @@ const start = (
   };
   const told: Action[] = [];
   const log = (slice = null, action: Action) => {
-    if ([showInfo, navigateBack, navigateTo].some(({ type }) => type === action.type)) told.push(action);
+    const heard = [showInfo, navigateBack, navigateTo, actions.getPaymentMethodPickerAction];
+    if (heard.some(({ type }) => type === action.type)) told.push(action);
     return slice;
   };
   const state = stateOf('clubClient');
@@ -77,7 +79,7 @@ const start = (
     await jest.advanceTimersByTimeAsync(100);
   };
   const paths = () => sent.map(({ url }) => url.split('/').at(-1));
-  return { send, sent, paths, told, screen, state: () => store.getState() as unknown as RootState };
+  return { answers, send, sent, paths, told, screen, state: () => store.getState() as unknown as RootState };
 };
 
 beforeEach(() => {
@@ -132,6 +134,24 @@ test('nobody reads that a card was added because there is one on a list that was
   // A slow server may still do it.
   await jest.advanceTimersByTimeAsync(5000);
   expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
+});
+
+test.each([
+  ['a card pays there, and the list closes', PaymentMethodTypes.CREDIT_CARD, 2],
+  ['a bank account that can’t pay there leaves it open', PaymentMethodTypes.EFT, 1],
+])('of what is added from the list to choose from %s', async (_what, paymentMethodType, closed) => {
+  const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
+  await app.send(actions.getXOLPaymentMethods());
+  const added = { accountInfoId: 'A2', paymentMethodType };
+  app.answers.getMemberPaymentMethods = () => {
+    if (app.told.length) app.screen.name = 'PaymentMethodPicker';
+    return { data: { paymentMethods: [method('A1'), added] } };
+  };
+  const { XOLShopDueTodayCheckoutScreen } = PaymentMethodPickerScreens;
+  await app.send(actions.updatePrimaryPaymentMethod('t-1', XOLShopDueTodayCheckoutScreen));
+  const [picked] = app.told.filter(actions.getPaymentMethodPickerAction.match);
+  expect(picked.payload).toMatchObject({ paymentMethod: added, screenType: XOLShopDueTodayCheckoutScreen });
+  expect(app.told.filter(navigateBack.match)).toHaveLength(closed);
 });
 
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };

@@ -4,6 +4,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { isMarkAttendanceEnabled } from '@/common/group/featureFlagSelectors';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
+import { getServerTime } from '@/core/server/serverClock';
 import type { RootState } from '@/core/store/state';
 import { getLocationKey } from '@/feature/schedule/appointments/availability';
 import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
@@ -38,7 +39,7 @@ export const isUserCheckedIn = (state: RootState, id: number) => {
 export const isAllowToCheckIn = (state: RootState, id: number) => {
   const userID = User.id(state);
   const { attendents = [], endDate } = getApptById(state, id) ?? {};
-  return attendents.some((one) => one.userID === userID) && dayjs().isBefore(endDate);
+  return attendents.some((one) => one.userID === userID) && dayjs(getServerTime()).isBefore(endDate);
 };
 
 export const getUnsyncedAttendants = ({ appointments }: RootState) =>

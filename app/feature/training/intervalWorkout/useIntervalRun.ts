@@ -54,19 +54,8 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
   useEffect(holdWhileTimed, []);
   const state = useSyncExternalStore(run.subscribe, run.getState);
 
-  useEffect(() => {
-    let letSleep = keepAwake();
-    const stopListening = appState.listen((now) => {
-      letSleep();
-      if (now !== 'active') return;
-      letSleep = keepAwake();
-      run.catchUp();
-    });
-    return () => {
-      stopListening();
-      letSleep();
-    };
-  }, [run]);
+  useEffect(keepAwake, []);
+  useEffect(() => appState.listen((now) => now === 'active' && run.catchUp()), [run]);
 
   const isClient = useAppSelector(User.isClient);
   const isWatched = useAppSelector(selectWorkoutWorkflow(id))?.appleWatchConnected ?? false;

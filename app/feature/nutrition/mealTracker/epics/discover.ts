@@ -24,7 +24,10 @@ import {
   setDiscoverMealsMore,
   setToFavoriteMealState,
 } from '@/feature/nutrition/mealTracker/actions/discover';
-import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
+import {
+  setMealTrackingDates,
+  setMealTrackingMealType,
+} from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import {
   deleteSavedMealEntry,
   fetchSavedMeals,
@@ -72,6 +75,7 @@ const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors 
       const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
       return [
         setMealTrackingDates([today]),
+        setMealTrackingMealType(mealType),
         navigateTo(RouteNames.DiscoverRecipe, { ...payload, mealType, dates: [today], viewedDate: today, transition }),
       ];
     }),

@@ -1,6 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, NEVER, of } from 'rxjs';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
@@ -89,12 +88,14 @@ test('of a food that a meal holds twice, the one that was opened gets the new se
   expect(setSavedMeal$).toHaveBeenCalledTimes(1);
 });
 
-test('a recipe is logged for the day on which it is opened, however long the list of recipes has been', () => {
+test('a recipe is logged for the meal at which it is opened, however long the list of recipes has been', () => {
+  jest.useFakeTimers({ now: new Date(2026, 0, 6, 8) });
   const { send, read } = start(discoverMealsEpic, {});
   const dates = ['2026-01-05'];
   send(setMealTrackingDates(dates));
   send(openDiscoverRecipe({ id: 5, origin: 'tabRecipes', mealType: 'lunch', dates }));
-  expect(read().mealFoodTracking.dates).toEqual([getAPIFormattedDate()]);
+  expect(read().mealFoodTracking).toMatchObject({ dates: ['2026-01-06'], mealType: 'breakfast' });
+  jest.useRealTimers();
 });
 
 test('a food whose "Save" is tapped again while the phone still looks for a connection is added once', async () => {

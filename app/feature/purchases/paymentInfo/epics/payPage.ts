@@ -1,7 +1,8 @@
 import { EMPTY, exhaustMap, filter, map, mergeMap, of, switchMap, take } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { closeScreenOf, closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { whileThere } from '@/common/navigation/rememberScreen';
+import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -13,6 +14,7 @@ import {
   saveXOLPaymentMethods,
   updatePrimaryPaymentMethod,
 } from '@/feature/purchases/paymentInfo/actions';
+import { canPay } from '@/feature/purchases/paymentInfo/cards';
 import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/change';
 
 const { firstNameInvalid, lastNameInvalid, unableToAssign } = strings.paymentInfo;
@@ -70,8 +72,9 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
 };
 
 /** Whoever adds a method at a checkout pays with it there. */
-const payWithAddedEpic: Epic = (actions, { getState }, { Payment, User }) =>
-  actions.pipe(
+const payWithAddedEpic: Epic = (actions, { getState }, services) => {
+  const { Payment, RouteNames, User } = services;
+  return actions.pipe(
     ofType(updatePrimaryPaymentMethod),
     switchMap(({ payload: { screenType } }) => {
       if (screenType === undefined || Payment.areMethodsMissing(getState())) return EMPTY;
@@ -83,10 +86,18 @@ const payWithAddedEpic: Epic = (actions, { getState }, { Payment, User }) =>
         take(1),
         mergeMap(({ payload }) => (payload.userID === userID ? Payment.xolPaymentMethods(getState()) : [])),
         filter(({ accountInfoId }) => !held.includes(accountInfoId)),
-        map((method) => getPaymentMethodPickerAction(method, screenType)),
+        mergeMap((method) => {
+          const isAnswered = ({ takesBankAccounts }: ScreenParams['PaymentMethodPicker']) =>
+            canPay(method, takesBankAccounts);
+          return [
+            getPaymentMethodPickerAction(method, screenType),
+            ...closeScreenWhere(isAnswered, [RouteNames.PaymentMethodPicker], services),
+          ];
+        }),
       );
     }),
   );
+};
 
 /** The page on which a card or a bank account is entered, and what becomes of it. */
 export const payPageEpics = combineEpics(addXOLPaymentMethodEpic, payWithAddedEpic, updatePrimaryPaymentMethodEpic);

@@ -64,7 +64,7 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
       <Foot>
         <Button
           buttonStyle={styles.button}
-          onPress={() => dispatch(addXOLPaymentMethod())}
+          onPress={() => dispatch(addXOLPaymentMethod(screenType))}
           testID={TEST_ID.PAYMENT_METHOD.ADD_BUTTON}
           text={button}
         />

@@ -1,8 +1,8 @@
+import isEqual from 'fast-deep-equal';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useFocusEffect } from '@/common/navigation/navigationService';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import * as User from '@/common/user/selectors';
 import { useForgetOnLeave } from '@/common/workflow/useForgetOnLeave';
 import { type BestStats, calculatePace } from '@/common/workouts/personalBests';
@@ -28,14 +28,12 @@ type Props = {
 
 /** What the client has done in an activity before: the best to beat, and the last times. */
 export const History = ({ exerciseID, date, width }: Props) => {
-  const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const { bestStats, pastStats } = useAppSelector((state) => state.exerciseImageDownloaded);
+  const load = useCallback((id: number) => getStats(id, userID), [userID]);
   // Another activity may have been looked at over this one.
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(getStats(exerciseID, userID));
-    }, [dispatch, exerciseID, userID]),
+  useLoadInFront(load, exerciseID, ({ exerciseImageDownloaded: { asked } }) =>
+    isEqual(asked, { exerciseId: exerciseID, userID }),
   );
   useForgetOnLeave(RouteNames.Cardio, leftovers);
 

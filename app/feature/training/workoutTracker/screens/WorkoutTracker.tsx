@@ -39,7 +39,6 @@ import { useTrackerMenu } from '@/feature/training/workoutTracker/components/tra
 import { useTracking } from '@/feature/training/workoutTracker/components/tracker/useTracking';
 import { WorkoutNullScreen } from '@/feature/training/workoutTracker/components/tracker/WorkoutNullScreen';
 import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
-import { appState } from '@/platform/appState/appState';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
@@ -50,22 +49,6 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { saveUsedTime } from '@/ui/timer/actions';
 import { timerWrap } from '@/ui/timer/timerWrap';
-
-/** The screen stays on while the workout is in sight. */
-const useScreenLight = () =>
-  useEffect(() => {
-    let release: (() => void) | undefined;
-    const follow = (state: string) => {
-      release?.();
-      release = state === 'active' ? keepAwake() : undefined;
-    };
-    follow(appState.current);
-    const unsubscribe = appState.listen(follow);
-    return () => {
-      unsubscribe();
-      release?.();
-    };
-  }, []);
 
 /** What has been built of the workout meanwhile comes back through the builder's slice. */
 const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
@@ -114,7 +97,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     onEnterStats: tracking.enterStats,
     onMove: () => setMoving(true),
   });
-  useScreenLight();
+  useEffect(keepAwake, []);
   useBuilderChanges(workoutId, isEditing);
 
   const reload = () => dispatch(getDailyWorkout(workoutId, params.messageID));

@@ -5,6 +5,7 @@ import { later } from '@/core/server/testing/fakeServer';
 import { combineEpics } from '@/core/store/epics';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
 import * as compose from '@/feature/community/messenger/actions/compose';
+import { updateThreadList } from '@/feature/community/messenger/actions/threads';
 import { composeEpics } from '@/feature/community/messenger/epics/compose/compose';
 import { addMediaEpics } from '@/feature/community/messenger/epics/media/add';
 import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
@@ -40,6 +41,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
     state: () => state().messengerV4.newMessageCompose,
     drafts: () => state().messengerV4.drafts,
     hasUnsent: () => hasUnsentMessage(state()),
+    listed: () => seen.filter(updateThreadList.match).length,
     queued: () => seen.filter(addFile.match).length,
     told: () => seen.filter(showInfo.match).map(({ payload }) => payload.message),
     moves: () =>
@@ -113,6 +115,17 @@ test('a failure after the screen was closed is told, and leaves alone whoever is
   expect(app.moves()).toEqual([]);
   expect(app.state()).toMatchObject({ selectedClients: [{ id: 3 }] });
   expect(app.state().sending).toBeUndefined();
+});
+
+test('a message to several is in the list, also for whoever has gone back there before it was sent', async () => {
+  const answer = later<Answer>();
+  const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
+  await app.choose(1, 2);
+  await app.send(text, compose.clearMessageComposeState());
+  expect(app.listed()).toBe(0);
+  answer.give({ data: {} });
+  await app.send();
+  expect(app.listed()).toBe(1);
 });
 
 test('what may have arrived is not posted once more into a thread that was found since', async () => {

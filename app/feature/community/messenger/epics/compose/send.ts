@@ -235,7 +235,11 @@ const sendMassEpic: Epic = (actions, store, services) =>
       const tellMissed = missedTeller(store, services, requestBody);
       const isTextUnsent = isBesideText(requestBody, store.getState());
       return request$.pipe(
-        tap((missed) => tellMissed(missed)),
+        tap((missed) => {
+          tellMissed(missed);
+          // Whoever has gone back to the list by now finds it there, too.
+          store.dispatch(updateThreadList());
+        }),
         whileComposing(
           store,
           services,
@@ -245,7 +249,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
               return [composeSending()];
             }
             if (missed.length) return [composeSending('failed'), getThreadByRecipients()];
-            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState(), updateThreadList()];
+            return [...(isInFront(services) ? [navigateBack()] : []), clearMessageComposeState()];
           },
           tellMissed,
           isTextUnsent,

@@ -8,6 +8,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
+import { getServerTime } from '@/core/server/serverClock';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
@@ -52,7 +53,7 @@ export const useSelfService = (appointment: Appointment) => {
   const isClient = useAppSelector(User.isClient);
   const ownID = useAppSelector((state) => User.id(state, true));
   const isThere = attendents?.some(({ userID }) => userID === ownID);
-  if (!isClient || !isThere || dayjs().isAfter(startDate)) return undefined;
+  if (!isClient || !isThere || dayjs(getServerTime()).isAfter(startDate)) return undefined;
 
   const date = getAPIFormattedDate(startDate);
   const openSlots = () => {

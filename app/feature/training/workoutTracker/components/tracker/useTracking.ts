@@ -113,16 +113,22 @@ export const useTracking = (tracked: Tracked) => {
     ),
   );
 
-  // Whoever has gone home without saving has trained until then.
+  // Whoever has gone home without saving has trained until then. What couldn't be sent has ended before.
   useEffect(() => {
     if (!durationStarted) return;
+    const readEdit = () => selectEditableWorkout(workoutId)(getState());
+    const isUnsent = () => unsent.current !== undefined && unsent.current === readEdit();
     const comeBack = () => {
-      if (duration.comeBack()) unsent.current = selectEditableWorkout(workoutId)(getState());
+      if (isUnsent()) duration.resume();
+      else if (duration.comeBack()) unsent.current = readEdit();
     };
     comeBack();
+    // An iPhone also tells of those who only look at their notifications.
+    let isAway = false;
     return appState.listen((state) => {
-      if (state === 'active') comeBack();
-      if (state === 'background') duration.pause();
+      if (state === 'active' && isAway) comeBack();
+      if (state === 'background' && !isUnsent()) duration.pause();
+      isAway = state === 'background' || (isAway && state !== 'active');
     });
   }, [duration, durationStarted, getState, workoutId]);
 
