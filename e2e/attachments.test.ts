@@ -85,7 +85,6 @@ test('a photo is taken or chosen, named and kept with the client, and its row st
     await until(async () => !(await page.getByText('Uploading...').count()));
     assert.equal(await page.getByText('Posture.jpeg').count(), 1);
     assert.equal(filesOf(it, CLARA).at(-1)?.data.contentType, 'image/jpeg');
-    await press(page, 'OK');
     sandbox.faults.refuse = {};
 
     const picture = new Resvg('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="120"/>').render().asPng();
@@ -231,6 +230,13 @@ test('a file opens under its plain name, whatever folder that names, and only wh
       paths.filter((path) => path.includes('user_')),
       [`/files//cache/attachments/${sandbox.business.files.indexOf(file) + 1}/user_.pdf`],
     );
+
+    // Where no answer comes, the one that lies on the phone does.
+    sandbox.faults.down = true;
+    const openedAgain = context.waitForEvent('page');
+    await page.getByText(file.data.fileName.slice(0, 20)).click();
+    await openedAgain;
+    sandbox.faults.down = false;
 
     const before = context.pages().length;
     sandbox.faults.delay = { [GET_URL]: 1500 };

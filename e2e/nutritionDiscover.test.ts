@@ -134,7 +134,6 @@ test('a recipe is marked, read for as many as it is cooked for, and logged in as
 
     business.mealTemplates = business.mealTemplates.filter((one) => one !== recipe);
     await send(page, openDiscoverRecipe({ id, origin: 'tabRecipes', mealType: 'lunch', dates: [], viewedDate: '' }));
-    await press(page, 'OK');
     await page.getByText('Entry has been deleted.').waitFor();
   }));
 

@@ -72,6 +72,7 @@ import { mealPlanReducer, persist as persistMealPlans } from '@/feature/nutritio
 import { persist as persistMealTracker } from '@/feature/nutrition/mealTracker/persist';
 import { customFoodAlertReducer } from '@/feature/nutrition/mealTracker/reducer/mealFood';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+import { persist as persistSeenMeals, seenMealsReducer } from '@/feature/nutrition/mealTracker/reducer/seenMeals';
 import { persist as persistWaterTracker, waterTrackerReducer } from '@/feature/nutrition/waterTracker/reducer';
 import { persist as persistUserAttachment, userAttachmentReducer } from '@/feature/people/attachments/reducer';
 import { clientContextReducer, persist as persistClientContext } from '@/feature/people/clients/reducer/clientContext';
@@ -271,6 +272,7 @@ const table = {
   manageExercise: { reducer: manageExerciseReducer, persist: persistManageExercise },
   makePayment: { reducer: makePaymentReducer, persist: persistMakePayment },
   mealTracker: { reducer: mealTrackerReducer, persist: persistMealTracker },
+  seenMeals: { reducer: seenMealsReducer, persist: persistSeenMeals },
   nutritionReducer: { reducer: nutritionGraphReducer, persist: persistNutritionGraph },
   mealPlanDays: { reducer: mealPlanDaysReducer, persist: whole },
   mealPlanner: { reducer: mealPlannerReducer, persist: persistMealPlanner },

@@ -46,7 +46,10 @@ export const setDailyNutritionData = createAction<DayAnswer>('SET_DAILY_NUTRITIO
 export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
-export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (error: boolean) => ({ payload: { error } }));
+/** `refused` is the key of a day that the server doesn't show to this user, or not any more. */
+export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (error: boolean, refused?: string) => ({
+  payload: { error, refused },
+}));
 /** The day has been deleted: of the one with this id, or of all that are there, its meals go. */
 export const clearDailyNutrition = createAction('CLEAR_DAILY_NUTRITION', (date: string, id?: number) => ({
   payload: { date, id },
@@ -81,6 +84,10 @@ export const revertMealItemState = createAction(
 
 export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (nutrition: DailyNutrition[] = []) => ({
   payload: { nutrition },
+}));
+/** Keeps the days of a window under its `graphKey`. */
+export const keepGraphDays = createAction('KEEP_GRAPH_DAYS', (key: string, nutrition: DailyNutrition[]) => ({
+  payload: { key, nutrition },
 }));
 export const updateNutritionDate = createAction('UPDATE_NUTRITION_DATE', (startDate: string, endDate: string) => ({
   payload: { startDate, endDate },

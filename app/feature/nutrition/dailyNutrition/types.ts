@@ -1,4 +1,5 @@
 import type { DailyNutrition } from '@/common/nutrition/types';
+import type { Recent } from '@/core/requests/recent';
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
@@ -7,8 +8,8 @@ declare module '@/common/navigation/types' {
 }
 
 /**
- * The days whose meals have been looked at, by whose they are and their date. Filled by whoever loads or changes a day: an
- * edit is there before the server knows. An empty day that was loaded is there without an id.
+ * The days whose meals have been looked at, by whose they are and their date, the last one that was loaded at the end. Filled by
+ * whoever loads or changes a day: an edit is there before the server knows. An empty day that was loaded is there without an id.
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
@@ -27,7 +28,11 @@ export type NutritionGraphState = {
   error: unknown;
   inProgress: boolean;
   refreshInProgress: boolean;
+  /** What was shown last, by client and first day. */
+  recent: Recent<DailyNutrition[]>;
 };
+
+export const graphKey = (userID: number, startDate: string) => `${userID}/${startDate}`;
 
 declare module '@/core/store/state' {
   interface RootState {

@@ -8,19 +8,23 @@ import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/ac
 import { showPromt } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import {
   createMealPlan,
   fetchMealPlan,
+  forgetMealPlan,
   setMealPlanMeal,
   storeMealPlan,
   uploadMealPlanFile,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { restoredPdfEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
 import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
+import { mealPlanDaysReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlanDays';
 import { mealPlanReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlans';
+import { isMealPlanKnown } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import type { MealPlanAnswer, MealPlanRequest, MealPlansState } from '@/feature/nutrition/mealPlanner/types/plan';
 import { MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -30,7 +34,7 @@ const plan = (id: number): MealPlanAnswer => ({ id, mealPlanType: 'planner', mea
 
 const start = (queue: object[] = [], server: object = {}) => {
   /** The plans that were asked for, each to be answered. */
-  const asked: Subject<MealPlanAnswer>[] = [];
+  const asked: Subject<MealPlanAnswer | undefined>[] = [];
   const seen: string[] = [];
   const middleware = createEpicMiddleware(
     servicesWith({
@@ -38,7 +42,7 @@ const start = (queue: object[] = [], server: object = {}) => {
       mealPlanService: {
         generate$: () => of({}),
         get$: () => {
-          const answer = new Subject<MealPlanAnswer>();
+          const answer = new Subject<MealPlanAnswer | undefined>();
           asked.push(answer);
           return answer;
         },
@@ -65,11 +69,17 @@ const start = (queue: object[] = [], server: object = {}) => {
     return slice;
   };
   const { mealPlans, ...rest } = state;
-  const slices = combineReducers({ ...others, mealPlans: mealPlanReducer, log });
+  const slices = combineReducers({
+    ...others,
+    mealPlanDays: mealPlanDaysReducer,
+    mealPlans: mealPlanReducer,
+    log,
+  });
   const store = createStore(slices, rest as any, applyMiddleware(middleware));
   middleware.run(combineEpics(planEpics, uploadMealPlanFileEpic, restoredPdfEpic));
   const plans = () => (store.getState() as unknown as { mealPlans: MealPlansState }).mealPlans;
-  return { asked, last: () => newest, prompts, seen, plans, send: store.dispatch };
+  const isKnown = () => isMealPlanKnown(CLARA)(store.getState() as unknown as RootState);
+  return { asked, isKnown, last: () => newest, prompts, seen, plans, send: store.dispatch };
 };
 
 test('of two loads the newer one counts, and none for a client who is no longer in view', () => {
@@ -101,6 +111,24 @@ test('a load that began before a swap doesn’t take it back, and the one after 
   asked[1].next(plan(2));
   asked[1].complete();
   expect([plans().data[CLARA]?.id, plans().inProgress]).toEqual([2, false]);
+});
+
+test('that a client has no plan is known without an answer, but for one who has just got another', () => {
+  const { asked, plans, send, isKnown } = start();
+  const fail = () => asked.at(-1)?.error(new Error('offline'));
+  const load = () => {
+    send(fetchMealPlan());
+    const isAwaited = plans().inProgress;
+    fail();
+    return [isAwaited, isKnown(), plans().failedToFetchMeals];
+  };
+  expect(load()).toEqual([true, false, true]);
+  send(fetchMealPlan());
+  asked.at(-1)?.next(undefined);
+  asked.at(-1)?.complete();
+  expect(load()).toEqual([false, true, false]);
+  send(forgetMealPlan(CLARA));
+  expect(load()).toEqual([true, false, true]);
 });
 
 describe('a PDF', () => {

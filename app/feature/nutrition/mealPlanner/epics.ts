@@ -3,7 +3,11 @@ import { saveAteMealEpic } from '@/feature/nutrition/mealPlanner/epics/ateThis';
 import { groceryListEpics } from '@/feature/nutrition/mealPlanner/epics/grocery';
 import { openPdfDocEpic, restoredPdfEpic, uploadMealPlanFileEpic } from '@/feature/nutrition/mealPlanner/epics/pdf';
 import { planEpics } from '@/feature/nutrition/mealPlanner/epics/plan';
-import { fetchMealRecipeEpic, openMealPlannerRecipeEpic } from '@/feature/nutrition/mealPlanner/epics/recipe';
+import {
+  fetchMealRecipeEpic,
+  openMealPlannerRecipeEpic,
+  recipeAnewEpic,
+} from '@/feature/nutrition/mealPlanner/epics/recipe';
 import { swapEpics } from '@/feature/nutrition/mealPlanner/epics/swap';
 
 export const mealPlannerEpic = combineEpics(
@@ -13,6 +17,7 @@ export const mealPlannerEpic = combineEpics(
   restoredPdfEpic,
   openMealPlannerRecipeEpic,
   fetchMealRecipeEpic,
+  recipeAnewEpic,
   saveAteMealEpic,
   swapEpics,
   groceryListEpics,

@@ -12,6 +12,7 @@ import type {
   MealFoodEntry,
   MealFoodType,
   MealName,
+  MealTemplatePage,
   MealTrackRequest,
   RecipeOrigin,
   SampleServing,
@@ -21,6 +22,7 @@ import type {
 } from '@/common/nutrition/types';
 import type { ErrorType } from '@/core/requests/errorType';
 import type { Status } from '@/core/requests/fetchStatus';
+import type { Recent } from '@/core/requests/recent';
 import type { MealTrackingType, mealTrackingWorkflow } from '@/feature/progress/goals/types';
 import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
@@ -358,9 +360,18 @@ export type MealTrackerState = {
   partnerConflicts: PartnerConflictsState;
 };
 
+/**
+ * What was looked at last, to be read where no reception is: templates with their foods, by template and servings, and how the lists
+ * of them begin. `mealTracker` empties its own when their screens open. Filled along with those.
+ */
+export type SeenMealsState = { entries: Recent<SavedMealEntry>; lists: Recent<MealTemplatePage> };
+
+export const seenKey = (id: number, multiplier?: number) => `${id}/${multiplier ?? ''}`;
+
 declare module '@/core/store/state' {
   interface RootState {
     mealTracker: MealTrackerState;
+    seenMeals: SeenMealsState;
     /** Whether the user is still told what a change of an own food means. */
     customFoodAlert: { showAlert: boolean };
   }

@@ -5,8 +5,7 @@ export const WaterTrackerRefresh = { up: 'up', down: 'down' } as const;
 export type WaterTrackerRefresh = keyof typeof WaterTrackerRefresh;
 
 export const openWaterIntakeScreen = createAction<{ date: string }>('WATER_TRACKER_OPEN_INTAKE_SCREEN');
-/** `isQuiet`: nobody reads that it can't be loaded. */
-export const fetchWaterTrackerDay = createAction<{ date: string; isQuiet?: boolean }>('WATER_TRACKER_FETCH_DAY');
+export const fetchWaterTrackerDay = createAction<{ date: string }>('WATER_TRACKER_FETCH_DAY');
 /** Reads anew what was drunk on the day that the home shows. */
 export const refreshWaterTrackerDashboard = createAction(
   'WATER_TRACKER_REFRESH_DASHBOARD',

@@ -5,18 +5,12 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
-import {
-  answerFailure,
-  catchFailure,
-  getErrorResponseData,
-  handleServerError,
-  ifConnected,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData, handleServerError, ifConnected } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { readList } from '@/core/server/readList';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
@@ -29,7 +23,7 @@ import {
   waterTrackerAdd,
   waterTrackerUpdateDay,
 } from '@/feature/nutrition/waterTracker/actions';
-import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
+import { isWaterDayKnown, isWaterTotalKnown, isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selectors';
 import type { WaterDayAnswer } from '@/feature/nutrition/waterTracker/types';
 
 const { error, errorRetrieve, errorSave } = strings.dialogs;
@@ -39,6 +33,9 @@ const openEpic: Epic = (actions) =>
     ofType(openWaterIntakeScreen),
     map(({ payload }) => navigateTo(RouteNames.WaterIntake, payload)),
   );
+
+/** An answer from before the change would take it back. */
+const changed = (actions: ActionStream) => actions.pipe(ofType(waterTrackerAdd, waterTrackerUpdateDay));
 
 const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService }) =>
   actions.pipe(
@@ -52,8 +49,7 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
         map(({ waterDays, lastLoggedEntryAmount }) =>
           setWaterTrackerData({ userId, lastLoggedEntryAmount, waterDays: readList(waterDays) }),
         ),
-        // An answer from before the change would take it back.
-        takeUntil(actions.pipe(ofType(waterTrackerAdd, waterTrackerUpdateDay))),
+        takeUntil(changed(actions)),
         catchFailure(),
       );
     }),
@@ -66,24 +62,24 @@ const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
   return setWaterTrackerDay({ userId, date, waterDayId, total, lastLoggedEntryAmount, entries });
 };
 
-const whileLoading = startWithEndWith(setWaterTrackerLoading(true), setWaterTrackerLoading(false));
-
-const screens = [RouteNames.WaterIntake, RouteNames.WaterIntakeHistory];
-
 const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, waterTrackerService }) =>
   actions.pipe(
     ofType(fetchWaterTrackerDay),
-    switchMap(({ payload: { date, isQuiet } }) => {
-      const userId = User.id(getState());
+    switchMap(({ payload: { date } }) => {
+      const state = getState();
+      const userId = User.id(state);
+      // The history tells in its own place, and the home shows only what it knows.
+      const isAwaited = () =>
+        NavigationService.selectors.currentScreenName() === RouteNames.WaterIntake &&
+        !isWaterTotalKnown(userId, date)(state);
       return waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
         map((answer): Action => storeDay(userId, date, answer)),
-        answerFailure((failure): Action[] =>
-          // Whoever didn't wait for the day isn't asked to mind.
-          !isQuiet && screens.some((name) => name === NavigationService.selectors.currentScreenName())
-            ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)]
-            : [],
-        ),
-        whileLoading,
+        takeUntil(changed(actions)),
+        inPlaceOf(isWaterDayKnown(userId, date)(state), {
+          progress: setWaterTrackerLoading,
+          fail: (failure) =>
+            isAwaited() ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)] : [],
+        }),
       );
     }),
   );
@@ -142,5 +138,5 @@ export const waterTrackerEpic = combineEpics(
   fetchDayEpic,
   addEpic,
   updateDayEpic,
-  loadOpenAnew(screens, ({ date }) => fetchWaterTrackerDay({ date, isQuiet: true })),
+  loadOpenAnew([RouteNames.WaterIntake, RouteNames.WaterIntakeHistory], ({ date }) => fetchWaterTrackerDay({ date })),
 );

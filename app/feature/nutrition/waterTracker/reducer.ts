@@ -1,3 +1,5 @@
+import { mapEntries } from '@/core/persistence/mapEntries';
+import { pickNewest, putLast } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
@@ -5,27 +7,43 @@ import {
   setWaterTrackerDay,
   setWaterTrackerLoading,
 } from '@/feature/nutrition/waterTracker/actions';
-import type { WaterTrackerState } from '@/feature/nutrition/waterTracker/types';
+import type { WaterDay, WaterEntries, WaterTrackerState } from '@/feature/nutrition/waterTracker/types';
 
 const initial: WaterTrackerState = { isLoading: false, daysByUser: {}, daysDetailsByUser: {} };
 
-export const persist: SlicePersistence<WaterTrackerState> = { whitelist: ['daysByUser', 'daysDetailsByUser'] };
+const KEPT_DAYS = 14;
+
+/** The home shows today's from the start. */
+export const persist: SlicePersistence<WaterTrackerState> = {
+  isCopy: true,
+  whitelist: ['daysByUser', 'daysDetailsByUser'],
+  transforms: [
+    {
+      branches: ['daysByUser'],
+      onPersist: (users) =>
+        mapEntries<any, object>(users, (user) => ({ ...user, waterDays: pickNewest(user.waterDays, KEPT_DAYS) })),
+    },
+    {
+      branches: ['daysDetailsByUser'],
+      onPersist: (users) => mapEntries<any, object>(users, (days) => pickNewest(days, KEPT_DAYS)),
+    },
+  ],
+};
 
 export const waterTrackerReducer = createReducer(initial, (on) => {
   on.addCase(setWaterTrackerData, ({ daysByUser }, { payload: { userId, lastLoggedEntryAmount, waterDays } }) => {
-    daysByUser[userId] = {
-      lastLoggedEntryAmount,
-      waterDays: {
-        ...daysByUser[userId]?.waterDays,
-        ...Object.fromEntries(waterDays.map((day) => [day.date, day])),
-      },
-    };
+    const days = { ...daysByUser[userId]?.waterDays };
+    for (const day of waterDays) putLast(days, day.date, day);
+    daysByUser[userId] = { lastLoggedEntryAmount, waterDays: days };
   })
     .addCase(setWaterTrackerDay, ({ daysByUser, daysDetailsByUser }, { payload }) => {
       const { userId, lastLoggedEntryAmount, waterDayId, date, total, entries } = payload;
-      const waterDays = { ...daysByUser[userId]?.waterDays, [date]: { waterDayId, date, total } };
+      const waterDays = { ...daysByUser[userId]?.waterDays };
+      const details = { ...daysDetailsByUser[userId] };
+      putLast<WaterDay>(waterDays, date, { waterDayId, date, total });
+      putLast<WaterEntries>(details, date, { waterDayId, date, entries });
       daysByUser[userId] = { lastLoggedEntryAmount, waterDays };
-      daysDetailsByUser[userId] = { ...daysDetailsByUser[userId], [date]: { waterDayId, date, entries } };
+      daysDetailsByUser[userId] = details;
     })
     .addCase(setWaterTrackerLoading, (state, { payload }) => {
       state.isLoading = payload;

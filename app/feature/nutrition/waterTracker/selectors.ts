@@ -14,6 +14,10 @@ export const getTotalDailyWaterIntake =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>
     waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0;
+export const isWaterTotalKnown =
+  (userID: number, date: string) =>
+  ({ waterTracker }: RootState) =>
+    waterTracker.daysByUser[userID]?.waterDays[date] !== undefined;
 export const getWaterEntries =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>

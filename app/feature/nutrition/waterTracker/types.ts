@@ -20,6 +20,9 @@ declare module '@/core/store/state' {
 export type WaterDay = { waterDayId?: number; date: string; total: number };
 export type WaterEntry = { waterEntryId: number /** "07:30:00" */; entryTime: string; amount: number };
 
+/** What was drunk on a day, glass by glass. */
+export type WaterEntries = Pick<WaterDay, 'waterDayId' | 'date'> & { entries: WaterEntry[] };
+
 /** Several days. `lastLoggedEntryAmount` is what the user has drunk last. */
 export type WaterDaysAnswer = { waterDays?: WaterDay[]; lastLoggedEntryAmount?: number };
 /** A day with its entries. */
@@ -42,8 +45,5 @@ export type WaterTrackerState = {
     number,
     { lastLoggedEntryAmount?: number; waterDays: Record<string, WaterDay | undefined> } | undefined
   >;
-  daysDetailsByUser: Record<
-    number,
-    Record<string, { waterDayId?: number; date: string; entries: WaterEntry[] } | undefined> | undefined
-  >;
+  daysDetailsByUser: Record<number, Record<string, WaterEntries | undefined> | undefined>;
 };

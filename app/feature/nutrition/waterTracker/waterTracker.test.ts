@@ -1,12 +1,21 @@
-import { applyMiddleware, createStore } from 'redux';
-import { EMPTY, firstValueFrom, type Observable, of } from 'rxjs';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { EMPTY, firstValueFrom, type Observable, of, Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
+import { showInfo } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { setWaterTrackerData, setWaterTrackerDay, waterTrackerAdd } from '@/feature/nutrition/waterTracker/actions';
+import {
+  fetchWaterTrackerDay,
+  setWaterTrackerData,
+  setWaterTrackerDay,
+  waterTrackerAdd,
+} from '@/feature/nutrition/waterTracker/actions';
 import { waterTrackerEpic } from '@/feature/nutrition/waterTracker/epics';
-import { waterTrackerReducer as reduce } from '@/feature/nutrition/waterTracker/reducer';
+import { persist, waterTrackerReducer as reduce } from '@/feature/nutrition/waterTracker/reducer';
+import { getTotalDailyWaterIntake } from '@/feature/nutrition/waterTracker/selectors';
 import {
   generateWaterOptions,
   getQuickAdds,
@@ -80,4 +89,58 @@ test('days come one by one or several at once, and none is lost to the others', 
   ].reduce(reduce, undefined);
   expect(state?.daysByUser[7]).toEqual({ waterDays: { '2026-12-23': first, '2026-12-24': second } });
   expect(state?.daysDetailsByUser[7]?.['2026-12-24']?.entries).toEqual(entries);
+});
+
+test('after a restart the days are there that were looked at last', async () => {
+  const look = (day: number) =>
+    setWaterTrackerDay({ userId: 7, date: `2026-12-${day}`, total: day, lastLoggedEntryAmount: 250, entries: [] });
+  const days = Array.from({ length: 16 }, (_, index) => index + 10);
+  const state = [...days, 10].map(look).reduce(reduce, undefined);
+  const stored = await afterRestart(persist, state ?? {});
+  const kept = [...days.slice(3), 10].map((day) => `2026-12-${day}`);
+  expect(stored?.daysByUser[7].lastLoggedEntryAmount).toBe(250);
+  expect([stored?.daysByUser[7].waterDays, stored?.daysDetailsByUser[7]].map(Object.keys)).toEqual([kept, kept]);
+});
+
+test('nobody reads that a day can’t be loaded whose water is on the screen, and an answer takes no glass back', () => {
+  const answers: Subject<object>[] = [];
+  const told: string[] = [];
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      ...{ User, NavigationService: { selectors: { currentScreenName: () => 'WaterIntake' } } as object },
+      waterTrackerService: {
+        getWaterTrackerDay$: () => {
+          const answer = new Subject<object>();
+          answers.push(answer);
+          return answer;
+        },
+        waterTrackerAdd$: () => EMPTY,
+      } as object,
+    }),
+  );
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const log = (slice = null, action: Action) => {
+    if (showInfo.match(action)) told.push(action.payload.message ?? '');
+    return slice;
+  };
+  const slices = combineReducers({ ...others, waterTracker: reduce, log });
+  const store = createStore(slices, state as any, applyMiddleware(middleware));
+  middleware.run(waterTrackerEpic);
+  const date = '2026-12-24';
+  const load = () => store.dispatch(fetchWaterTrackerDay({ date }));
+  const day = { userId: User.id(state), date, total: 250 };
+  load();
+  answers[0].error(new Error('offline'));
+  expect(told).toHaveLength(1);
+  store.dispatch(setWaterTrackerData({ userId: day.userId, waterDays: [day] }));
+  load();
+  answers[1].error(new Error('offline'));
+  expect(told).toHaveLength(1);
+
+  load();
+  store.dispatch(waterTrackerAdd({ date, amount: 250, entryTime: '07:05:00' }));
+  store.dispatch(setWaterTrackerDay({ ...day, total: 500, entries: [] }));
+  answers[2].next({ ...day, entries: [] });
+  expect(getTotalDailyWaterIntake(day.userId, date)(store.getState() as any)).toBe(500);
 });

@@ -9,10 +9,7 @@ import {
 
 // What screens ask for
 
-/** A silent one tells of no failure. */
-export const getAttachmentList = createAction('ATTACHMENT_GET_LIST', (id: number, isSilent = false) => ({
-  payload: { id, isSilent },
-}));
+export const getAttachmentList = createAction('ATTACHMENT_GET_LIST', (id: number) => ({ payload: { id } }));
 /** Hands a file to the upload queue. It is a client's file when nothing else is said. */
 export const addAttachmentFile = createAction(
   'ATTACHMENT_ADD_FILE',

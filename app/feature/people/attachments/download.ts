@@ -1,11 +1,12 @@
-import { defer, EMPTY, mergeMap } from 'rxjs';
+import { defer, EMPTY, from, mergeMap, throwError } from 'rxjs';
 import { withExtension } from '@/core/files/fileTypes';
 import { localFileName } from '@/core/files/localFileName';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { cachePath } from '@/platform/files/files';
+import { cachePath, files } from '@/platform/files/files';
 
 const { errorOnFileType, photoDialog } = strings.attachment;
 const { error } = strings.dialogs;
@@ -16,26 +17,31 @@ const localPath = (id: number, fileName = '', contentType?: string) => {
   return `${cachePath}/attachments/${id}/${withExtension(name, contentType)}`;
 };
 
-type Download = { url: string; id: number; fileName?: string; contentType?: string; profileID: number };
+type ClientFile = { id: number; fileName?: string; contentType?: string; profileID: number };
 
-/** Fetches a file and shows it, unless the user has left that client's files meanwhile. */
-export const downloadFileFromUri = (
-  { url, id, fileName, contentType, profileID }: Download,
-  { fileService, FileViewer, NavigationService: { selectors } }: Services,
-) => {
-  const path = localPath(id, fileName, contentType);
-  const isStillThere = () =>
-    selectors.isTabFocusedInScreen('Profile', 'Attachments')() && selectors.currentScreenParams()?.id === profileID;
-  const open = defer(() => (isStillThere() ? FileViewer.open$(path, fileName) : EMPTY));
-  return fileService.downloadS3File$(path, url).pipe(
-    catchFailure(showInfo(error, photoDialog.errorDownloadFile)),
-    mergeMap((result) =>
-      'respInfo' in result
-        ? open.pipe(
-            mergeMap(() => EMPTY),
-            catchFailure(showInfo(error, errorOnFileType)),
-          )
-        : [result],
-    ),
+/** Shows what lies on the phone, unless the user has left that client's files meanwhile. */
+const open = (
+  { id, fileName, contentType, profileID }: ClientFile,
+  { FileViewer, NavigationService: { selectors } }: Services,
+) =>
+  defer(() => {
+    const isStillThere =
+      selectors.isTabFocusedInScreen('Profile', 'Attachments')() && selectors.currentScreenParams()?.id === profileID;
+    return isStillThere ? FileViewer.open$(localPath(id, fileName, contentType), fileName) : EMPTY;
+  }).pipe(
+    mergeMap(() => EMPTY),
+    catchFailure(showInfo(error, errorOnFileType)),
   );
-};
+
+/** Fetches a file and shows it. */
+export const downloadFileFromUri = ({ url, ...file }: ClientFile & { url: string }, services: Services) =>
+  services.fileService.downloadS3File$(localPath(file.id, file.fileName, file.contentType), url).pipe(
+    catchFailure(showInfo(error, photoDialog.errorDownloadFile)),
+    mergeMap((result) => ('respInfo' in result ? open(file, services) : [result])),
+  );
+
+/** Where no answer comes, a file that was opened before is shown as it lies on the phone. */
+export const openKept = (file: ClientFile, services: Services) => (failure: unknown) =>
+  from(files.exists(localPath(file.id, file.fileName, file.contentType))).pipe(
+    mergeMap((isKept) => (isKept && !isRefusal(failure) ? open(file, services) : throwError(() => failure))),
+  );

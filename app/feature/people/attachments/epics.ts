@@ -17,7 +17,9 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace, inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
@@ -35,7 +37,7 @@ import {
   toggleLoading,
   uploadAttachmentFile,
 } from '@/feature/people/attachments/actions';
-import { downloadFileFromUri } from '@/feature/people/attachments/download';
+import { downloadFileFromUri, openKept } from '@/feature/people/attachments/download';
 import { getFiles } from '@/feature/people/attachments/selectors';
 import { type AttachmentFile, type FileInfo, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
@@ -50,14 +52,18 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
     groupBy(({ payload }) => payload.id),
     mergeMap((loads) =>
       loads.pipe(
-        switchMap(({ payload: { id, isSilent } }) =>
-          attachmentService.getList$(id).pipe(
-            map((files) => saveList(id, files)),
-            // Who sees no list yet is told so in its place.
-            answerFailure(() => (getFiles(getState(), id) && !isSilent ? [showInfo(error, errorRetrieve)] : [])),
-            startWithEndWith(toggleLoading(true), toggleLoading(false)),
-          ),
-        ),
+        switchMap((asked) => {
+          const { id } = asked.payload;
+          const held = getFiles(getState(), id);
+          return attachmentService.getList$(id).pipe(
+            map((files): Action => saveList(id, files)),
+            inPlaceOf(isInPlace(asked) && held, {
+              progress: toggleLoading,
+              // Who sees no list yet is told so in its place.
+              fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
+            }),
+          );
+        }),
       ),
     ),
   );
@@ -105,7 +111,7 @@ const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileServic
           return [
             ...(others && stored.id ? [saveList(attachTo, [stored, ...others])] : []),
             nextFile({ id: file.id }),
-            getAttachmentList(attachTo),
+            inPlace(getAttachmentList(attachTo)),
           ];
         }),
         catchFailure(uploadFailed({ id: file.id })),
@@ -121,7 +127,7 @@ const deleteFileEpic: Epic = (actions, _store, { attachmentService, InfoBlock })
     checkConnectionBefore(({ payload }) =>
       attachmentService.delete$(payload).pipe(
         tap(() => InfoBlock.showDeletedBlock()),
-        mergeMap(() => [deleteFile(payload.attachTo, payload.id), getAttachmentList(payload.attachTo)]),
+        mergeMap(() => [deleteFile(payload.attachTo, payload.id), inPlace(getAttachmentList(payload.attachTo))]),
         catchFailure(showInfo(error, errorDelete)),
       ),
     ),
@@ -146,7 +152,7 @@ export const userAttachmentEpics = combineEpics(
   uploadEpic,
   deleteFileEpic,
   browseEpic,
-  loadOpenAnew([RouteNames.Profile], ({ id }, state) => (getFiles(state, id) ? getAttachmentList(id, true) : [])),
+  loadOpenAnew([RouteNames.Profile], ({ id }, state) => (getFiles(state, id) ? getAttachmentList(id) : [])),
 );
 
 /** Shows a file once it is there. */
@@ -156,6 +162,7 @@ export const attachmentDownloadEpics: Epic = (actions, _store, services) =>
     exhaustRepeats(({ payload }) =>
       services.fileService.getUrl$(payload.id).pipe(
         mergeMap(({ url }) => downloadFileFromUri({ ...payload, url }, services)),
+        catchError(openKept(payload, services)),
         catchFailure(showInfo(error, strings.attachment.photoDialog.errorDownloadFile)),
         startWithEndWith(toggleDownloadingFile(true), toggleDownloadingFile(false)),
       ),

@@ -3,7 +3,11 @@ import { createReducer } from '@/core/store/reducer';
 import { deleteFile, saveList, toggleDownloadingFile, toggleLoading } from '@/feature/people/attachments/actions';
 import type { UserAttachmentState } from '@/feature/people/attachments/types';
 
-export const persist: SlicePersistence<UserAttachmentState> = { blacklist: ['isLoading', 'isDownloadingFile'] };
+export const persist: SlicePersistence<UserAttachmentState> = {
+  isLate: true,
+  isCopy: true,
+  blacklist: ['isLoading', 'isDownloadingFile'],
+};
 
 const initialState: UserAttachmentState = { isLoading: false, isDownloadingFile: false };
 

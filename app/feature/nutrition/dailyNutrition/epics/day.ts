@@ -6,7 +6,9 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import type { NutritionTargets } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { openComments, totalNumberOfComments } from '@/feature/community/comments/actions';
@@ -20,6 +22,7 @@ import {
   pushOpenNutritionComments,
   showActivityIndicator,
 } from '@/feature/nutrition/dailyNutrition/actions';
+import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { dashboardGoal } from '@/feature/progress/progressTiles/actions';
 import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
@@ -49,10 +52,13 @@ const tellComments = (id: number, numberOfComments: number) => [
 const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(fetchNutrition),
-    mergeMap(({ payload: { id, userID = User.id(getState()), date } }) => {
+    mergeMap((asked) => {
+      const { id, userID = User.id(getState()), date = '' } = asked.payload;
       if (id === undefined && !date) return EMPTY;
-      const day$ =
-        id === undefined ? dailyNutritionService.get$(userID, date ?? '') : dailyNutritionService.getById$(id);
+      const day$ = id === undefined ? dailyNutritionService.get$(userID, date) : dailyNutritionService.getById$(id);
+      const key = dayKey(userID, date);
+      // Whoever has changed the day, or pulls, waits for what is new.
+      const held = isInPlace(asked) && id === undefined && getState().dailyNutrition.days[key];
       return day$.pipe(
         mergeMap(({ nutrition, isChanging }): Action[] => [
           // The server may leave out whose day it is: then it is that of the user who is looked at.
@@ -60,8 +66,10 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
           showActivityIndicator(false),
           ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
-        catchFailure<Action>(dailyNutritionError(true)),
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        inPlaceOf(held, {
+          progress: showActivityIndicator,
+          fail: (failure) => [dailyNutritionError(true, id === undefined && isRefusal(failure) ? key : undefined)],
+        }),
       );
     }),
   );

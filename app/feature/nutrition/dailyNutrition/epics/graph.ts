@@ -1,22 +1,25 @@
-import { mergeMap, switchMap } from 'rxjs';
+import { concat, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import type { DailyNutrition } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
-import { isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf } from '@/core/requests/inPlace';
+import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
   getNutritionGraphData,
+  keepGraphDays,
   nutritionShowActivityIndicator,
   openNutritionGraphScreen,
   updateNutritionDate,
   updateNutritionError,
   updateNutritionList,
 } from '@/feature/nutrition/dailyNutrition/actions';
+import { graphKey } from '@/feature/nutrition/dailyNutrition/types';
 
 const openGraphEpic: Epic = (actions) =>
   actions.pipe(
@@ -33,24 +36,27 @@ const openGraphEpic: Epic = (actions) =>
 const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(getNutritionGraphData),
-    switchMap((asked) => {
-      const { startDate, endDate } = asked.payload;
-      return dailyNutritionService.getList$(User.getClientContext(getState()), startDate, endDate).pipe(
-        mergeMap(({ data }): Action[] => [
-          updateNutritionDate(startDate, endDate),
-          updateNutritionList(data.nutrition),
-        ]),
-        answerFailure((): Action[] => {
-          // Without any days the screen itself tells of it.
-          const isKept = getState().nutritionReducer.startDate !== '';
-          return [
-            updateNutritionError(true),
-            ...(isKept && !isInPlace(asked) ? [showInfo(strings.dialogs.error, strings.dialogs.errorRetrieve)] : []),
-          ];
-        }),
-        startWithEndWith(nutritionShowActivityIndicator(true), nutritionShowActivityIndicator(false)),
+    switchMap(({ payload: { startDate, endDate } }) => {
+      const userID = User.getClientContext(getState());
+      const key = graphKey(userID, startDate);
+      const known = findRecent(getState().nutritionReducer.recent, key);
+      const show = (days: DailyNutrition[]) => [updateNutritionDate(startDate, endDate), updateNutritionList(days)];
+      const loaded$ = dailyNutritionService.getList$(userID, startDate, endDate).pipe(
+        mergeMap(({ data }): Action[] => [...show(data.nutrition), keepGraphDays(key, data.nutrition)]),
         whileInView(actions),
+        inPlaceOf(known, {
+          progress: nutritionShowActivityIndicator,
+          fail: () => {
+            // Without any days the screen itself tells of it.
+            const isKept = getState().nutritionReducer.startDate !== '';
+            return [
+              updateNutritionError(true),
+              ...(isKept ? [showInfo(strings.dialogs.error, strings.dialogs.errorRetrieve)] : []),
+            ];
+          },
+        }),
       );
+      return concat(known ? show(known) : [], loaded$);
     }),
   );
 

@@ -1,8 +1,9 @@
 import type { DailyNutrition, MealFoodEntry } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import type { Action } from '@/core/store/action';
 import * as actions from '@/feature/nutrition/dailyNutrition/actions';
-import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import { dailyNutritionReducer, persist } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getDailyNutrition, getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 
 const date = '2024-05-01';
@@ -57,4 +58,13 @@ test('one refused change is taken back without the others', () => {
     actions.revertMealItemState({ description: undefined }, '11'),
   );
   expect(getMealByGuid('11')(state)).toMatchObject({ description: undefined, mealTime: `${date} 13:00:00` });
+});
+
+test('after a restart the days are there that were looked at last, and whose they are', async () => {
+  const days = Array.from({ length: 25 }, (_, index) => ({ ...day(11, index), date: `day ${index}` }));
+  const { dailyNutrition } = after(...[...days, days[0]].map((one) => load(one)));
+  const stored = await afterRestart(persist, dailyNutrition);
+  const kept = [...days.slice(6), days[0]].map(({ id }) => id);
+  expect(Object.values<DailyNutrition>(stored?.days).map(({ id }) => id)).toEqual(kept);
+  expect(Object.keys(stored?.owners).map(Number).sort()).toEqual(kept.sort());
 });

@@ -1,13 +1,27 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { removeFoodById } from '@/common/nutrition/foods';
 import type { LoggedMeal } from '@/common/nutrition/types';
+import { pickNewest, putLast } from '@/core/persistence/newest';
+import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import type { DailyNutritionState } from '@/feature/nutrition/dailyNutrition/types';
 
-export const persist: SlicePersistence<DailyNutritionState> = { notPersisted: true };
+type Days = DailyNutritionState['days'];
+const pickKept = (days: Days) => pickNewest(days, 20);
+const idsOf = (days: Days) => Object.values(days).flatMap(({ id }) => id ?? []);
+
+export const persist: SlicePersistence<DailyNutritionState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['days', 'owners'],
+  transforms: [
+    { branches: ['days'], onPersist: pickKept },
+    { branches: ['owners'], onPersist: (owners, _, { days }) => pickIds(owners, idsOf(pickKept(days))) },
+  ],
+};
 
 const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: LoggedMeal) => Partial<LoggedMeal>) => {
   for (const day of Object.values(days)) {
@@ -30,8 +44,9 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
         state.isLoading = payload.inProgress;
         if (payload.inProgress) state.error = false;
       })
-      .addCase(actions.dailyNutritionError, (state, { payload }) => {
-        state.error = payload.error;
+      .addCase(actions.dailyNutritionError, (state, { payload: { error, refused } }) => {
+        state.error = error;
+        if (refused) delete state.days[refused];
       })
       .addCase(actions.deleteFoodItemState, (state, { payload: { guid, foodId, index } }) =>
         changeMeal(state, guid, ({ foods = [] }) => ({
@@ -63,7 +78,7 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
           const { id = askedId, date } = nutrition;
           const userID = nutrition.userID ?? state.owners[id ?? 0] ?? 0;
           const key = dayKey(userID, date);
-          if (!isChanging || !state.days[key]) state.days[key] = nutrition;
+          if (!isChanging || !state.days[key]) putLast(state.days, key, nutrition);
           if (id !== undefined) state.owners[id] = userID;
           state.error = false;
         },

@@ -1,10 +1,15 @@
 import type { SlicePersistence } from '@/core/persistence/types';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/dailyNutrition/actions';
 import type { NutritionGraphState } from '@/feature/nutrition/dailyNutrition/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
-export const persist: SlicePersistence<NutritionGraphState> = { notPersisted: true };
+export const persist: SlicePersistence<NutritionGraphState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['recent'],
+};
 
 const initialState: NutritionGraphState = {
   startDate: '',
@@ -13,6 +18,7 @@ const initialState: NutritionGraphState = {
   error: false,
   inProgress: false,
   refreshInProgress: false,
+  recent: [],
 };
 
 export const nutritionGraphReducer = createReducer(initialState, (on) => {
@@ -21,5 +27,10 @@ export const nutritionGraphReducer = createReducer(initialState, (on) => {
     .addCase(actions.updateNutritionError, (state, { payload }) => ({ ...state, ...payload, inProgress: false }))
     .addCase(actions.nutritionShowActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.refreshNutritionTabInProgress, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(saveSessionUser, () => initialState);
+    .addCase(actions.keepGraphDays, (state, { payload: { key, nutrition } }) => {
+      // Their meals would take the most room, and the graph shows the sums.
+      const days = nutrition.map(({ meals, nutrients, ...day }) => day);
+      state.recent = keepRecent(state.recent, key, days, 6);
+    })
+    .addCase(saveSessionUser, ({ recent }) => ({ ...initialState, recent }));
 });

@@ -14,10 +14,7 @@ export const openGroceryFiltersScreen = createAction('GROCERY_LIST_MIDDLEWARE_OP
 export const createGroceryList = createAction<Omit<GroceryListRequest, 'userId'>>(
   'GROCERY_LIST_MIDDLEWARE_CREATE_GROCERY_LIST',
 );
-/** `isQuiet`: nobody reads that it can't be loaded. */
-export const getGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_GET_GROCERY_LIST', (isQuiet = false) => ({
-  payload: { isQuiet },
-}));
+export const getGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_GET_GROCERY_LIST');
 export const deleteGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_DELETE_GROCERY_LIST');
 
 /** Ticks an entry off, or on again. */

@@ -61,6 +61,8 @@ export const storeMealPlan = (plan: MealPlanAnswer | undefined, userId: number) 
   fetchMealPlanDataSuccess(plan, userId),
   fetchMealPlanDays(plan?.mealPlanDays, userId),
 ];
+/** The plan that is known isn't the client's any more, and nobody knows yet which one is. */
+export const forgetMealPlan = createAction('FORGET_MEAL_PLAN', (userId: number) => ({ payload: { userId } }));
 export const mealPlanFetchError = createAction('MEAL_PLAN_FETCH_ERROR', (fetchStatus: boolean) => ({
   payload: { fetchStatus },
 }));

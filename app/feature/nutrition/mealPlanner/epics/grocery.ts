@@ -15,6 +15,7 @@ import {
   NOT_FOUND_CODE,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -58,28 +59,24 @@ const openFiltersEpic: Epic = (actions) =>
   );
 
 /** Without a list there is nothing to tell: the form that makes one is shown. */
-const handleGetGroceryListError = (userID: number, isQuiet?: boolean) => (failure: unknown) => {
+const handleGetGroceryListError = (userID: number) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
-  if (answer?.code === NOT_FOUND_CODE) return [setGroceryListStatus(Status.Error), removeGroceryList(userID)];
-  return [
-    setGroceryListStatus(Status.Error),
-    ...(isQuiet ? [] : [showInfo(error, answer?.message || errorUnableToLoad)]),
-  ];
+  if (answer?.code === NOT_FOUND_CODE) return [removeGroceryList(userID)];
+  return [showInfo(error, answer?.message || errorUnableToLoad)];
 };
+
+const showProgress = (isLoading: boolean) => setGroceryListStatus(isLoading ? Status.Loading : Status.Success);
 
 const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(getGroceryList),
-    switchMap(({ payload: { isQuiet } }) => {
+    switchMap(() => {
       const userID = User.id(getState());
-      // A list that is there can be used until the new one comes.
-      const begin = getGroceryListId(userID)(getState()) ? undefined : setGroceryListStatus(Status.Loading);
       return groceryListService.get$(userID).pipe(
-        mergeMap((list): Action[] => [setGroceryListStatus(Status.Success), setGroceryList({ userID, list })]),
-        answerFailure<Action>(handleGetGroceryListError(userID, isQuiet)),
-        startWithEndWith(begin),
+        map((list): Action => setGroceryList({ userID, list })),
         // An answer from before the change would take it back.
         takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems, deleteGroceryList))),
+        inPlaceOf(getList(userID)(getState()), { progress: showProgress, fail: handleGetGroceryListError(userID) }),
       );
     }),
   );
@@ -109,7 +106,7 @@ const deleteEpic: Epic = (actions, { getState }, { groceryListService, User }) =
         map((): Action => removeGroceryList(userID)),
         catchError(handleServerError(errorDelete)),
         ifConnected,
-        startWithEndWith(setGroceryListStatus(Status.Loading), setGroceryListStatus(Status.Success)),
+        startWithEndWith(showProgress(true), showProgress(false)),
       );
     }),
   );
@@ -170,5 +167,5 @@ export const groceryListEpics = combineEpics(
   createEpic,
   deleteEpic,
   checkEpic,
-  loadOpenAnew([RouteNames.GroceryList], () => getGroceryList(true)),
+  loadOpenAnew([RouteNames.GroceryList], () => getGroceryList()),
 );

@@ -39,7 +39,7 @@ import {
   showActivityIndicator,
   uploadMealPlanFile,
 } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { loadMealPlan } from '@/feature/nutrition/mealPlanner/epics/plan';
+import { loadNewMealPlan } from '@/feature/nutrition/mealPlanner/epics/plan';
 import { getClientName, getMealPlanType } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { type MealPlanRecord, MealPlanTypes } from '@/feature/nutrition/mealPlanner/types/plan';
 import { type FileInfo, MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
@@ -148,7 +148,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
       );
       const finish$ = defer(() => {
         takenFiles.drop(uri).catch(crashLogger.recordError);
-        return concat(loadMealPlan(services, attachTo), dropFailed, of(nextFile({ id })));
+        return concat(loadNewMealPlan(services, attachTo), dropFailed, of(nextFile({ id })));
       });
       const wasSent = file.failed !== undefined;
       const send$ = plan$.pipe(

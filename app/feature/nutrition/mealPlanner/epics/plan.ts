@@ -28,6 +28,7 @@ import {
   ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -44,6 +45,7 @@ import {
   deleteMealPlan,
   fetchMealPlan,
   fetchMealPlanDays,
+  forgetMealPlan,
   mealPlanFetchError,
   openCreateMealPlan,
   openMealPlanGoalChange,
@@ -66,11 +68,14 @@ import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions'
 const { error, errorDelete, errorSave } = strings.dialogs;
 
 /** Loads a client's plan and stores it with its days. */
-export const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
-  mealPlanService.get$(userID).pipe(
-    mergeMap((plan): Action[] => [mealPlanFetchError(false), ...storeMealPlan(plan, userID)]),
-    catchFailure<Action>(mealPlanFetchError(true)),
-  );
+const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
+  mealPlanService
+    .get$(userID)
+    .pipe(mergeMap((plan): Action[] => [mealPlanFetchError(false), ...storeMealPlan(plan, userID)]));
+
+/** The same for one that has taken the place of what is known. */
+export const loadNewMealPlan = (services: Services, userID: number) =>
+  concat([forgetMealPlan(userID)], loadMealPlan(services, userID).pipe(catchFailure<Action>(mealPlanFetchError(true))));
 
 const fetchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
@@ -85,14 +90,18 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
         map(() => fetchMealPlan()),
       );
       // Another plan is newer in all.
-      const replaced = actions.pipe(ofType(fetchMealPlanDays), filter(isOwn));
-      const loading = race(loadMealPlan(services, userID), swapped).pipe(whileInView(actions), takeUntil(replaced));
-      // What is known, also that there is no plan, can be read until the answer comes.
-      const shown = isMealPlanKnown(userID)(getState())
-        ? loading
-        : loading.pipe(startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)));
+      const replaced = actions.pipe(ofType(fetchMealPlanDays, forgetMealPlan), filter(isOwn));
       const isRefresh = refreshNutritionTab.match(action);
-      return shown.pipe(
+      // That there is no plan is known, too.
+      const isKnown = isMealPlanKnown(userID)(getState());
+      return race(loadMealPlan(services, userID), swapped).pipe(
+        whileInView(actions),
+        takeUntil(replaced),
+        inPlaceOf(isKnown, {
+          // The loader may stand there for a plan that is being made.
+          progress: isKnown ? undefined : showActivityIndicator,
+          fail: () => [mealPlanFetchError(true)],
+        }),
         startWithEndWith(refreshNutritionTabInProgress(isRefresh), refreshNutritionTabInProgress(false)),
       );
     }),
@@ -118,8 +127,7 @@ const replacePlan = (request: Observable<unknown>, userID: number, services: Ser
   request.pipe(
     endForm(services, () =>
       concat(
-        storeMealPlan(undefined, userID),
-        loadMealPlan(services, userID),
+        loadNewMealPlan(services, userID),
         defer(() => [getNutritionGoal(), fetchGoals(userID), getDailyNutritionData()]),
       ),
     ),

@@ -1,18 +1,11 @@
-import { catchError, groupBy, map, mergeMap, switchMap } from 'rxjs';
+import { groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { getErrorType } from '@/core/requests/errorType';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
-import { strings } from '@/core/strings/strings';
 import { fetchMealRecipe, openMealPlannerRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
-import {
-  savedMealEntryFailed,
-  savedMealEntryProgress,
-  setSavedMealEntry,
-} from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { loadEntry, readRecipeAnew } from '@/feature/nutrition/mealTracker/epics/loadEntry';
 
 export const openMealPlannerRecipeEpic: Epic = (actions) =>
   actions.pipe(
@@ -22,28 +15,14 @@ export const openMealPlannerRecipeEpic: Epic = (actions) =>
     ),
   );
 
-export const fetchMealRecipeEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+export const fetchMealRecipeEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(fetchMealRecipe),
     // The amounts for other servings, asked for earlier, may come later.
     groupBy(({ payload }) => payload.mealTemplateId),
-    mergeMap((ofRecipe) =>
-      ofRecipe.pipe(
-        switchMap(({ payload: { mealTemplateId, multiplier } }) =>
-          dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
-            // The foods are those of as many servings as were asked for, which only the asker knows.
-            map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
-            catchError((failure) =>
-              handleServerError(strings.dialogs.errorRetrieve, [
-                savedMealEntryFailed(mealTemplateId, getErrorType(getErrorResponseData(failure))),
-              ])(failure),
-            ),
-            startWithEndWith(
-              savedMealEntryProgress(mealTemplateId, true),
-              savedMealEntryProgress(mealTemplateId, false),
-            ),
-          ),
-        ),
-      ),
-    ),
+    mergeMap((ofRecipe) => ofRecipe.pipe(switchMap((asked) => loadEntry(asked, actions, store, services)))),
   );
+
+export const recipeAnewEpic = loadOpenAnew([RouteNames.MealPlannerRecipe, RouteNames.MealSwapRecipe], ({ id }, state) =>
+  readRecipeAnew(id, state),
+);

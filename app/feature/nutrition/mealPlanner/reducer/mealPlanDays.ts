@@ -1,5 +1,5 @@
 import { createReducer } from '@/core/store/reducer';
-import { fetchMealPlanDays, setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { fetchMealPlanDays, forgetMealPlan, setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 import type { MealPlanDaysState } from '@/feature/nutrition/mealPlanner/types/plan';
 
 export const mealPlanDaysReducer = createReducer<MealPlanDaysState>({ mealsByUser: {} }, (on) => {
@@ -8,11 +8,15 @@ export const mealPlanDaysReducer = createReducer<MealPlanDaysState>({ mealsByUse
       byDays: Object.fromEntries(data.map((day) => [day.day, day])),
       allDays: data.map(({ day }) => day),
     };
-  }).addCase(setMealPlanMeal, ({ mealsByUser }, { payload }) => {
-    const { userId, day, mealType, swappingMeal, multiplier, newCaloriesSummary } = payload;
-    const planned = mealsByUser[userId]?.byDays[day];
-    if (!planned) return;
-    planned[mealType] = { ...swappingMeal, multiplier };
-    if (newCaloriesSummary) planned.caloriesSummary = newCaloriesSummary;
-  });
+  })
+    .addCase(forgetMealPlan, ({ mealsByUser }, { payload }) => {
+      delete mealsByUser[payload.userId];
+    })
+    .addCase(setMealPlanMeal, ({ mealsByUser }, { payload }) => {
+      const { userId, day, mealType, swappingMeal, multiplier, newCaloriesSummary } = payload;
+      const planned = mealsByUser[userId]?.byDays[day];
+      if (!planned) return;
+      planned[mealType] = { ...swappingMeal, multiplier };
+      if (newCaloriesSummary) planned.caloriesSummary = newCaloriesSummary;
+    });
 });

@@ -2,6 +2,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
   fetchMealPlanDataSuccess,
+  forgetMealPlan,
   mealPlanFetchError,
   openingMealPlanPdf,
   saveMealPlanPdfInfo,
@@ -24,6 +25,10 @@ export const mealPlanReducer = createReducer(initial, (on) => {
     const { mealPlanDays, ...plan } = payload.data;
     data[payload.userId] = plan;
   })
+    .addCase(forgetMealPlan, (state, { payload }) => {
+      delete state.data[payload.userId];
+      state.failedToFetchMeals = false;
+    })
     .addCase(saveMealPlanPdfInfo, ({ data, pdfOnPhone }, { payload: { userid, created } }) => {
       data[userid] = { ...data[userid], cachedPdfFile: created };
       pdfOnPhone[userid] = created;

@@ -8,9 +8,9 @@ import { MealPlannerList } from '@/feature/nutrition/mealPlanner/components/plan
 import { useUploadAlert } from '@/feature/nutrition/mealPlanner/components/plan/useUploadAlert';
 import {
   failedToFetchMeals,
+  isMealPlanKnown,
   isPlanListShown,
   isUploadingPdf,
-  mealPlanByUserId,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
 import { fetchGoals } from '@/feature/progress/goals/actions';
 import { Card } from '@/ui/form/Card';
@@ -24,7 +24,7 @@ export const MealPlannerTab = () => {
   const userID = useAppSelector(User.id);
   const hasList = useAppSelector(isPlanListShown);
   const isUnknown = useAppSelector(
-    (state) => failedToFetchMeals(state) && !mealPlanByUserId(userID)(state) && !isUploadingPdf(state),
+    (state) => failedToFetchMeals(state) && !isMealPlanKnown(userID)(state) && !isUploadingPdf(state),
   );
   useUploadAlert();
   useLoadInFront(loadPlan, userID);

@@ -82,8 +82,7 @@ export const failedToFetchMeals = ({ mealPlans }: RootState) => mealPlans.failed
 export const openingPdf = ({ mealPlans }: RootState) => mealPlans.openingMealPlanPdf;
 /** There is a plan to read, or it is known that there is none. */
 export const isMealPlanKnown = (userID: number) => (state: RootState) =>
-  mealPlanByUserId(userID)(state) !== undefined ||
-  (state.mealPlanDays.mealsByUser[userID] !== undefined && !failedToFetchMeals(state));
+  mealPlanByUserId(userID)(state) !== undefined || state.mealPlanDays.mealsByUser[userID] !== undefined;
 /** The PDF that is on its way to become the plan of the client in view, or that has failed to get there. */
 export const mealPlanPdfUpload = (state: RootState) => {
   const { queue, inProgressItem } = state.uploader;

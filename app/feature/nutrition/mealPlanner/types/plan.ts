@@ -82,7 +82,10 @@ export type MealPlansState = {
   failedToFetchMeals: boolean;
 };
 
-/** The days of the generated plans in `mealPlans`, by client. They come and go with their plan. */
+/**
+ * The days of the generated plans in `mealPlans`, by client. They come and go with their plan. Whoever is here without a plan has
+ * none; of all others nobody knows.
+ */
 export type MealPlanDaysState = { mealsByUser: Record<number, MealPlanDays | undefined> };
 /** `allDays` has the days in the plan's order. */
 export type MealPlanDays = { byDays: Record<number, MealPlanDay | undefined>; allDays: number[] };

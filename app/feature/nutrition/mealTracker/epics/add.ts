@@ -12,15 +12,11 @@ import type { AddMealRequest } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { endForm } from '@/common/workflow/endForm';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
-import {
-  catchFailure,
-  getErrorResponseData,
-  handleServerError,
-  ifConnected,
-  startWithEndWith,
-} from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -57,10 +53,11 @@ import {
   getMealTrackingDates,
   getMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
+import { getPastMealsNutrition } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { type AddMeal, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
-const { errorRetrieve, errorSave } = strings.dialogs;
+const { error, errorRetrieve, errorSave } = strings.dialogs;
 
 /** How far back the meals go that can be logged again. */
 const PAST_DAYS = 14;
@@ -99,11 +96,12 @@ const loadPastMealsEpic: Epic = (actions, { getState }, { dailyNutritionService,
     ofType(getPastMeals),
     switchMap(() => {
       const from = getAPIFormattedDate(dayjs().subtract(PAST_DAYS, 'day'));
+      const isHeld = getPastMealsNutrition(getState()).length > 0;
       return dailyNutritionService.getList$(User.id(getState(), true), from, getAPIFormattedDate()).pipe(
         mergeMap(({ data }): Action[] => [storePastMeals(data), pastMealsFetchStatus(Status.Success)]),
-        catchFailure<Action>(pastMealsFetchStatus(Status.Error)),
-        startWithEndWith<Action>(pastMealsFetchStatus(Status.Loading)),
         whileInView(actions),
+        inPlaceOf(isHeld, { fail: () => [pastMealsFetchStatus(Status.Error)] }),
+        startWithEndWith<Action>(pastMealsFetchStatus(isHeld ? Status.Success : Status.Loading)),
       );
     }),
   );
@@ -114,17 +112,25 @@ const openRecentRecipeEpic: Epic = (actions) =>
     map(({ payload }) => navigateTo(RouteNames.RecentRecipe, { ...payload, transition })),
   );
 
-const loadRecentDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+/** The day is among the past ones, from which its meal was opened. */
+const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(fetchRecentsByNutritionId),
-    switchMap(({ payload: { id } }) =>
-      dailyNutritionService.getById$(id).pipe(
-        mergeMap((day): Action[] => [setRecentRecipes(day), setRecentRecipesFetchStatus(Status.Success)]),
-        catchError(handleServerError(errorRetrieve, [setRecentRecipesFetchStatus(Status.Error)])),
-        startWithEndWith<Action>(setRecentRecipesFetchStatus(Status.Loading)),
+    switchMap(({ payload: { id } }) => {
+      const nutrition = getPastMealsNutrition(getState()).find((day) => day.id === id);
+      return dailyNutritionService.getById$(id).pipe(
+        map((day): Action => setRecentRecipes(day)),
         whileInView(actions),
-      ),
-    ),
+        inPlaceOf(nutrition, {
+          progress: (isLoading) => setRecentRecipesFetchStatus(isLoading ? Status.Loading : Status.Success),
+          fail: (failure) => [
+            setRecentRecipes({}),
+            showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve),
+          ],
+        }),
+        startWithEndWith(setRecentRecipes({ nutrition })),
+      );
+    }),
   );
 
 /** Back to the day that the meal was added from, which then shows the meal's day, or to the main screen. */

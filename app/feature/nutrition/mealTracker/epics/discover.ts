@@ -35,6 +35,7 @@ import {
   setSavedMealEntry,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSearchDiscoverMeals, searchDiscoverMeals } from '@/feature/nutrition/mealTracker/actions/search';
+import { readRecipeAnew } from '@/feature/nutrition/mealTracker/epics/loadEntry';
 import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
 import { getDiscoverFetchRequestData } from '@/feature/nutrition/mealTracker/libraryRequests';
@@ -54,6 +55,7 @@ const listEpic = createTemplateListEpic({
   filter: setDiscoverFilters,
   ask$: (state, { dailyNutritionService }, start, count) =>
     dailyNutritionService.getTabMealsLibrary$(getDiscoverFetchRequestData(state, start, count)),
+  getKey: (state) => JSON.stringify(getDiscoverFetchRequestData(state, 0, 0)),
   getTerm: getDiscoverMealsSearchTerm,
   getIds: getDiscoverMealsAllIds,
   getTotal: getDiscoverMealsTotal,
@@ -135,5 +137,8 @@ export const discoverMealsEpic = combineEpics(
   openRecipeEpic,
   readFavoriteEpic,
   favoriteEpic,
-  loadOpenAnew([RouteNames.DiscoverRecipe], ({ id }) => fetchDiscoverFavoriteMeal(id)),
+  loadOpenAnew([RouteNames.DiscoverRecipe], ({ id }, state) => [
+    fetchDiscoverFavoriteMeal(id),
+    readRecipeAnew(id, state),
+  ]),
 );

@@ -1,15 +1,19 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { defer, NEVER, of } from 'rxjs';
+import { defer, NEVER, of, Subject } from 'rxjs';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware, type Epic } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { strings } from '@/core/strings/strings';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
+import { fetchMealRecipeEpic } from '@/feature/nutrition/mealPlanner/epics/recipe';
 import {
   deleteClientRecipe,
   fetchClientRecipesList,
@@ -20,6 +24,8 @@ import { deleteCustomFood, submitCustomFood } from '@/feature/nutrition/mealTrac
 import { setFoodSelectedServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import {
+  changeSavedMealName,
+  clearSavedMealEntries,
   deleteSavedMeal,
   editSavedMealFood,
   saveToSavedMeals,
@@ -32,6 +38,7 @@ import { clientRecipesEpic } from '@/feature/nutrition/mealTracker/epics/recipes
 import { savedMealEditEpic } from '@/feature/nutrition/mealTracker/epics/savedMealEdits';
 import { savedMealsEpic } from '@/feature/nutrition/mealTracker/epics/savedMeals';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+import { seenMealsReducer } from '@/feature/nutrition/mealTracker/reducer/seenMeals';
 import { network } from '@/platform/network/network';
 
 const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService = {}) => {
@@ -47,6 +54,7 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
       ...others,
       mealTracker: mealTrackerReducer,
       dailyNutrition: dailyNutritionReducer,
+      seenMeals: seenMealsReducer,
       log: (slice = null, action: Action) => {
         if (showInfo.match(action)) told.push(action.payload.message ?? '');
         return slice;
@@ -104,6 +112,51 @@ test('a food whose "Save" is tapped again while the phone still looks for a conn
   for (const _tap of [1, 2]) send(submitCustomFood({ name: 'Rye', serving: [] } as any));
   await new Promise(setImmediate);
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('a recipe that was opened is read without an answer, as it was changed last, and a form for it waits for one', () => {
+  let answer = new Subject<any>();
+  const getSavedMeal$ = () => {
+    answer = new Subject();
+    return answer;
+  };
+  const { told, send, read } = start(combineEpics(fetchMealRecipeEpic, savedMealsEpic), { getSavedMeal$ });
+  const shown = () => {
+    const { entries, entryInProgress } = read().savedMeals;
+    return [entries[5]?.mealName, entryInProgress[5]];
+  };
+  const open = (multiplier?: number) => send(inPlace(fetchMealRecipe(5, multiplier)));
+  open();
+  expect(shown()).toEqual([undefined, true]);
+  answer.next({ data: { mealTemplateId: 5, mealName: 'Soup', foods: [] } });
+  answer.complete();
+  open();
+  send(changeSavedMealName(5, 'Stew'));
+  answer.next({ data: { mealTemplateId: 5, mealName: 'Soup', foods: [] } });
+  expect(shown()).toEqual(['Stew', false]);
+
+  // The list of favourites forgets what it had.
+  send(clearSavedMealEntries());
+  open();
+  answer.error(new Error('offline'));
+  expect([shown(), told]).toEqual([['Stew', false], []]);
+  send(fetchMealRecipe(5));
+  expect(shown()).toEqual(['Stew', true]);
+  answer.error(new Error('offline'));
+
+  send(clearSavedMealEntries());
+  open(2);
+  expect(shown()).toEqual(['Stew', false]);
+  answer.error({ isAxiosError: true, response: { status: 404, data: { code: 404 } } });
+  send(clearSavedMealEntries());
+  open(2);
+  expect(shown()).toEqual([undefined, true]);
+  answer.next({ data: { mealTemplateId: 5, mealName: 'Soup', foods: [] } });
+  answer.complete();
+  // Foods for two servings mustn't be taken for its own.
+  send(clearSavedMealEntries());
+  open();
+  expect(shown()).toEqual([undefined, true]);
 });
 
 const soup = { mealName: 'Soup', foods: [] } as any;

@@ -64,6 +64,7 @@ const listEpic = createTemplateListEpic({
   filter: setClientRecipesFilters,
   ask$: (state, { dailyNutritionService }, start, count) =>
     dailyNutritionService.getTabMealsLibrary$(getFetchClientRecipesListRequestData(state, start, count)),
+  getKey: (state) => JSON.stringify(getFetchClientRecipesListRequestData(state, 0, 0)),
   getTerm: getClientRecipesSearchTerm,
   getIds: getClientRecipesAllIds,
   getTotal: getClientRecipesMealsTotal,

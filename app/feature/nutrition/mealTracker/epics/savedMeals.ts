@@ -3,8 +3,7 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { sumCaloriesOfMealFoods } from '@/common/nutrition/foods';
-import { loadAnew } from '@/core/requests/actions';
-import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -21,16 +20,16 @@ import {
   savedMealEntryProgress,
   savedMealsResetState,
   setSavedMeal,
-  setSavedMealEntry,
   setSavedMealPhoto,
   setSavedMealsListItemData,
   showFavoriteMealNameModal,
 } from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { clearSavedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
+import { loadEntry } from '@/feature/nutrition/mealTracker/epics/loadEntry';
 import { savedMealEditEpic } from '@/feature/nutrition/mealTracker/epics/savedMealEdits';
 import { savedMealPhotoEpics } from '@/feature/nutrition/mealTracker/epics/savedMealPhotos';
 import { savedMealsListEpics } from '@/feature/nutrition/mealTracker/epics/savedMealsList';
-import { savedMealCollapser as isUnfolded, savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
 const openEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
@@ -81,39 +80,17 @@ const showNameEpic: Epic = (actions) =>
     ),
   );
 
-const loadEntryEpic: Epic = (actions, _store, { dailyNutritionService }) =>
+const loadEntryEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(fetchSavedMealEntry),
-    mergeMap(({ payload: { mealTemplateId, triggerCollapser } }) =>
-      dailyNutritionService.getSavedMeal$(mealTemplateId).pipe(
-        mergeMap(({ data }): Action[] => [
-          setSavedMealEntry(mealTemplateId, data),
-          ...(triggerCollapser ? [savedMealCollapser(mealTemplateId, true)] : []),
-        ]),
-        catchError(handleServerError(strings.dialogs.errorRetrieve)),
-        startWithEndWith(savedMealEntryProgress(mealTemplateId, true), savedMealEntryProgress(mealTemplateId, false)),
-      ),
-    ),
-  );
-
-/** The meals whose foods are on the screen. */
-const loadOpenAnewEpic: Epic = (actions, { getState }, { dailyNutritionService, NavigationService: { selectors } }) =>
-  actions.pipe(
-    ofType(loadAnew),
-    mergeMap(() => {
-      const state = getState();
-      const recipeID = selectors.screenParams(RouteNames.DiscoverRecipe)()?.id;
-      const isListOpen = selectors.isScreenInRoutes(RouteNames.SavedMeals)();
-      return Object.values(state.mealTracker.savedMeals.entries).filter(
-        ({ mealTemplateId: id }) => id === recipeID || (isListOpen && isUnfolded(state, id)),
+    mergeMap((asked) => {
+      const { mealTemplateId, triggerCollapser } = asked.payload;
+      // It unfolds as soon as its foods are there.
+      return concat(
+        triggerCollapser ? [savedMealCollapser(mealTemplateId, true)] : [],
+        loadEntry(asked, actions, store, services),
       );
     }),
-    mergeMap(({ mealTemplateId, multiplier }) =>
-      dailyNutritionService.getSavedMeal$(mealTemplateId, multiplier).pipe(
-        map(({ data }): Action => setSavedMealEntry(mealTemplateId, { ...data, multiplier })),
-        catchFailure(),
-      ),
-    ),
   );
 
 const saveEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
@@ -149,5 +126,4 @@ export const savedMealsEpic = combineEpics(
   openDescriptionEpic,
   openFoodEpic,
   showNameEpic,
-  loadOpenAnewEpic,
 );

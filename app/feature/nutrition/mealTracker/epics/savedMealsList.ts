@@ -2,6 +2,7 @@ import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
+import * as User from '@/common/user/selectors';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
@@ -15,6 +16,7 @@ import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import {
   deleteSavedMeal,
   deleteSavedMealEntry,
+  fetchSavedMealEntry,
   fetchSavedMeals,
   fetchSavedMealsMore,
   savedMealsDataExists,
@@ -27,6 +29,7 @@ import {
 import { clearSavedMealsSearch, savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
 import { createTemplateListEpic } from '@/feature/nutrition/mealTracker/epics/templateListEpics';
 import {
+  savedMealCollapser,
   savedMealSearchTerm,
   savedMealsIdList,
   savedMealsListItem,
@@ -42,6 +45,7 @@ const listEpic = createTemplateListEpic({
     const searchTerm = formatMealSearchTerm(savedMealSearchTerm(state));
     return dailyNutritionService.getSavedMealsList$({ userId: User.id(state), start, count, searchTerm });
   },
+  getKey: (state) => `favorites of ${User.id(state)}`,
   getTerm: savedMealSearchTerm,
   getIds: savedMealsIdList,
   getTotal: savedMealsListTotal,
@@ -96,5 +100,10 @@ export const savedMealsListEpics = combineEpics(
   listEpic,
   saveEpic,
   deleteEpic,
-  loadOpenAnew([RouteNames.SavedMeals, RouteNames.MealTabs], () => fetchSavedMeals()),
+  loadOpenAnew([RouteNames.SavedMeals, RouteNames.MealTabs], (_, state) => [
+    fetchSavedMeals(),
+    ...savedMealsIdList(state)
+      .filter((id) => savedMealCollapser(state, id))
+      .map((id) => fetchSavedMealEntry(id)),
+  ]),
 );

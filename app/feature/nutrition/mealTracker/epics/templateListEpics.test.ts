@@ -6,10 +6,15 @@ import { Status } from '@/core/requests/fetchStatus';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { fetchSavedMeals, fetchSavedMealsMore } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import {
+  fetchSavedMeals,
+  fetchSavedMealsMore,
+  savedMealsResetState,
+} from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { savedMealsSearch } from '@/feature/nutrition/mealTracker/actions/search';
 import { savedMealsListEpics } from '@/feature/nutrition/mealTracker/epics/savedMealsList';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
+import { seenMealsReducer } from '@/feature/nutrition/mealTracker/reducer/seenMeals';
 
 const page = (...ids: number[]) => ({
   data: { mealTemplates: ids.map((mealTemplateId) => ({ mealTemplateId })), total: ids.length },
@@ -32,7 +37,7 @@ const start = () => {
   } as any);
   const middleware = createEpicMiddleware(services);
   const store = createStore(
-    combineReducers({ ...others, mealTracker: mealTrackerReducer }),
+    combineReducers({ ...others, mealTracker: mealTrackerReducer, seenMeals: seenMealsReducer }),
     { ...state, mealTracker: undefined } as any,
     applyMiddleware(middleware),
   );
@@ -47,10 +52,12 @@ test('only the last search is answered, and a failure takes away only what answe
   send(fetchSavedMeals());
   answers[0].next(page(1, 2));
   answers[0].complete();
-  // Nobody has narrowed the list, so it is still a true one.
+  // Nobody has narrowed the list, so it is still a true one, also for whoever opens it anew.
+  send(savedMealsResetState());
   send(fetchSavedMeals());
+  expect(listed()).toMatchObject({ allIds: [1, 2], progressStatus: Status.Success });
   answers[1].error(new Error('offline'));
-  expect(listed()).toMatchObject({ allIds: [1, 2], progressStatus: Status.Error });
+  expect(listed()).toMatchObject({ allIds: [1, 2], dataExists: true, progressStatus: Status.Success });
 
   send(savedMealsSearch('so'));
   jest.advanceTimersByTime(1000);

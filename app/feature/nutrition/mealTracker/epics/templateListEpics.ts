@@ -7,10 +7,12 @@ import { Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
 
 /** Milliseconds in which nobody types on. */
 const PAUSE = 300;
@@ -29,6 +31,8 @@ type List = {
   /** Changes what else the list is narrowed to. */
   filter?: Signal;
   ask$: (state: RootState, services: Services, start: number, count: number) => Observable<{ data: MealTemplatePage }>;
+  /** Tells apart what the list can be asked for, but for its pages. */
+  getKey: (state: RootState) => string;
   getTerm: (state: RootState) => string;
   getIds: (state: RootState) => readonly number[];
   getTotal: (state: RootState) => number;
@@ -50,22 +54,36 @@ export const createTemplateListEpic =
     const first = actions.pipe(
       ofType(list.fetch),
       switchMap((asked) => {
-        const term = formatMealSearchTerm(list.getTerm(getState()));
+        const state = getState();
+        const term = formatMealSearchTerm(list.getTerm(state));
         shownTerm = term;
-        const count = Math.max(isInPlace(asked) ? list.getIds(getState()).length : 0, FIRST_PAGE);
-        return list.ask$(getState(), services, 0, count).pipe(
-          mergeMap(({ data }) => {
-            isOutdated = false;
-            return [list.setPage(data), ...(list.onPage?.(data, term) ?? []), list.setStatus(Status.Success)];
-          }),
-          answerFailure((): Action[] => [
-            ...(isOutdated ? [list.setPage({ mealTemplates: [], total: 0 })] : []),
-            list.setStatus(Status.Error),
+        const key = list.getKey(state);
+        const show = (page: MealTemplatePage) => {
+          isOutdated = false;
+          return [list.setPage(page), ...(list.onPage?.(page, term) ?? [])];
+        };
+        const isShown = !isOutdated && list.getIds(state).length > 0;
+        const known = isShown || term ? undefined : findRecent(state.seenMeals.lists, key);
+        const isHeld = isShown || known !== undefined;
+        const count = Math.max(isInPlace(asked) ? list.getIds(state).length : 0, FIRST_PAGE);
+        const loaded$ = list.ask$(state, services, 0, count).pipe(
+          mergeMap(({ data }) => [
+            ...show(data),
+            ...(term ? [] : [keepMealList(key, { ...data, mealTemplates: data.mealTemplates.slice(0, FIRST_PAGE) })]),
+            list.setStatus(Status.Success),
           ]),
-          startWithEndWith(list.setStatus(Status.Loading)),
+          answerFailure((): Action[] => {
+            if (isHeld) return [];
+            return [
+              ...(isOutdated ? [list.setPage({ mealTemplates: [], total: 0 })] : []),
+              list.setStatus(Status.Error),
+            ];
+          }),
+          startWithEndWith(list.setStatus(isHeld ? Status.Success : Status.Loading)),
           takeUntil(actions.pipe(ofType(list.search))),
           whileInView(actions),
         );
+        return concat(known ? show(known) : [], loaded$);
       }),
     );
     const next = pagesEpic({

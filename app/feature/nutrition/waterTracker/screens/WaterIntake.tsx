@@ -21,6 +21,7 @@ import {
   getTotalDailyWaterIntake,
   getWaterTrackerLastLogged,
   getWaterUnit,
+  isWaterTotalKnown,
   isWaterTrackerLoading,
 } from '@/feature/nutrition/waterTracker/selectors';
 import { showUnsavedChangesAlert } from '@/feature/nutrition/waterTracker/showUnsavedChangesAlert';
@@ -50,9 +51,9 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
   const isClient = useAppSelector(User.isClient);
   const unit = useAppSelector(getWaterUnit);
   const lastLogged = useAppSelector((state) => getWaterTrackerLastLogged(User.id(state))(state));
-  const isLoading = useAppSelector(isWaterTrackerLoading);
-  const { color } = useTheme().buttons.link.text;
   const userID = useAppSelector(User.id);
+  const isLoading = useAppSelector((state) => isWaterTrackerLoading(state) && !isWaterTotalKnown(userID, date)(state));
+  const { color } = useTheme().buttons.link.text;
   const isLeaving = useRef(false);
   const editor = useEditor({
     name: 'water',

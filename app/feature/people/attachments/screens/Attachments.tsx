@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useTheme } from '@/common/theme/theme';
 import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { deleteAttachmentFile, getAttachmentFile, getAttachmentList } from '@/feature/people/attachments/actions';
@@ -47,7 +48,7 @@ export const Attachments = ({ route: { params } }: Props) => {
 
   const refresh = () => dispatch(getAttachmentList(clientID));
   useLayoutEffect(() => {
-    dispatch(getAttachmentList(clientID));
+    dispatch(inPlace(getAttachmentList(clientID)));
   }, [clientID, dispatch]);
 
   const drawWaiting = ({ fileName, contentType, queue: { id, failed } }: WaitingFile) => {

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { type RecipeOrigin, RecipeOriginTypes, type SavedMealEntry } from '@/common/nutrition/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchMealRecipe } from '@/feature/nutrition/mealPlanner/actions/recipe';
@@ -143,7 +144,7 @@ export const Recipe = ({ id, children, ...props }: Props) => {
   // Before anything is drawn, so that nothing says that there is no recipe.
   // biome-ignore lint/correctness/useExhaustiveDependencies: other servings are worked out here.
   useLayoutEffect(() => {
-    dispatch(fetchMealRecipe(id, multiplier));
+    dispatch(inPlace(fetchMealRecipe(id, multiplier)));
   }, [dispatch, id]);
   return (
     <View style={styles.screen}>

@@ -4,17 +4,16 @@ import { useFocusEffect } from '@/common/navigation/navigationService';
 import type { ScreenParams } from '@/common/navigation/types';
 import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
-import { appState } from '@/platform/appState/appState';
 
 /**
- * The day that a screen was opened with, read anew whenever the screen is opened or comes to the front, also with the whole
- * app, which may have been away for days. An id says whose day it is, and only that: whoever opens a client's day from outside
- * names themselves as the user, and a day that has lost its meals gets another id with the next one. Today's gives way to the
- * next day at midnight, unless something is being chosen for it.
+ * The day that a screen was opened with, read anew whenever the screen is opened or comes to the front. An id says whose day it
+ * is, and only that: whoever opens a client's day from outside names themselves as the user, and a day that has lost its meals
+ * gets another id with the next one. Today's gives way to the next day at midnight, unless something is being chosen for it.
  */
 export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: boolean) => {
   const { date: opened, id, userID } = params;
@@ -29,16 +28,12 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
   const isLoading = useAppSelector(isDailyNutritionLoading);
   const hasFailed = useAppSelector(({ dailyNutrition }) => dailyNutrition.error);
 
-  const load = () => dispatch(fetchNutrition(owner === undefined ? { id } : { userID: owner, date }));
-  const loadOnFocus = useEffectEvent(load);
+  const ask = () => fetchNutrition(owner === undefined ? { id } : { userID: owner, date });
+  const load = () => dispatch(ask());
+  const loadOnFocus = useEffectEvent(() => void dispatch(inPlace(ask())));
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day is to be loaded, and not the same one again once its owner is known.
-    useCallback(() => {
-      loadOnFocus();
-      return appState.listen((state) => {
-        if (state === 'active') loadOnFocus();
-      });
-    }, [date, params]),
+    useCallback(() => loadOnFocus(), [date, params]),
   );
   return { date, day, isLoading, hasFailed, load };
 };

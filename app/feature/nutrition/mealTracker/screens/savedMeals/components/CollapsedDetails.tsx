@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import {
   deleteSavedMealFood,
@@ -49,7 +50,7 @@ export const CollapsedDetails = ({ mealTemplateId, onAddFood }: Props) => {
 
   const divider = <ListDivider />;
   const toggle = () =>
-    dispatch(entry ? savedMealCollapser(mealTemplateId, !isOpen) : fetchSavedMealEntry(mealTemplateId, true));
+    dispatch(entry ? savedMealCollapser(mealTemplateId, !isOpen) : inPlace(fetchSavedMealEntry(mealTemplateId, true)));
   return (
     <MealItemCollapserBar loading={isLoading} onCollapserPress={toggle} opened={isOpen && !!entry}>
       {!(isPhotoTracking && !entry?.foods.length) && (

@@ -1,0 +1,74 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { Subject } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import { fetchNutrition, getNutritionGraphData } from '@/feature/nutrition/dailyNutrition/actions';
+import { dailyNutritionEpic } from '@/feature/nutrition/dailyNutrition/epics/day';
+import { nutritionGraphEpic } from '@/feature/nutrition/dailyNutrition/epics/graph';
+import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
+import { nutritionGraphReducer } from '@/feature/nutrition/dailyNutrition/reducer/nutritionGraph';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
+
+const CLARA = 11;
+const date = '2024-05-01';
+
+const start = () => {
+  let answer = new Subject<any>();
+  const ask$ = () => {
+    answer = new Subject();
+    return answer;
+  };
+  const dailyNutritionService: any = { get$: ask$, getList$: ask$ };
+  const unused: any = { goalService: {}, NavigationService: {} };
+  const middleware = createEpicMiddleware(servicesWith({ ...unused, dailyNutritionService, User }));
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const own = { dailyNutrition: dailyNutritionReducer, nutritionReducer: nutritionGraphReducer };
+  const store = createStore(combineReducers({ ...others, ...own }), state as any, applyMiddleware(middleware));
+  middleware.run(combineEpics(dailyNutritionEpic, nutritionGraphEpic));
+  return {
+    send: store.dispatch,
+    answer: (data: object) => {
+      answer.next(data);
+      answer.complete();
+    },
+    fail: (status?: number) => answer.error({ isAxiosError: true, response: status && { status } }),
+    read: () => store.getState() as unknown as RootState,
+  };
+};
+
+test('a day that was looked at stays until the answer and without one, and goes when the server refuses it', () => {
+  const { send, answer, fail, read } = start();
+  const look = () => {
+    send(inPlace(fetchNutrition({ userID: CLARA, date })));
+    return read().dailyNutrition.isLoading;
+  };
+  const day = () => read().dailyNutrition.days[`${CLARA}/${date}`];
+  expect(look()).toBe(true);
+  answer({ nutrition: { id: 5, date, meals: [] } });
+  expect(look()).toBe(false);
+  fail();
+  expect(read().dailyNutrition).toMatchObject({ isLoading: false, error: false });
+  expect(day()?.id).toBe(5);
+  look();
+  fail(403);
+  expect([day(), read().dailyNutrition.error]).toEqual([undefined, true]);
+});
+
+test('the graph shows days anew that it has shown, each client’s their own', () => {
+  const { send, answer, fail, read } = start();
+  const shown = () => read().nutritionReducer.nutrition.map(({ calories }) => calories);
+  const look = () => send(getNutritionGraphData(date, '2024-05-14'));
+  look();
+  answer({ data: { nutrition: [{ date, calories: 2000, meals: [{}] }] } });
+  send(saveSessionUser(12));
+  expect(shown()).toEqual([]);
+  look();
+  expect([shown(), read().nutritionReducer.inProgress]).toEqual([[2000], false]);
+  fail();
+  expect([shown(), read().nutritionReducer.error]).toEqual([[2000], false]);
+});

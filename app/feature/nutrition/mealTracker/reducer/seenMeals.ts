@@ -1,0 +1,52 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import type { SavedMealEntry } from '@/common/nutrition/types';
+import type { SlicePersistence } from '@/core/persistence/types';
+import { ERRORS } from '@/core/requests/errorType';
+import { findRecent, keepRecent } from '@/core/requests/recent';
+import { createReducer } from '@/core/store/reducer';
+import { removeClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
+import * as actions from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
+import { type SeenMealsState, seenKey } from '@/feature/nutrition/mealTracker/types';
+
+export const persist: SlicePersistence<SeenMealsState> = { isLate: true, isCopy: true };
+
+/** A plan has some 35 meals. */
+const KEPT_ENTRIES = 40;
+
+/** An edit is of the meal as it is, and not of another number of servings. */
+const change = ({ entries }: SeenMealsState, id: number, fields: Partial<SavedMealEntry>) => {
+  const entry = findRecent(entries, seenKey(id));
+  if (entry) Object.assign(entry, fields);
+};
+
+const remove = (state: SeenMealsState, id: number) => {
+  state.entries = state.entries.filter(({ item }) => item.mealTemplateId !== id);
+  for (const { item } of state.lists) {
+    const left = item.mealTemplates.filter(({ mealTemplateId }) => mealTemplateId !== id);
+    if (left.length < item.mealTemplates.length) Object.assign(item, { mealTemplates: left, total: item.total - 1 });
+  }
+};
+
+export const seenMealsReducer = createReducer<SeenMealsState>({ entries: [], lists: [] }, (on) => {
+  on.addCase(keepMealList, (state, { payload: { key, page } }) => {
+    state.lists = keepRecent(state.lists, key, page, 6);
+  })
+    .addCase(actions.setSavedMealEntry, (state, { payload: { id, entry } }) => {
+      state.entries = keepRecent(state.entries, seenKey(id, entry.multiplier), entry, KEPT_ENTRIES);
+    })
+    .addCase(actions.changeSavedMealName, (state, { payload: { id, mealName } }) => change(state, id, { mealName }))
+    .addCase(actions.changeSavedMealDescription, (state, { payload: { id, description } }) =>
+      change(state, id, { description }),
+    )
+    .addCase(actions.setSavedMealEntryMediaData, (state, { payload: { id, media } }) => change(state, id, { media }))
+    .addCase(actions.deleteSavedMealEntry, (state, { payload }) => remove(state, payload))
+    .addCase(removeClientRecipe, (state, { payload }) => remove(state, payload))
+    .addCase(actions.savedMealEntryFailed, (state, { payload: { id, error } }) => {
+      if (error !== ERRORS.CONNECTION_ERROR) remove(state, id);
+    })
+    .addMatcher(
+      isAnyOf(actions.setSavedMealEntryData, actions.setSavedMealFoodAndSummary),
+      (state, { payload: { id, fields } }) => change(state, id, fields),
+    );
+});
