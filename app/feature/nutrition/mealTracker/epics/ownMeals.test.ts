@@ -1,6 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, NEVER, of, Subject } from 'rxjs';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
