@@ -5,9 +5,22 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
+import type { RouteName } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
+import { strings } from '@/core/strings/strings';
 import { sleep } from './comeBack';
-import { closeBrowser, type Journey, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
+import {
+  closeBrowser,
+  type Journey,
+  journey,
+  kill,
+  send,
+  skipHints,
+  until,
+  untilHome,
+  untilQuiet,
+  untilStored,
+} from './journey';
 import { scan } from './scanner';
 
 after(closeBrowser);
@@ -95,6 +108,47 @@ test('a member pays with the card that they add, is let in that evening, and pay
     await card(page, '5454')
       .and(page.getByRole('radio', { checked: true }))
       .waitFor();
+  }));
+
+test('what a member has seen can be read without reception, and paying says that there is none', () =>
+  journey(async (phone) => {
+    const { context, sandbox } = phone;
+    let { page } = phone;
+    await enter(phone, 'clubClient', 'redesigned');
+    const see = async (name: RouteName, text: string) => {
+      await send(page, popToTop(), navigateTo(name));
+      await page.getByText(text).filter({ visible: true }).first().waitFor();
+      assert.equal(await page.getByRole('alertdialog').count(), 0);
+    };
+    const seeAll = async () => {
+      await see('PaymentInfoReimagined', '•••• 5454');
+      await see('PaymentHistoryReimagined', 'Monthly membership dues');
+      await see('SessionBalanceReimagine', 'Master trainer');
+      await see('MembershipScreenReimagine', 'Harbour Plus');
+    };
+    const seeServices = async () => {
+      await see('ShopServicesScreenReimagine', 'Two trainings a week');
+      await see('ListRecurringServicesScreen', 'One training a week');
+      await page.getByText('One training a week').click();
+      await page.getByText('Purchase on').waitFor();
+    };
+    await seeServices();
+    await seeAll();
+    await untilQuiet(phone);
+
+    sandbox.faults.down = true;
+    await seeServices();
+    await seeAll();
+    await untilStored(page);
+    page = await kill(page, context);
+    await page.goto(sandbox.url);
+    await untilHome(page);
+    await seeAll();
+    await context.setOffline(true);
+    await page.getByText('MAKE A PAYMENT').click();
+    await page.getByText('MAKE PAYMENT', { exact: true }).click();
+    await page.getByText(strings.dialogs.errorNoConnection).waitFor();
+    assert.deepEqual(sandbox.business.clubMembers[people.clubClient.profile.id].charges, []);
   }));
 
 test('who has paid at the desk doesn’t read on the home of a light app that they owe it', () =>

@@ -137,6 +137,7 @@ import {
 } from '@/feature/purchases/recurringServices/reducer';
 import { memberSelfRechargeStore, persist as persistSelfRecharge } from '@/feature/purchases/selfRecharge/reducer';
 import {
+  persistBalance,
   persist as persistSessionCredits,
   sessionBalanceReducer,
   sessionTrackingReducer,
@@ -319,7 +320,7 @@ const table = {
   userGroups: { reducer: userGroupsReducer, persist: persistUserGroups },
   userProfile: { reducer: userProfileReducer, persist: whole },
   userPrograms: { reducer: userProgramsReducer, persist: persistUserPrograms },
-  sessionBalance: { reducer: sessionBalanceReducer, persist: persistSessionCredits },
+  sessionBalance: { reducer: sessionBalanceReducer, persist: persistBalance },
   sessionTracking: { reducer: sessionTrackingReducer, persist: persistSessionCredits },
   userSettings: { reducer: userSettingsReducer, persist: persistUserSettings },
   userTag: { reducer: userTagReducer, persist: persistUserTag },

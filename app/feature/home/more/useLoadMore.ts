@@ -5,6 +5,7 @@ import * as Group from '@/common/group/selectors';
 import { getLocation } from '@/common/locations/actions';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { getCustomLinks } from '@/feature/home/customLinks/actions';
 import { getClientSummary } from '@/feature/people/profile/actions';
@@ -33,7 +34,7 @@ export const useLoadMore = () => {
         dispatch(getLocation());
         if (!hasClubApp) return;
         dispatch(getClubOccupancy());
-        dispatch(getMembership({ suppressErrorDialog: true }));
+        dispatch(inPlace(getMembership()));
       };
       load();
       return appState.listen((state) => state === 'active' && load());

@@ -111,6 +111,13 @@ test('what is overdue isn’t paid once it is another amount: the member sees th
   expect(paid()).toEqual([rest]);
 });
 
+test('whoever has paid a part of the club account owes only the rest, also before the club says so', async () => {
+  const { send, store } = start(() => ({ data: { ...emptyBooks.data, PASAmount: 50 } }));
+  store.dispatch(setClubAccountInvoiceDetails({ PASAmount: 50 }));
+  await send(toAccount);
+  expect(store.getState().xolCancelRecurring.clubAccountInvoiceDetails).toEqual({ PASAmount: 30 });
+});
+
 test('whoever looks at another checkout by then reads what they have paid', async () => {
   const membership = { membershipStatus: 'Active', nextPayment: 20 };
   const { routes, send, store, tiles, told } = start(({ url }) => {

@@ -10,12 +10,10 @@ import type {
 } from '@/feature/purchases/membership/types';
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
-type Loading = {
-  /** A usage event to send once it is loaded. */
-  throwEvent?: string;
-  suppressErrorDialog?: boolean;
-};
-export const getMembership = createAction('GET_MEMBERSHIP', (options?: Loading) => ({ payload: options }));
+/** With a usage event to send once it is loaded. Beneath what its user is looking at it is loaded `inPlace`, as a list is. */
+export const getMembership = createAction('GET_MEMBERSHIP', (options?: { throwEvent?: string }) => ({
+  payload: options,
+}));
 export const downloadMembershipPdf = createAction('DOWNLOAD_MEMBERSHIP_PDF');
 
 export const goToSelfFreezeScreen = createAction('XOL_NAVIGATE_SELF_FREEZE');

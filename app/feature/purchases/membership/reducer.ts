@@ -20,6 +20,7 @@ export const persist: SlicePersistence<MembershipState> = { blacklist: ['inProgr
 
 const initialState: MembershipState = {
   data: null,
+  isKnown: false,
   inProgress: false,
   selfFreezeDetails: null,
   selfFreezeConfirmation: null,
@@ -43,6 +44,7 @@ export const membershipReducer = createReducer(initialState, (on) => {
   on.addCase(saveMembership, (state, { payload }) => {
     // Who has none gets an empty record.
     state.data = Object.keys(payload.membership).length ? payload.membership : null;
+    state.isKnown = true;
   })
     .addCase(saveMembershipPlans, (state, { payload: { plansData } }) => {
       state.membershipPlans = plansData.plans;

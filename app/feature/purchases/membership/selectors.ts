@@ -3,8 +3,9 @@ import type { RootState } from '@/core/store/state';
 import { type MembershipDetails, MembershipStatus } from '@/feature/purchases/membership/types';
 import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 
-/** Nothing until it has been loaded. */
+/** Nothing until it has been loaded, and for who has none. */
 export const getMembership = ({ membership }: RootState) => membership.data;
+export const isMembershipKnown = ({ membership }: RootState) => membership.isKnown;
 export const inProgress = ({ membership }: RootState) => membership.inProgress;
 
 export const getPlanById = ({ membership }: RootState, planId: string) =>

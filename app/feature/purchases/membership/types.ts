@@ -155,8 +155,10 @@ export type MemberCancelDetails = {
 };
 
 export type MembershipState = {
-  /** Nothing until it has been loaded. */
+  /** Nothing until it has been loaded, and for who has none. */
   data: MembershipDetails | null;
+  /** The club has told of it, or that there is none. */
+  isKnown: boolean;
   inProgress: boolean;
   selfFreezeDetails: SelfFreezeDetails | null;
   selfFreezeConfirmation: FreezeConfirmationDetails | null;

@@ -261,6 +261,41 @@ test('whoever has read on to old payments still has them when the latest are loa
   expect(app.state().paymentInfo.paymentHistory[21]).toEqual({ data: [newer, due, older], hasMore: false, startDate });
 });
 
+test('what a member has seen of their payments stays without reception, beneath no loader', async () => {
+  let isDown = false;
+  const unless = (data: object) => () => (isDown ? { status: 504 } : { data });
+  const app = start({
+    getMemberPaymentMethods: unless({ paymentMethods: [method('A1')] }),
+    getMemberPaymentHistory: unless({ paymentHistory: [{ date: '2025-02-27', paid: 60 }] }),
+    getMemberPOSTransactions: unless({ transactions: [sold('2025-02-01')] }),
+  });
+  const load = [actions.getXOLPaymentMethods(), actions.getXOLPaymentHistory(), actions.getXOLPostTransactions()];
+  await app.send(...load);
+  const seen = app.state().paymentInfo;
+  expect(seen).toMatchObject({
+    XOLPaymentMethods: { 21: [{ accountInfoId: 'A1' }] },
+    paymentHistory: { 21: { data: [{ paid: 60 }] } },
+    posTransactions: { 21: { data: [{ description: 'Towel' }] } },
+  });
+  isDown = true;
+  const again = app.send(...load.map(inPlace));
+  expect(app.state().paymentInfo).toEqual(seen);
+  await again;
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(app.state().paymentInfo).toEqual(seen);
+  expect(app.told).toEqual([]);
+});
+
+test('of a card the phone keeps what its owner is shown, and no more', async () => {
+  const shown = { creditCardType: 'Visa', creditCardAccountNumberLastFour: '4242' };
+  const card = { ...method('A1'), creditCardInfo: { ...shown, creditCardPostalCode: '7500' }, token: 'T-1' };
+  const app = start({ getMemberPaymentMethods: { data: { paymentMethods: [card] } } });
+  await app.send(actions.getXOLPaymentMethods());
+  expect(JSON.parse(JSON.stringify(app.state().paymentInfo.XOLPaymentMethods[21]))).toEqual([
+    { ...method('A1'), creditCardInfo: shown },
+  ]);
+});
+
 test.each([
   [{}, undefined, undefined, ''],
   [{ isFromConvertProspect: true }, 'dueToday', 'EFT', '&accountTypes=card'],

@@ -23,6 +23,7 @@ import { withoutHeld } from '@/feature/purchases/paymentInfo/history';
 import type { HistoryPage, PaymentHistory, PaymentInfoState } from '@/feature/purchases/paymentInfo/types';
 
 export const persist: SlicePersistence<PaymentInfoState> = {
+  isCopy: true,
   blacklist: ['purchaseStatus', 'inProgress', 'inProgressPaymentHistory', 'inProgressPOSTransactions'],
 };
 

@@ -142,7 +142,31 @@ export class PaymentInfoService {
   }
 }
 
-const readMethod = (method: ClubPaymentMethod) => ({ ...method, accountInfoId: String(method.accountInfoId) });
+const pick = <Whole extends object, Name extends keyof Whole>(whole: Whole | undefined, ...names: Name[]) =>
+  whole && (Object.fromEntries(names.map((name) => [name, whole[name]])) as Pick<Whole, Name>);
+
+/** The phone keeps them, so whatever else the billing system tells of a card or an account stays out. */
+const readMethod = (method: ClubPaymentMethod): ClubPaymentMethod => ({
+  accountInfoId: String(method.accountInfoId),
+  paymentMethodType: method.paymentMethodType,
+  paymentSlots: method.paymentSlots,
+  creditCardInfo: pick(
+    method.creditCardInfo,
+    'creditCardFirstName',
+    'creditCardLastName',
+    'creditCardType',
+    'creditCardAccountNumberLastFour',
+    'creditCardExpMonth',
+    'creditCardExpYear',
+  ),
+  clubAccountBankAccount: pick(
+    method.clubAccountBankAccount,
+    'accountFirstName',
+    'accountLastName',
+    'accountNumberLastFour',
+    'accountBankName',
+  ),
+});
 
 declare module '@/core/store/state' {
   interface Services {

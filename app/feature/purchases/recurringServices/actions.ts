@@ -27,7 +27,7 @@ export const appendRecurringServices = createAction<RecurringServicesPage>(
 );
 /** The service won't renew any longer. */
 export const setAutoRenewOff = createAction<string>('xolCancelRecurring/setAutoRenewOff');
-/** The id is that which was asked for: the answer for another one comes too late. */
+/** The id is that which was asked for. */
 export const setRecurringServiceDetails = createAction(
   'xolCancelRecurring/setRecurringServiceDetails',
   (details: RecurringServiceDetails, recurringServiceId: string) => ({ payload: { details, recurringServiceId } }),

@@ -1,5 +1,5 @@
 import type { SlicePersistence } from '@/core/persistence/types';
-import { answerOpened } from '@/core/requests/opened';
+import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import {
   appendRecurringServices,
@@ -23,6 +23,7 @@ const initialState: XolCancelRecurringState = {
   isLoadingMoreServices: false,
   inProgressDetails: false,
   recurringServicesData: { services: [], hasMore: false },
+  details: [],
 };
 
 export const xolCancelRecurringReducer = createReducer(initialState, (on) => {
@@ -48,14 +49,13 @@ export const xolCancelRecurringReducer = createReducer(initialState, (on) => {
       recurringServicesData.hasMore = hasMore;
     })
     .addCase(fetchRecurringServiceDetails, (state, { payload: id }) => {
-      // The same one stays in sight while it is loaded again.
-      if (state.recurringServiceDetails?.id !== id) state.recurringServiceDetails = { id };
+      state.openedService = id;
     })
     .addCase(setRecurringServiceDetails, (state, { payload: { details, recurringServiceId } }) => {
-      state.recurringServiceDetails = answerOpened(state.recurringServiceDetails, recurringServiceId, details);
+      state.details = keepRecent(state.details, recurringServiceId, details);
     })
-    .addCase(setAutoRenewOff, ({ recurringServiceDetails: opened }, { payload: id }) => {
-      const terms = opened?.id === id && opened.data?.recurringServiceDetails?.[0];
+    .addCase(setAutoRenewOff, ({ details }, { payload: id }) => {
+      const terms = findRecent(details, id)?.recurringServiceDetails?.[0];
       if (terms) Object.assign(terms, { autoRenew: 'false', autoRenewCancellable: false });
     })
     .addCase(setClubAccountInvoiceDetails, (state, { payload }) => {

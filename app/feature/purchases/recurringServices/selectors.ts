@@ -1,5 +1,5 @@
 import { Status } from '@/core/requests/fetchStatus';
-import { dataOf } from '@/core/requests/opened';
+import { findRecent } from '@/core/requests/recent';
 import type { RootState } from '@/core/store/state';
 
 export const getRecurringServices = ({ xolCancelRecurring }: RootState) =>
@@ -15,9 +15,9 @@ export const getListStatus = ({ xolCancelRecurring }: RootState) => {
 
 /** This is the one that was asked for last. */
 export const isServiceOpened = ({ xolCancelRecurring }: RootState, recurringServiceId: string) =>
-  xolCancelRecurring.recurringServiceDetails?.id === recurringServiceId;
+  xolCancelRecurring.openedService === recurringServiceId;
 /** Nothing until this one has been loaded. */
 export const getRecurringServiceDetails = ({ xolCancelRecurring }: RootState, recurringServiceId: string) =>
-  dataOf(xolCancelRecurring.recurringServiceDetails, recurringServiceId);
+  findRecent(xolCancelRecurring.details, recurringServiceId);
 export const getClubAccountInvoiceDetails = ({ xolCancelRecurring }: RootState) =>
   xolCancelRecurring.clubAccountInvoiceDetails;

@@ -1,4 +1,4 @@
-import type { Opened } from '@/core/requests/opened';
+import type { Recent } from '@/core/requests/recent';
 
 /* The recurring services that a club member has. Amounts are dollars, as numbers or texts; dates are "YYYY-MM-DD". */
 
@@ -45,8 +45,9 @@ export type XolCancelRecurringState = {
   inProgressDetails: boolean;
   /** As far as they have been loaded, in the server's order. */
   recurringServicesData: { services: PurchasedRecurringService[]; hasMore: boolean };
-  /** Of the service that is open. */
-  recurringServiceDetails?: Opened<RecurringServiceDetails>;
+  /** The service that was asked for last. */
+  openedService?: string;
+  details: Recent<RecurringServiceDetails>;
   clubAccountInvoiceDetails?: ClubAccountInvoiceDetails;
 };
 

@@ -59,11 +59,12 @@ export const getSelectedUserProfiles = createAction('GET_SELECTED_USER_PROFILE',
 
 export const saveSubscriptionList = createAction(
   'SAVE_SUBSCRIPTION_LIST',
-  (subscription: { subscriptions?: ProductSubscription[] }) => ({ payload: { subscription } }),
+  (purchases: ProductSubscription[], userID: number) => ({ payload: { purchases, userID } }),
 );
-export const SaveSessionCredits = createAction('SAVE_SESSION_CREDITS', (sessionCredits: SessionCredit[]) => ({
-  payload: { sessionCredits },
-}));
+export const SaveSessionCredits = createAction(
+  'SAVE_SESSION_CREDITS',
+  (sessionCredits: SessionCredit[], userID: number) => ({ payload: { sessionCredits, userID } }),
+);
 /** The code is that of a failure, 0 when no answer came. */
 export const changeMyPurchaseLoading = createAction('MY_PURCHASE_LOADING', (loading: boolean, errorCode?: number) => ({
   payload: { loading, errorCode },

@@ -1,4 +1,4 @@
-import { getDateMoment, MomentFormat } from '@/common/dates/dateHelpers';
+import { getAPIFormattedDate, getDateMoment, MomentFormat } from '@/common/dates/dateHelpers';
 import { compareTimes } from '@/common/dates/timeHelpers';
 import { strings } from '@/core/strings/strings';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
@@ -12,6 +12,11 @@ export type CreditRow = Omit<SessionCredit, 'amount' | 'expires' | 'isExpired' |
 };
 export type CreditSection = { title: string; data: CreditRow[] };
 
+type Lasting = Pick<SessionCredit, 'expires' | 'isExpired'>;
+/** What was read days ago may have run out since. */
+export const hasExpired = ({ expires, isExpired }: Lasting) =>
+  isExpired === true || (!!expires && getAPIFormattedDate(expires, true) < getAPIFormattedDate());
+
 /** What lasts longest comes first, and of the same day what was bought before what was given. */
 const byExpiry = (one: SessionCredit, other: SessionCredit) =>
   compareTimes(other.expires ?? '9', one.expires ?? '9') ||
@@ -21,7 +26,7 @@ const byExpiry = (one: SessionCredit, other: SessionCredit) =>
 export const groupCredits = (credits: SessionCredit[], onlyUsable = false): CreditSection[] => {
   const rows = new Map<number, CreditRow>();
   for (const credit of credits) {
-    if (onlyUsable && (credit.isExpired || credit.amount <= 0)) continue;
+    if (onlyUsable && (hasExpired(credit) || credit.amount <= 0)) continue;
     const row = rows.get(credit.appointmentTypeID);
     if (row) row.creditList.push(credit);
     else rows.set(credit.appointmentTypeID, { ...credit, creditList: [credit] });
@@ -34,8 +39,8 @@ export const groupCredits = (credits: SessionCredit[], onlyUsable = false): Cred
   ].filter(({ data }) => data.length);
 };
 
-export const getExpireText = ({ expires, isExpired }: Pick<SessionCredit, 'expires' | 'isExpired'>) => {
-  if (!expires) return texts.doNotExpire;
-  const date = getDateMoment(expires, true).format(MomentFormat);
-  return isExpired ? texts.expired(date) : texts.expiring(date);
+export const getExpireText = (credit: Lasting) => {
+  if (!credit.expires) return texts.doNotExpire;
+  const date = getDateMoment(credit.expires, true).format(MomentFormat);
+  return hasExpired(credit) ? texts.expired(date) : texts.expiring(date);
 };

@@ -1,11 +1,11 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   changeMyPurchaseLoading,
   fetchCreditList,
-  fetchSubscriptionList,
   SaveSessionCredits,
   saveSessionBalance,
   saveSubscriptionList,
@@ -13,11 +13,21 @@ import {
 } from '@/feature/purchases/sessionCredits/actions';
 import type { SessionBalanceState, SessionTrackingState } from '@/feature/purchases/sessionCredits/types';
 
-/** Credits are money: what a start finds must be what the server has by then. */
-export const persist: SlicePersistence = { notPersisted: true };
+/** Of what is money, only the credits that are left can be read after a start. What was bought and paid is asked for anew. */
+export const persist: SlicePersistence<SessionTrackingState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['recentCredits'],
+};
+export const persistBalance: SlicePersistence<SessionBalanceState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['locations'],
+};
 
 const nothingKnown: SessionTrackingState = {
-  subscription: {},
+  purchases: [],
+  recentCredits: [],
   sessionCredits: [],
   loading: false,
   fetchStatus: defaultFetchStatus,
@@ -29,22 +39,19 @@ export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
     if (userID !== state.creditsOf) state.sessionCredits = [];
     state.creditsOf = userID;
   })
-    .addCase(fetchSubscriptionList, (state, { payload: { userID } }) => {
-      if (userID !== state.purchasesOf) state.subscription = {};
-      state.purchasesOf = userID;
+    .addCase(SaveSessionCredits, (state, { payload: { sessionCredits, userID } }) => {
+      state.sessionCredits = sessionCredits;
+      state.recentCredits = keepRecent(state.recentCredits, String(userID), sessionCredits);
     })
-    .addCase(SaveSessionCredits, (state, { payload }) => {
-      state.sessionCredits = payload.sessionCredits;
-    })
-    .addCase(saveSubscriptionList, (state, { payload }) => {
-      state.subscription = payload.subscription;
+    .addCase(saveSubscriptionList, (state, { payload: { purchases, userID } }) => {
+      state.purchases = keepRecent(state.purchases, String(userID), purchases);
     })
     .addCase(changeMyPurchaseLoading, (state, { payload: { loading, errorCode } }) => {
       const ended = errorCode === undefined ? Status.Success : Status.Error;
       state.loading = loading;
       state.fetchStatus = configFetchStatus(loading ? Status.Loading : ended, errorCode);
     })
-    .addCase(saveSessionUser, () => nothingKnown);
+    .addCase(saveSessionUser, ({ purchases, recentCredits }) => ({ ...nothingKnown, purchases, recentCredits }));
 });
 
 const noBalance: SessionBalanceState = { locations: [], isLoading: Status.Success };

@@ -48,19 +48,21 @@ test('credits stand by their type, what lasts longest first', () => {
   const credit = (sessionCreditID: number, more: Partial<SessionCredit> = {}) =>
     ({ sessionCreditID, appointmentTypeID: 1, amount: 1, eventCategory: 'appointment', ...more }) as SessionCredit;
   const credits = [
-    credit(1, { expires: '2026-04-01 00:00:00' }),
+    credit(1, { expires: '2027-02-01 00:00:00' }),
     credit(2, { expires: '2027-04-01 00:00:00' }),
     credit(3),
     credit(4, { invoiceID: 9 }),
     credit(5, { invoiceID: 8 }),
     credit(6, { appointmentTypeID: 2, eventCategory: 'class', amount: 0 }),
     credit(7, { isExpired: true, expires: '2025-04-01 00:00:00' }),
+    // It hadn't when it was read.
+    credit(8, { expires: '2025-03-01 00:00:00' }),
   ];
   const list = (onlyUsable?: boolean) =>
     groupCredits(credits, onlyUsable).map(({ data }) =>
       data.map(({ creditList }) => creditList.map(({ sessionCreditID }) => sessionCreditID)),
     );
-  expect(list()).toEqual([[[5, 4, 3, 2, 1, 7]], [[6]]]);
+  expect(list()).toEqual([[[5, 4, 3, 2, 1, 7, 8]], [[6]]]);
   expect(list(true)).toEqual([[[5, 4, 3, 2, 1]]]);
   expect(groupCredits([])).toEqual([]);
 });

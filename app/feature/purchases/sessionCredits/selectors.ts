@@ -1,12 +1,17 @@
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
+import { findRecent } from '@/core/requests/recent';
 import type { RootState } from '@/core/store/state';
 import { showAddSessionCredits } from '@/feature/people/profile/selectors';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 
+/** What can be booked with, of the client who was asked about last. */
 export const getSessionCredits = ({ sessionTracking }: RootState) => sessionTracking.sessionCredits;
-/** Nothing as long as they aren't known. */
-export const getPurchases = ({ sessionTracking }: RootState) => sessionTracking.subscription.subscriptions;
+/** What is left, as far as it was ever told. Nothing as long as it isn't known, and so with purchases. */
+export const getRecentCredits = (state: RootState, userID = User.id(state)) =>
+  findRecent(state.sessionTracking.recentCredits, String(userID));
+export const getPurchases = (state: RootState, userID = User.id(state)) =>
+  findRecent(state.sessionTracking.purchases, String(userID));
 export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.loading;
 
 /** How many sessions of the type can still be booked. */

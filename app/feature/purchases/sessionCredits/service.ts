@@ -28,13 +28,10 @@ export class SessionTrackingService {
       .pipe(map(({ data }) => readList(data.sessionCredits, 'sessionCreditID', 'appointmentTypeID', 'amount')));
   }
 
-  getSubscriptionList(body: { userID: number }) {
-    return this.service.read$<{ subscriptions: ProductSubscription[] }>({ url: paths.getSubscriptionList, body }).pipe(
-      map(({ data }) => ({
-        ...data,
-        subscriptions: readList(data.subscriptions, 'subscriptionID', 'status', 'plan'),
-      })),
-    );
+  getSubscriptionList(userID: number) {
+    return this.service
+      .read$<{ subscriptions: ProductSubscription[] }>({ url: paths.getSubscriptionList, body: { userID } })
+      .pipe(map(({ data }) => readList(data.subscriptions, 'subscriptionID', 'status', 'plan')));
   }
 
   /** Ends what has begun, and takes away the rest. What is gone already is no failure. */
@@ -44,10 +41,7 @@ export class SessionTrackingService {
       url: paths.cancelSubscription,
       body,
       record: records.subscription(subscriptionID),
-      read$: (own) =>
-        new SessionTrackingService(own)
-          .getSubscriptionList({ userID })
-          .pipe(map(({ subscriptions }) => standingOf(subscriptions))),
+      read$: (own) => new SessionTrackingService(own).getSubscriptionList(userID).pipe(map(standingOf)),
       when: ({ purchases }) => purchases.some((purchase) => purchase.subscriptionID === subscriptionID),
       seen: standingOf(seen),
     });

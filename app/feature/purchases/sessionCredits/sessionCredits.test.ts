@@ -7,6 +7,7 @@ import { businesses, type people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { showInfo, showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -26,7 +27,10 @@ import { sessionCreditPaths as paths } from '@/feature/purchases/sessionCredits/
 import { sessionTrackingReducer } from '@/feature/purchases/sessionCredits/reducer';
 import {
   allowAddSessionCredits,
+  getPurchases,
+  getRecentCredits,
   getSessionCreditCountByAppointmentTypeID,
+  getSessionCredits,
 } from '@/feature/purchases/sessionCredits/selectors';
 import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
@@ -111,6 +115,32 @@ test("nobody reads another client's credits, however late the answers come", asy
   await app.send(saveSessionUser(14));
   await answer(13);
   expect(app.tracking()).toMatchObject({ sessionCredits: [], loading: false });
+});
+
+test('what clients have left and have bought stays readable without reception, and nobody books by it', async () => {
+  let isDown = false;
+  const app = start(({ body }) =>
+    isDown
+      ? { status: 504 }
+      : {
+          data: {
+            sessionCredits: [credit(body.userID)],
+            subscriptions: [{ subscriptionID: body.userID, status: 'active', plan: {} }],
+          },
+        },
+  );
+  const load = (userID: number) => [fetchCreditList(userID), fetchSubscriptionList(userID)];
+  await app.send(...load(11));
+  await app.send(...load(12));
+  isDown = true;
+  const reading = app.send(inPlace(fetchSubscriptionList(11)));
+  expect(app.tracking().loading).toBe(false);
+  await reading;
+  await app.send(inPlace(fetchCreditList(11)));
+  const state = { ...stateOf('fullClient'), sessionTracking: app.tracking() };
+  expect([11, 12, 13].map((userID) => getRecentCredits(state, userID)?.[0].userID)).toEqual([11, 12, undefined]);
+  expect([11, 12, 13].map((userID) => getPurchases(state, userID)?.[0].subscriptionID)).toEqual([11, 12, undefined]);
+  expect([getSessionCredits(state), state.sessionTracking.fetchStatus.status]).toEqual([[], 'error']);
 });
 
 test('no credits and credits that could not be loaded are told apart', async () => {

@@ -1,4 +1,5 @@
 import type { FetchStatus, Status } from '@/core/requests/fetchStatus';
+import type { Recent } from '@/core/requests/recent';
 import type { AppointmentUpdate, EventCategory } from '@/feature/schedule/appointments/types';
 
 /** Prepaid sessions of one appointment type: bought in a pack, or added by the business's staff. */
@@ -69,14 +70,13 @@ export type SessionBalanceItem = {
 };
 export type SessionBalanceLocation = { locationName?: string; sessions: SessionBalanceItem[] };
 
-/**
- * What a client has bought of the trainer's products. Filled whenever a screen asks, and empty for whoever else is in view.
- */
+/** What clients have bought of the trainer's products. Filled whenever a screen asks. */
 export type SessionTrackingState = {
-  /** The server's answer, as it is. */
-  subscription: { subscriptions?: ProductSubscription[] };
-  /** Whose purchases these are, as it was asked; nobody stands for the user in view. */
-  purchasesOf?: number;
+  /** By client. */
+  purchases: Recent<ProductSubscription[]>;
+  /** By client, to be read only: they outlive the app's end, so nobody books by them. */
+  recentCredits: Recent<SessionCredit[]>;
+  /** The latest, for bookings. Empty for whoever else is in view, and at a start. */
   sessionCredits: SessionCredit[];
   /** Whose credits these are, as it was asked; nobody stands for the user in view. */
   creditsOf?: number;

@@ -62,7 +62,6 @@ export const appendXolPackages = createAction('APPEND_XOL_PACKAGES', withPackage
 export const setServicePackages = createAction('SET_SERVICE_PACKAGES', (data: ShopServicePackage[] = []) => ({
   payload: { data },
 }));
-export const resetXolServices = createAction('RESET_XOL_SERVICES');
 
 /** The id is that which was asked for: the answer for another one comes too late. */
 export const setXolPackageDetails = createAction(

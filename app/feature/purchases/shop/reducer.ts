@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { answerOpened } from '@/core/requests/opened';
@@ -7,7 +8,6 @@ import {
   appendXolRecurring,
   getXolPackageDetailsAction,
   getXolRecurringDetailsAction,
-  resetXolServices,
   resetXolShopServicesFilter,
   saveShopCreditCardForDuesToday,
   saveShopCreditCardForRecurring,
@@ -23,7 +23,7 @@ import {
   toggleLoadingXOLPackages,
   toggleLoadingXOLRecurring,
 } from '@/feature/purchases/shop/actions';
-import type { XolShopState } from '@/feature/purchases/shop/types';
+import type { ShopServicesFilter, XolShopState } from '@/feature/purchases/shop/types';
 
 /** Prices are asked for anew. */
 export const persist: SlicePersistence<XolShopState> = { notPersisted: true };
@@ -42,6 +42,13 @@ const initialState: XolShopState = {
   isProcessingPayment: false,
 };
 
+/** What pays for one appointment or class doesn't for another. */
+const offerFor = (state: XolShopState, shopServicesFilter?: ShopServicesFilter): XolShopState => ({
+  ...state,
+  ...(isEqual(state.shopServicesFilter, shopServicesFilter) ? {} : nothingOnSale),
+  shopServicesFilter,
+});
+
 /** For actions that name what they carry as the slice does. */
 const lay = (state: XolShopState, { payload }: { payload: Partial<XolShopState> }): XolShopState => ({
   ...state,
@@ -49,13 +56,8 @@ const lay = (state: XolShopState, { payload }: { payload: Partial<XolShopState> 
 });
 
 export const xolShopReducer = createReducer(initialState, (on) => {
-  on.addCase(setXolShopServicesFilter, (state, { payload }) => {
-    state.shopServicesFilter = payload.data;
-  })
-    .addCase(resetXolShopServicesFilter, (state) => {
-      delete state.shopServicesFilter;
-    })
-    .addCase(resetXolServices, (state) => ({ ...state, ...nothingOnSale }))
+  on.addCase(setXolShopServicesFilter, (state, { payload }) => offerFor(state, payload.data))
+    .addCase(resetXolShopServicesFilter, (state) => offerFor(state))
     .addCase(setXolRecurring, (state, { payload }) => {
       state.recurringData = payload.data;
     })

@@ -10,13 +10,16 @@ import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRec
 import { selectedCreditCard } from '@/feature/purchases/selfRecharge/selectors';
 import {
   getXolPackageDetailsAction,
+  resetXolShopServicesFilter,
   saveShopCreditCardForDuesToday,
   saveShopCreditCardForRecurring,
   setXolPackageDetails,
+  setXolRecurring,
+  setXolShopServicesFilter,
 } from '@/feature/purchases/shop/actions';
 import { xolShopReducer } from '@/feature/purchases/shop/reducer';
 import { getPackagesDetail, getShopDueTodayCard, getShopRecurringCard } from '@/feature/purchases/shop/selectors';
-import type { XolShopState } from '@/feature/purchases/shop/types';
+import type { ShopServicesFilter, XolShopState } from '@/feature/purchases/shop/types';
 
 const start = { type: 'START' };
 const after = (...actions: { type: string }[]) =>
@@ -34,6 +37,19 @@ test('only the price of what was opened last is shown', () => {
   expect(shown(first, priceOfFirst)).toEqual([100, undefined]);
   expect(shown(first, priceOfFirst, second)).toEqual([undefined, undefined]);
   expect(shown(first, second, priceOfSecond, priceOfFirst)).toEqual([undefined, 200]);
+});
+
+test('what is on sale is there again when the shop is opened once more, but not for another class', () => {
+  const offer = setXolRecurring({
+    recurringServices: [{ recurringServicePlanId: '1', recurringServicePlanName: '' }],
+    hasMore: false,
+  });
+  const forClass = (eventID: string) => setXolShopServicesFilter({ eventID } as ShopServicesFilter);
+  const count = (...actions: { type: string }[]) => after(...actions).recurringData.recurringServices.length;
+  expect(count(offer, resetXolShopServicesFilter())).toBe(1);
+  expect(count(forClass('1'), offer, forClass('1'))).toBe(1);
+  expect(count(forClass('1'), offer, forClass('2'))).toBe(0);
+  expect(count(forClass('1'), offer, resetXolShopServicesFilter())).toBe(0);
 });
 
 const { CREDIT_CARD, EFT } = PaymentMethodTypes;

@@ -6,6 +6,7 @@ import { userProfileAction } from '@/common/user/actions';
 import type { UserProfile } from '@/common/user/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -54,7 +55,7 @@ const welcome = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Serv
   ),
   // Not before: the checkout would be seen without it.
   endJoining(),
-  getMembership({ suppressErrorDialog: true }),
+  inPlace(getMembership()),
   getXOLPaymentMethods(),
 ];
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -22,7 +23,7 @@ const texts = strings.digitalPasses;
 const useCurrentMembership = () => {
   const dispatch = useDispatch();
   useEffect(() => {
-    const load = () => dispatch(getMembership({ throwEvent: EVENT_ACTION.BARCODE_OPENED, suppressErrorDialog: true }));
+    const load = () => dispatch(inPlace(getMembership({ throwEvent: EVENT_ACTION.BARCODE_OPENED })));
     load();
     return appState.listen((state) => state === 'active' && load());
   }, [dispatch]);

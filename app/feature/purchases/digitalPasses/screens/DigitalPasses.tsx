@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { colors } from '@/common/theme/colors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -28,7 +29,7 @@ export const DigitalPasses = () => {
   const isAdding = useAppSelector(isLoading);
   useEffect(() => {
     // The pass is shown without it, also where there is no reception.
-    dispatch(getMembership({ suppressErrorDialog: true }));
+    dispatch(inPlace(getMembership()));
   }, [dispatch]);
   useEffect(() => {
     orientation.lockToPortrait();

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
@@ -16,8 +16,8 @@ import {
   getMakePaymentCreditCard,
   getMakePaymentIsProcessing,
 } from '@/feature/purchases/makePayment/selectors';
-import { getMembership as loadMembership } from '@/feature/purchases/membership/actions';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
+import { useLoadMembership } from '@/feature/purchases/membership/components/overview/useLoadMembership';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { isCreditCard } from '@/feature/purchases/paymentInfo/cards';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
@@ -119,11 +119,8 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
 
 /** Where a member pays the club: what is due, or another amount. */
 export const MakePayment = ({ route: { params } }: ScreenProps<'MakePayment' | 'MakePaymentReimagine'>) => {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    dispatch(loadMembership());
-    dispatch(getXOLPaymentMethods());
-  }, [dispatch]);
+  // What is due may be old here: a payment is compared with what the club says by then.
+  useLoadMembership();
   return <Payment overdueAmount={params?.overdueAmount} />;
 };
 

@@ -2,7 +2,7 @@ import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { isInPlace } from '@/core/requests/inPlace';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -26,15 +26,20 @@ export const tellFailure = (title: string) => (failure: unknown) => {
   return [message ? showInfo(message) : showInfo(title, strings.genericErrorMessages.contactClub)];
 };
 
-export const loadSilently = () => getMembership({ suppressErrorDialog: true });
-
-/** Whoever only comes back to what a change begins with has asked for nothing: without an answer it stays, and nobody is told. */
-export const tellUnlessInPlace = (asked: Action, tell: (failure: unknown) => Action[]) =>
-  answerFailure((failure) => (isInPlace(asked) && !getErrorResponseData(failure) ? [] : tell(failure)));
+/**
+ * Ends the load of what a change begins with. Whoever only comes back to that has asked for nothing: it stays in sight until the
+ * answer, and without one nobody is told.
+ */
+export const begin =
+  (asked: Action, tell: (failure: unknown) => Action[]) =>
+  (details$: Observable<Action>): Observable<Action> =>
+    isInPlace(asked)
+      ? details$.pipe(answerFailure((failure) => (getErrorResponseData(failure) ? tell(failure) : [])))
+      : details$.pipe(answerFailure(tell), withLoader);
 
 /** Whoever can't begin a change may have made it on another phone: the overview mustn't go on offering it. */
 export const refuseToBegin = (asked: Action, tell: (failure: unknown) => Action[]) =>
-  tellUnlessInPlace(asked, (failure) => [...tell(failure), loadSilently()]);
+  begin(asked, (failure) => [...tell(failure), inPlace(getMembership())]);
 
 /** Closes whatever led to the change, and nothing when the member has left it in the meantime. */
 export const backToMembership = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services) => {

@@ -1,11 +1,11 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
+import { isInPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -32,11 +32,13 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
     exhaustMap((asked) =>
       membershipService.getMemberCancelDetails$().pipe(
         whileThere(services),
-        mergeMap((details) => [saveMemberCancel(details), navigateTo(RouteNames.CancelMembershipScreenReimagine)]),
+        mergeMap((details) => [
+          saveMemberCancel(details),
+          ...(isInPlace(asked) ? [] : [navigateTo(RouteNames.CancelMembershipScreenReimagine)]),
+        ]),
         refuseToBegin(asked, (failure) => [
           showInfo('', Membership.getSelfCancelErrorMessage(getErrorResponseData(failure))),
         ]),
-        withLoader,
       ),
     ),
   );
@@ -126,5 +128,5 @@ export const cancelEpics = combineEpics(
   selfCancelMembershipEpic,
   cancelAutoRenewMembershipEpic,
   // What it costs and the last day hang on when it is cancelled.
-  loadOnReturn([RouteNames.CancelMembershipScreenReimagine], () => inPlace(getMemberCancelDetails())),
+  loadOpenAnew([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
 );

@@ -1,18 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { of } from 'rxjs';
+import { NEVER, of } from 'rxjs';
 import * as Group from '@/common/group/selectors';
+import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { resumeApp } from '@/core/appState/actions';
-import { connectivityChange } from '@/core/connectivity/actions';
-import { connectivityEpic } from '@/core/connectivity/epics';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
-import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import {
   checkoutMembershipPlan,
@@ -24,6 +23,7 @@ import {
   goToSelfFreezeScreen,
   goToUnfreezeMembershipScreen,
   saveMemberCancel,
+  saveMembership,
   saveMembershipPlans,
   saveSelfFreezeDetails,
   selfCancel,
@@ -55,11 +55,13 @@ const start = (answers: Answers, isOpen = false) => {
     NavigationService: {
       selectors: {
         currentScreenKey: () => inFront.screen,
-        isScreenInRoutes: () => () => isOpen,
+        isScreenInRoutes: (name: string) => () => isOpen && name === RouteNames.MembershipScreen,
         getSnapshot: () => ({ routes: [{ name: RouteNames.MakePayment }, { name: inFront.screen }], index: 0 }),
         mainTabsFocusedName: () => undefined,
         screenParams: () => () => undefined,
+        placeInFront: () => inFront.screen,
       },
+      whenOpen$: () => NEVER,
       whenInFront$: () => of(inFront.params),
     },
     RouteNames,
@@ -68,7 +70,9 @@ const start = (answers: Answers, isOpen = false) => {
     paymentInfoService: new PaymentInfoService(requests),
   };
   const told: unknown[] = [];
+  const opened: unknown[] = [];
   const log = (slice = null, action: Action) => {
+    if (navigateTo.match(action)) opened.push(action.payload.name);
     if (showInfo.match(action) || showPromt.match(action)) told.push([action.payload.title, action.payload.message]);
     return slice;
   };
@@ -86,10 +90,11 @@ const start = (answers: Answers, isOpen = false) => {
     }),
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(connectivityEpic, membershipEpics));
+  middleware.run(membershipEpics);
   return {
     inFront,
     told,
+    opened,
     bodiesTo: (path: string) => sent.filter(({ url }) => url.includes(path)).map(({ body }) => body),
     membership: () => (store.getState() as unknown as RootState).membership,
     send: async (...actions: Action[]) => {
@@ -138,7 +143,7 @@ test.each([
   expect(membership().data).toEqual({ isFrozen: true, overdueAmount: 0 });
 });
 
-test('what was due before a payment gives way as soon as the connection is back', async () => {
+test('what was due before a payment gives way at the next return', async () => {
   const server = { overdueAmount: 45, isDown: false };
   const { membership, send } = start(
     { [paths.getMembership]: () => (server.isDown ? lost() : { overdueAmount: server.overdueAmount }) },
@@ -149,7 +154,7 @@ test('what was due before a payment gives way as soon as the connection is back'
   await send(getMembership());
   expect(membership().data).toMatchObject({ overdueAmount: 45 });
   server.isDown = false;
-  await send(connectivityChange(false), connectivityChange(true));
+  await send(loadAnew(true));
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
@@ -221,6 +226,21 @@ test('who has no membership isn’t shown an empty one', async () => {
   const { membership, send, told } = start({ [paths.getMembership]: () => ({}) });
   await send(getMembership());
   expect([membership().data, told]).toEqual([null, []]);
+});
+
+test.each([
+  ['is seen again', inPlace(getMembership()), 'Active', false, 0],
+  ['was never seen, at the club’s door', inPlace(getMembership()), undefined, true, 0],
+  ['was never seen, on its screen', getMembership(), undefined, true, 1],
+  ['has been changed', getMembership(), 'Active', true, 1],
+] as const)('without reception a membership that %s', async (_what, asked, membershipStatus, hasLoader, words) => {
+  const { membership, send, told } = start({ [paths.getMembership]: lost });
+  if (membershipStatus) await send(saveMembership({ membershipStatus }));
+  const loading = send(asked);
+  expect(membership().inProgress).toBe(hasLoader);
+  await loading;
+  expect(membership()).toMatchObject({ inProgress: false, isKnown: membershipStatus !== undefined });
+  expect([membership().data?.membershipStatus, told.length]).toEqual([membershipStatus, words]);
 });
 
 test.each([true, false])(
@@ -326,12 +346,16 @@ test.each([
   ['CancelMembershipScreenReimagine', paths.getCancelDetails, 'cancellationData'],
 ] as const)('%s names the days as they are after some in a pocket', async (screen, path, details) => {
   let isDown = false;
-  const { inFront, membership, send, told } = start({ [path]: () => (isDown ? lost() : { endDate: '2026-03-01' }) });
+  const answers = { [path]: () => (isDown ? lost() : { endDate: '2026-03-01' }) };
+  const { inFront, membership, opened, send, told } = start(answers);
   Object.assign(inFront, { screen, params: { duration: '2', reason: { id: '1', name: 'Holiday' } } });
-  await send(resumeApp());
-  // In a dead spot they stay, and nobody reads that something went wrong.
+  await send(loadAnew(true));
+  // In a dead spot they stay, beneath no loader, and nobody reads that something went wrong.
   isDown = true;
-  await send(resumeApp());
+  const returning = send(loadAnew(true));
+  expect(membership()).toMatchObject({ inProgress: false, [details]: { endDate: '2026-03-01' } });
+  await returning;
   expect(membership()[details]).toMatchObject({ endDate: '2026-03-01' });
-  expect(told).toEqual([]);
+  // What is open already isn't opened once more: that would close what lies over it.
+  expect([told, opened]).toEqual([[], []]);
 });

@@ -1,12 +1,12 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -22,10 +22,9 @@ import {
 } from '@/feature/purchases/membership/actions';
 import {
   backToMembership,
-  loadSilently,
+  begin,
   refuseToBegin,
   tellFailure,
-  tellUnlessInPlace,
   withLoader,
 } from '@/feature/purchases/membership/epics/answers';
 import { formatFreezeDate, parseFreezeFee } from '@/feature/purchases/membership/freeze';
@@ -69,7 +68,6 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
           ];
         }),
         refuseToBegin(asked, tellFailure(errorMessages.selfFreezeDetailsErrorTitle)),
-        withLoader,
       ),
     ),
   );
@@ -81,16 +79,13 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services)
     ofType(goToSelfFreezeConfirmation),
     exhaustMap((asked) => {
       const { duration, reason } = asked.payload;
+      const open = Group.allowTotalRedesign(getState())
+        ? navigateTo(RouteNames.SelfFreezeConfirmationScreenReimagine, { duration, name: reason.name })
+        : navigateTo(RouteNames.SelfFreezeConfirmationScreen, { duration, reason });
       return membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
         whileThere(services),
-        mergeMap((confirmation) => [
-          Group.allowTotalRedesign(getState())
-            ? navigateTo(RouteNames.SelfFreezeConfirmationScreenReimagine, { duration, name: reason.name })
-            : navigateTo(RouteNames.SelfFreezeConfirmationScreen, { duration, reason }),
-          saveSelfFreezeConfirmation(confirmation),
-        ]),
-        tellUnlessInPlace(asked, tellFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
-        withLoader,
+        mergeMap((confirmation) => [...(isInPlace(asked) ? [] : [open]), saveSelfFreezeConfirmation(confirmation)]),
+        begin(asked, tellFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
       );
     }),
   );
@@ -118,7 +113,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                 if (!now.isFrozen && !isFreezeComing(now, state)) return { count: 0 };
                 const { freezeStartDate = getToday(state) } = now;
                 const told = showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate)));
-                return { count: 1, instead: [told, loadSilently()] };
+                return { count: 1, instead: [told, inPlace(getMembership())] };
               }),
             ),
           adds: 1,
@@ -159,9 +154,11 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
         : UnfreezeMembershipScreen;
       return membershipService.getSelfUnfreezeDetails$().pipe(
         whileThere(services),
-        mergeMap((details) => [navigateTo(screen), saveUnfreezeConfirmationDetails(details)]),
+        mergeMap((details) => [
+          ...(isInPlace(asked) ? [] : [navigateTo(screen)]),
+          saveUnfreezeConfirmationDetails(details),
+        ]),
         refuseToBegin(asked, tellFailure(errorMessages.unfreezeDetailsErrorTitle)),
-        withLoader,
       );
     }),
   );
@@ -192,13 +189,13 @@ export const freezeEpics = combineEpics(
   goToUnfreezeMembershipScreenEpic,
   unfreezeMembershipEpic,
   // Each of them names days that count from the one on which the member confirms.
-  loadOnReturn([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
-    inPlace(goToSelfFreezeConfirmation(duration, reason)),
+  loadOpenAnew([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
+    goToSelfFreezeConfirmation(duration, reason),
   ),
-  loadOnReturn([RouteNames.SelfFreezeConfirmationScreenReimagine], ({ duration, name }) =>
-    inPlace(goToSelfFreezeConfirmation(duration, { id: name, name })),
+  loadOpenAnew([RouteNames.SelfFreezeConfirmationScreenReimagine], ({ duration, name }) =>
+    goToSelfFreezeConfirmation(duration, { id: name, name }),
   ),
-  loadOnReturn([RouteNames.UnfreezeMembershipScreen, RouteNames.UnfreezeMembershipScreenReimagine], () =>
-    inPlace(goToUnfreezeMembershipScreen()),
+  loadOpenAnew([RouteNames.UnfreezeMembershipScreen, RouteNames.UnfreezeMembershipScreenReimagine], () =>
+    goToUnfreezeMembershipScreen(),
   ),
 );

@@ -1,12 +1,11 @@
 import { exhaustMap, ignoreElements, mergeMap, switchMap } from 'rxjs';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { connectionFound } from '@/core/connectivity/actions';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -16,32 +15,32 @@ import {
   saveMembership,
   toggleLoading,
 } from '@/feature/purchases/membership/actions';
-import { loadSilently } from '@/feature/purchases/membership/epics/answers';
+import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import { documentsPath } from '@/platform/files/files';
 
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
 
-/** The newest wins. */
-const getMembershipEpic: Epic = (actions, _store, { membershipService }) =>
+/**
+ * The newest wins. After a change its loader covers what isn't so any longer. In place nobody reads of a failure, also where there
+ * is no membership yet: the pass for the club's door is shown without it.
+ */
+const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
     ofType(getMembership),
-    switchMap(({ payload: { throwEvent, suppressErrorDialog } = {} }) =>
-      membershipService.getMembership$().pipe(
+    switchMap((asked) => {
+      const { throwEvent } = asked.payload ?? {};
+      const isBeneath = isInPlace(asked);
+      const tell = (failure: unknown) =>
+        showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
+      return membershipService.getMembership$().pipe(
         mergeMap((membership) => membershipService.correctOverdue$(membership).pipe(catchFailure(membership))),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
-        answerFailure((failure) =>
-          suppressErrorDialog
-            ? []
-            : [
-                showInfo(
-                  membershipGenericErrorTitle,
-                  getErrorResponseData(failure)?.message || membershipErrorDescription,
-                ),
-              ],
-        ),
-        startWithEndWith(toggleLoading(true), toggleLoading(false)),
-      ),
-    ),
+        inPlaceOf(isBeneath && getSeenMembership(getState()), {
+          progress: toggleLoading,
+          fail: (failure) => (isBeneath ? [] : [tell(failure)]),
+        }),
+      );
+    }),
   );
 
 const downloadPdfEpic: Epic = (actions, _store, services) =>
@@ -68,13 +67,9 @@ const downloadPdfEpic: Epic = (actions, _store, services) =>
 const { DigitalPasses, MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
 
 export const overviewEpics = combineEpics(
-  loadOpenAnew(
-    [MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine],
-    loadSilently,
-    // What was due before a payment is still there if the connection broke right after it.
-    connectionFound,
+  loadOpenAnew([DigitalPasses, MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], () =>
+    getMembership(),
   ),
-  loadOnReturn([DigitalPasses, MembershipScreen, MembershipScreenReimagine], loadSilently),
   getMembershipEpic,
   downloadPdfEpic,
 );

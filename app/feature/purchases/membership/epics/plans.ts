@@ -2,6 +2,7 @@ import { EMPTY, exhaustMap, map, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -16,7 +17,7 @@ import {
   savePromoCode,
   toggleMoreLoading,
 } from '@/feature/purchases/membership/actions';
-import { loadSilently, withLoader } from '@/feature/purchases/membership/epics/answers';
+import { withLoader } from '@/feature/purchases/membership/epics/answers';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getPlanById, getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
@@ -42,7 +43,7 @@ const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService
             : [
                 saveMembershipPlans(page),
                 ...(promoCode ? [savePromoCode(promoCode)] : []),
-                ...(getSeenMembership(getState()) ? [] : [getMembership({ suppressErrorDialog: true })]),
+                ...(getSeenMembership(getState()) ? [] : [inPlace(getMembership())]),
               ],
         ),
         answerFailure((failure) => [
@@ -107,7 +108,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                   count: Number(membershipType === name),
                   doubt: membershipType === name ? inYourName(name) : undefined,
                   instead: isOtherAgreement(now, getSeenMembership(state))
-                    ? [showInfo(membershipChanged, planByNow(membershipType)), loadSilently()]
+                    ? [showInfo(membershipChanged, planByNow(membershipType)), inPlace(getMembership())]
                     : undefined,
                 };
               }),

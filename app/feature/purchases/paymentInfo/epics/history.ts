@@ -2,8 +2,8 @@ import { EMPTY, exhaustMap, filter, finalize, map, mergeMap, type Observable, of
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { isInPlace } from '@/core/requests/inPlace';
+import { catchFailure } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   fetchingPaymentHistory,
@@ -13,7 +13,6 @@ import {
   saveSecondaryMembersForTheUser,
   saveXOLPaymentHistory,
   saveXOLPostTransactions,
-  showActivityIndicator,
   updateXOLPaymentHistory,
   updateXOLPostTransactions,
 } from '@/feature/purchases/paymentInfo/actions';
@@ -57,12 +56,11 @@ const getXOLPaymentHistoryEpic: Epic = (actions, { getState }, { paymentInfoServ
       const save = loadMore ? updateXOLPaymentHistory : saveXOLPaymentHistory;
       return loadWindow((window) => paymentInfoService.getXOLPaymentHistory$(window), held).pipe(
         map((page) => save({ ...(isInPlace(asked) ? withOlder(page, seen) : page), userID })),
-        catchFailure(),
         whileInView(actions),
-        startWithEndWith(
-          fetchingPaymentHistory({ inProgressPaymentHistory: true }),
-          fetchingPaymentHistory({ inProgressPaymentHistory: false }),
-        ),
+        inPlaceOf(isInPlace(asked) && seen, {
+          progress: (inProgressPaymentHistory) => fetchingPaymentHistory({ inProgressPaymentHistory }),
+          fail: () => [],
+        }),
       );
     }),
   );
@@ -87,12 +85,11 @@ const getXOLPostTransactionsEpic: Epic = (actions, { getState }, { paymentInfoSe
           .pipe(map(({ data, hasMore }) => ({ data: data.toReversed(), hasMore })));
       return loadWindow(load, held).pipe(
         map((page) => save({ ...(isInPlace(asked) ? withOlder(page, seen) : page), userID })),
-        catchFailure(),
         whileInView(actions),
-        startWithEndWith(
-          fetchingPaymentHistory({ inProgressPOSTransactions: true }),
-          fetchingPaymentHistory({ inProgressPOSTransactions: false }),
-        ),
+        inPlaceOf(isInPlace(asked) && seen, {
+          progress: (inProgressPOSTransactions) => fetchingPaymentHistory({ inProgressPOSTransactions }),
+          fail: () => [],
+        }),
         finalize(() => {
           loading = undefined;
         }),
@@ -105,13 +102,7 @@ const getSecondaryMembersEpic: Epic = (actions, _store, { paymentInfoService }) 
   actions.pipe(
     ofType(getSecondaryMembersForTheUser),
     switchMap(() =>
-      paymentInfoService
-        .getSecondaryMembersForTheUser$()
-        .pipe(
-          map(saveSecondaryMembersForTheUser),
-          catchFailure(),
-          startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
-        ),
+      paymentInfoService.getSecondaryMembersForTheUser$().pipe(map(saveSecondaryMembersForTheUser), catchFailure()),
     ),
   );
 

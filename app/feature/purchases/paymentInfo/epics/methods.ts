@@ -1,11 +1,12 @@
 import { filter, map, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -30,17 +31,17 @@ const texts = strings.paymentInfo;
 
 type Shown = ScreenParams['PaymentMethodInfoXOL'];
 
-/** The newest list wins: it is asked for again after every change. */
+/** The newest list wins. It is asked for again after every change, and its loader covers what isn't so any longer. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, User }) =>
   actions.pipe(
     ofType(getXOLPaymentMethods),
     filter(() => Group.isXOLGroupEnabled(getState())),
-    switchMap(() => {
+    switchMap((asked) => {
       const userID = User.id(getState(), true);
+      const held = getState().paymentInfo.XOLPaymentMethods[userID];
       return paymentInfoService.getXOLPaymentMethods$().pipe(
         map((data) => saveXOLPaymentMethods({ data, userID })),
-        catchFailure(),
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        inPlaceOf(isInPlace(asked) && held, { progress: showActivityIndicator, fail: () => [] }),
       );
     }),
   );
@@ -151,5 +152,5 @@ export const paymentMethodEpics = combineEpics(
   resetPaymentSlotEpic,
   deleteXOLPaymentMethodEpic,
   updateXOLPaymentMethodEpic,
-  loadOnReturn([PaymentInfoXOL, PaymentInfoReimagined, PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
+  loadOpenAnew([PaymentInfoXOL, PaymentInfoReimagined, PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
 );

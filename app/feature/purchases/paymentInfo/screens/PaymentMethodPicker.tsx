@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -14,7 +15,7 @@ import {
 import { canPay } from '@/feature/purchases/paymentInfo/cards';
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
-import { inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
+import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -36,12 +37,16 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
   const { allowTotalRedesign } = useFeatureFlags();
   const methods = useAppSelector(xolPaymentMethods);
   const isLoading = useAppSelector(inProgress);
-  useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
+  const isMissing = useAppSelector(areMethodsMissing);
+  const load = () => dispatch(getXOLPaymentMethods());
+  useEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), [dispatch]);
 
   const choose = (method: StoredPaymentMethod) => {
     dispatch(getPaymentMethodPickerAction(method, screenType));
     dispatch(navigateBack());
   };
+  const { Connection, PaymentInfo } = NullScreen.Type;
+  const none = isMissing ? <NullScreen onRetry={load} type={Connection} /> : <NullScreen type={PaymentInfo} />;
   const Button = allowTotalRedesign ? XolStyledButton : StyledButton;
   return (
     <PaymentScreen title={title}>
@@ -50,7 +55,7 @@ export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentM
         data={methods}
         ItemSeparatorComponent={ListDivider}
         keyExtractor={({ accountInfoId }) => accountInfoId}
-        ListEmptyComponent={isLoading ? null : <NullScreen type={NullScreen.Type.PaymentInfo} />}
+        ListEmptyComponent={isLoading ? null : none}
         renderItem={({ item }) => (
           <PaymentMethodItem
             disabled={!canPay(item, takesBankAccounts)}

@@ -1,9 +1,9 @@
 import { map, merge, switchMap } from 'rxjs';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
@@ -19,6 +19,7 @@ import {
   toggleLoadingDetails,
   toggleLoadingMoreServices,
 } from '@/feature/purchases/recurringServices/actions';
+import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
 
 const PAGE = 10;
 
@@ -50,7 +51,7 @@ const listEpic = pagesEpic({
 });
 
 /** What is overdue is told beside it: nobody may cancel before having paid that. */
-const detailsEpic: Epic = (actions, _store, { xolCancelRecurringService: service }) =>
+const detailsEpic: Epic = (actions, { getState }, { xolCancelRecurringService: service }) =>
   actions.pipe(
     ofType(fetchRecurringServiceDetails),
     switchMap(({ payload: recurringServiceId }) =>
@@ -60,7 +61,12 @@ const detailsEpic: Epic = (actions, _store, { xolCancelRecurringService: service
           catchFailure(),
         ),
         service.fetchClubAccountInvoiceDetails$().pipe(map(setClubAccountInvoiceDetails), catchFailure()),
-      ).pipe(startWithEndWith(toggleLoadingDetails(true), toggleLoadingDetails(false))),
+      ).pipe(
+        inPlaceOf(getRecurringServiceDetails(getState(), recurringServiceId), {
+          progress: toggleLoadingDetails,
+          fail: () => [],
+        }),
+      ),
     ),
   );
 
@@ -71,7 +77,6 @@ export const loadEpics = combineEpics(
   loadOpenAnew([CancelRecurringServiceScreen, DetailRecurringScreen], ({ recurringServiceId }) =>
     fetchRecurringServiceDetails(recurringServiceId),
   ),
-  loadOnReturn([DetailRecurringScreen], ({ recurringServiceId }) => fetchRecurringServiceDetails(recurringServiceId)),
   listEpic,
   detailsEpic,
 );

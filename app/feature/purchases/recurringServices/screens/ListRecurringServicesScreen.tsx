@@ -5,6 +5,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
@@ -55,7 +56,7 @@ const Empty = () => (
 export const ListRecurringServicesScreen = () => {
   const dispatch = useDispatch();
   const load = () => dispatch(fetchRecurringServices());
-  useEffect(() => void dispatch(fetchRecurringServices()), [dispatch]);
+  useEffect(() => void dispatch(inPlace(fetchRecurringServices())), [dispatch]);
   return (
     <PaymentScreen title={strings.moreMenu.recurringServices}>
       <PagedList

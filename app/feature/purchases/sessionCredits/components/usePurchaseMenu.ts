@@ -17,7 +17,7 @@ export const usePurchaseMenu = () => {
   const dispatch = useDispatch();
   const showMenu = useActionSheet();
   const isArchivedAfterLast = useAppSelector((state) => Group.settings(state)?.payment?.autoArchiveClient === true);
-  const purchases = useAppSelector(getPurchases) ?? [];
+  const purchases = useAppSelector((state) => getPurchases(state)) ?? [];
 
   return (purchase: ProductSubscription) => {
     const ask = (title: string, message: string, losesAccess?: boolean) => {

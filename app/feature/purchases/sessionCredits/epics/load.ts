@@ -7,13 +7,8 @@ import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
-import {
-  answerFailure,
-  catchFailure,
-  checkConnectionBefore,
-  getErrorResponseData,
-  handleServerError,
-} from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -33,7 +28,7 @@ import {
   saveSubscriptionList,
   toggleLoadingSessionBalance,
 } from '@/feature/purchases/sessionCredits/actions';
-import { getPurchases } from '@/feature/purchases/sessionCredits/selectors';
+import { getPurchases, isLoadingPurchases } from '@/feature/purchases/sessionCredits/selectors';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
 import { openAvailabilityPicker } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -43,30 +38,34 @@ const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBookin
 
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
 
-/** Loads what the slice keeps, for the user in view as long as it is the same one. */
-const load = (actions: ActionStream, request: Observable<Action>): Observable<Action> =>
+/** Loads what the slice keeps, for the user in view as long as it is the same one. What `isThere` stays without an answer. */
+const load = (actions: ActionStream, request: Observable<Action>, isThere = false): Observable<Action> =>
   concat(
-    of(changeMyPurchaseLoading(true)),
+    of(...(isThere ? [] : [changeMyPurchaseLoading(true)])),
     request.pipe(
       mergeMap((save) => [save, changeMyPurchaseLoading(false)]),
-      answerFailure((failure) => [changeMyPurchaseLoading(false, codeOf(failure))]),
+      inPlaceOf(isThere, { fail: (failure) => [changeMyPurchaseLoading(false, codeOf(failure))] }),
     ),
   ).pipe(whileInView(actions));
 
 const fetchCreditListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
   actions.pipe(
     ofType(fetchCreditList),
-    switchMap(({ payload: { userID = User.id(getState()) } }) =>
-      load(actions, SessionTrackingService.getCreditList(userID).pipe(map(SaveSessionCredits))),
-    ),
+    // Also in place it says how it went: of old credits nobody knows whether they can still be booked with.
+    switchMap(({ payload: { userID = User.id(getState()) } }) => {
+      const credits$ = SessionTrackingService.getCreditList(userID);
+      return load(actions, credits$.pipe(map((credits) => SaveSessionCredits(credits, userID))));
+    }),
   );
 
 const fetchSubscriptionListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
   actions.pipe(
     ofType(fetchSubscriptionList, refreshSubscriptionList),
-    switchMap(() => {
-      const userID = getState().sessionTracking.purchasesOf ?? User.id(getState());
-      return load(actions, SessionTrackingService.getSubscriptionList({ userID }).pipe(map(saveSubscriptionList)));
+    switchMap((asked) => {
+      const { userID = User.id(getState()) } = asked.payload ?? {};
+      const isThere = isInPlace(asked) && !isLoadingPurchases(getState()) && !!getPurchases(getState(), userID);
+      const purchases$ = SessionTrackingService.getSubscriptionList(userID);
+      return load(actions, purchases$.pipe(map((purchases) => saveSubscriptionList(purchases, userID))), isThere);
     }),
   );
 

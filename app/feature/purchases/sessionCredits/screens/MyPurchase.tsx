@@ -24,7 +24,7 @@ const { productOfferStrings, sessionTracking } = strings;
 export const MyPurchase = ({ route: { params } }: ScreenProps<'MyPurchase'>) => {
   const userID = params?.userID;
   const dispatch = useDispatch();
-  const purchases = useAppSelector(getPurchases);
+  const purchases = useAppSelector((state) => getPurchases(state, userID));
   const isLoading = useAppSelector(isLoadingPurchases);
   const status = useAppSelector(({ sessionTracking: { fetchStatus } }) => fetchStatus);
   const openMenu = usePurchaseMenu();

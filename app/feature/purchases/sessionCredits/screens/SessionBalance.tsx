@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { fetchSessionBalance } from '@/feature/purchases/sessionCredits/actions';
+import { hasExpired } from '@/feature/purchases/sessionCredits/credits';
 import type { SessionBalanceItem } from '@/feature/purchases/sessionCredits/types';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import { ListDivider } from '@/ui/list/ListDivider';
@@ -59,7 +60,10 @@ export const SessionBalance = () => {
   useEffect(() => void dispatch(fetchSessionBalance()), [dispatch]);
   const sections = locations.map(({ locationName = '', sessions }) => ({
     title: capitalizeFirstLetterOfString(locationName),
-    data: sessions.filter(({ availableCredits, isExpired }) => !isExpired && availableCredits !== 0),
+    data: sessions.filter(
+      ({ availableCredits, expirationDateUtc: expires, isExpired }) =>
+        availableCredits !== 0 && !hasExpired({ expires, isExpired }),
+    ),
   }));
   return (
     <PaymentScreen title={moreMenu.sessionBalance}>

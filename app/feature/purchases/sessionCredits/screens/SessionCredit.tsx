@@ -10,7 +10,7 @@ import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/Paymen
 import { fetchCreditList } from '@/feature/purchases/sessionCredits/actions';
 import { SessionRow } from '@/feature/purchases/sessionCredits/components/SessionRow';
 import { groupCredits } from '@/feature/purchases/sessionCredits/credits';
-import { getSessionCredits } from '@/feature/purchases/sessionCredits/selectors';
+import { getRecentCredits } from '@/feature/purchases/sessionCredits/selectors';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { Loadable } from '@/ui/loading/Loadable';
@@ -21,7 +21,7 @@ import { SectionList } from '@/ui/screen/SectionList';
 export const SessionCredit = ({ route: { params } }: ScreenProps<'SessionCredit'>) => {
   const userID = params?.userID;
   const dispatch = useDispatch();
-  const credits = useAppSelector(getSessionCredits);
+  const credits = useAppSelector((state) => getRecentCredits(state, userID));
   const isTrainer = useAppSelector(User.isTrainer);
   const fetchStatus = useAppSelector(({ sessionTracking }) => sessionTracking.fetchStatus);
   // Then they aren't asked for: the club keeps its own count.
@@ -34,7 +34,7 @@ export const SessionCredit = ({ route: { params } }: ScreenProps<'SessionCredit'
   return (
     <PaymentScreen title={strings.sessionCredit.title}>
       <Loadable
-        data={groupCredits(credits, !isTrainer)}
+        data={credits && groupCredits(credits, !isTrainer)}
         empty={<TextNullScreen type={TextNullScreen.Type.SessionCredit} />}
         onRetry={() => dispatch(fetchCreditList(userID))}
         status={isCountedElsewhere ? Status.Success : fetchStatus}

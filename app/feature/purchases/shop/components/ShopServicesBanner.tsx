@@ -8,7 +8,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
-import { resetXolServices, resetXolShopServicesFilter } from '@/feature/purchases/shop/actions';
+import { resetXolShopServicesFilter } from '@/feature/purchases/shop/actions';
 import { shopImages } from '@/feature/purchases/shop/images';
 import { getBannerImageType, getBannerTitle, getBannerUrl } from '@/feature/purchases/shop/selectors';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
@@ -30,7 +30,6 @@ export const ShopServicesBanner = () => {
   const open = () => {
     dispatch(XolShopMixpanelTracker.touchStorefrontWidget);
     dispatch(resetXolShopServicesFilter());
-    dispatch(resetXolServices());
     dispatch(navigateTo(allowTotalRedesign ? RouteNames.ShopServicesScreenReimagine : RouteNames.ShopServicesScreen));
   };
   return (

@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -18,17 +19,18 @@ import {
   fetchXolServicePackagesAction,
   getXolPackageDetailsAction,
   getXolRecurringDetailsAction,
-  resetXolServices,
+  resetXolShopServicesFilter,
   setServicePackages,
   setXolPackageDetails,
   setXolPackages,
   setXolRecurring,
   setXolRecurringDetails,
+  setXolShopServicesFilter,
   toggleLoadingAction,
   toggleLoadingXOLPackages,
   toggleLoadingXOLRecurring,
 } from '@/feature/purchases/shop/actions';
-import { getFilter } from '@/feature/purchases/shop/selectors';
+import { getFilter, getServicePackages } from '@/feature/purchases/shop/selectors';
 import { isForSale } from '@/feature/purchases/shop/sessions';
 import type { PackagePage, ShopListRequest } from '@/feature/purchases/shop/types';
 
@@ -43,7 +45,8 @@ const packagesFrom = (state: RootState, start: number): ShopListRequest => {
   return { ...pageFrom(state, start), ...(levelId && externalTrainerID && { levelId, externalTrainerID }) };
 };
 
-const untilReset = (actions: ActionStream) => actions.pipe(ofType(resetXolServices));
+const untilOther = (actions: ActionStream) =>
+  actions.pipe(ofType(setXolShopServicesFilter, resetXolShopServicesFilter));
 
 const recurringEpic = pagesEpic({
   first: fetchXolRecurringAction,
@@ -60,7 +63,7 @@ const recurringEpic = pagesEpic({
     const { rows: recurringServices, ...rest } = page;
     return [(isFirst ? setXolRecurring : appendXolRecurring)({ ...rest, recurringServices }), toggle];
   },
-  until: untilReset,
+  until: untilOther,
 });
 
 /**
@@ -90,13 +93,14 @@ const packagesEpic = pagesEpic({
     const { rows: singleServices, ...rest } = page;
     return [(isFirst ? setXolPackages : appendXolPackages)({ ...rest, singleServices }), toggle];
   },
-  until: untilReset,
+  until: untilOther,
 });
 
 const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopService }) =>
   actions.pipe(
     ofType(fetchXolServicePackagesAction),
-    switchMap(() => {
+    switchMap((asked) => {
+      const isThere = isInPlace(asked) && getServicePackages(getState()).length > 0;
       const filter = getFilter(getState());
       if (!filter?.externalApplicationID || !filter.clientID) return of(toggleLoadingXOLPackages(Status.Success));
       const { externalApplicationID, clientID, externalAppointmentTypeID, levelID, externalTrainerID } = filter;
@@ -110,9 +114,9 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
         })
         .pipe(
           mergeMap((services) => [setServicePackages(services), toggleLoadingXOLPackages(Status.Success)]),
-          catchFailure(toggleLoadingXOLPackages(Status.Error)),
-          startWithEndWith(toggleLoadingXOLPackages(Status.Loading)),
-          takeUntil(untilReset(actions)),
+          inPlaceOf(isThere, { fail: () => [toggleLoadingXOLPackages(Status.Error)] }),
+          startWithEndWith(isThere ? undefined : toggleLoadingXOLPackages(Status.Loading)),
+          takeUntil(untilOther(actions)),
           whileInView(actions),
         );
     }),

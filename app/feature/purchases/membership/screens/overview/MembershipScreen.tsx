@@ -10,7 +10,7 @@ import { CancelAutoRenew } from '@/feature/purchases/membership/components/overv
 import { useLoadMembership } from '@/feature/purchases/membership/components/overview/useLoadMembership';
 import { useMembershipMenu } from '@/feature/purchases/membership/components/overview/useMembershipMenu';
 import { formatDateToLocal, getMembershipSections } from '@/feature/purchases/membership/overview';
-import { getMembership, inProgress } from '@/feature/purchases/membership/selectors';
+import { getMembership, inProgress, isMembershipKnown } from '@/feature/purchases/membership/selectors';
 import {
   type MembershipRow,
   type MembershipSection,
@@ -67,10 +67,13 @@ export const MembershipScreen = () => {
   const load = useLoadMembership();
   const openMenu = useMembershipMenu();
   const isLoading = useAppSelector(inProgress);
+  const isKnown = useAppSelector(isMembershipKnown);
   const sections = useAppSelector(getMembershipSections);
   const drawContent = () => {
-    if (isLoading) return <FullScreenLoader inProgress />;
-    if (!sections.length) return <NullScreen onRetry={load} type={NullScreen.Type.NoMembershipData} />;
+    if (!sections.length) {
+      const { Connection, NoMembershipData } = NullScreen.Type;
+      return isLoading ? null : <NullScreen onRetry={load} type={isKnown ? NoMembershipData : Connection} />;
+    }
     return (
       <ScrollView contentContainerStyle={styles.list}>
         <DaysLeft />
@@ -89,6 +92,7 @@ export const MembershipScreen = () => {
   return (
     <PaymentScreen header={{ headerRight: <MoreButton onPress={openMenu} /> }} title={strings.moreMenu.membershipTitle}>
       {drawContent()}
+      <FullScreenLoader inProgress={isLoading} />
     </PaymentScreen>
   );
 };

@@ -11,7 +11,7 @@ import { MembershipPaymentCard } from '@/feature/purchases/membership/components
 import { MembershipStatusBanner } from '@/feature/purchases/membership/components/overview/MembershipStatusBanner';
 import { useLoadMembership } from '@/feature/purchases/membership/components/overview/useLoadMembership';
 import { useMembershipMenu } from '@/feature/purchases/membership/components/overview/useMembershipMenu';
-import { getMembership, inProgress } from '@/feature/purchases/membership/selectors';
+import { getMembership, inProgress, isMembershipKnown } from '@/feature/purchases/membership/selectors';
 import { Card } from '@/ui/form/Card';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
@@ -20,6 +20,7 @@ import { Header } from '@/ui/navbar/Header';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { getAppBarColor } from '@/ui/navbar/themeColorGetters';
 import { nullScreenPictures } from '@/ui/nullScreen/images';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
@@ -28,28 +29,23 @@ const { description, title } = strings.nullScreen.noMembershipData;
 
 /** All about the membership, in the redesigned look. */
 export const MembershipScreenReimagine = () => {
-  useLoadMembership();
+  const load = useLoadMembership();
   const openMenu = useMembershipMenu();
   const backgroundColor = getAppBarColor(useTheme());
   const isLoading = useAppSelector(inProgress);
   const hasMembership = useAppSelector((state) => getMembership(state) !== null);
+  const isKnown = useAppSelector(isMembershipKnown);
   const isProspect = useAppSelector(User.isProspectUser);
   const canManage = hasMembership && !isProspect && openMenu;
 
   const drawContent = () => {
-    if (isLoading) {
-      return (
-        <Card>
-          <FullScreenLoader inProgress />
-        </Card>
-      );
-    }
     if (!hasMembership) {
-      return (
-        <Card>
-          <XolNullScreen description={description} icon={nullScreenPictures.noMembershipData} title={title} />
-        </Card>
+      const none = isKnown ? (
+        <XolNullScreen description={description} icon={nullScreenPictures.noMembershipData} title={title} />
+      ) : (
+        <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
       );
+      return <Card>{isLoading ? <FullScreenLoader inProgress /> : none}</Card>;
     }
     return (
       <>
@@ -61,6 +57,7 @@ export const MembershipScreenReimagine = () => {
             <DownloadAgreement />
             <ClubAddress />
           </ScrollView>
+          <FullScreenLoader inProgress={isLoading} />
         </Card>
       </>
     );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useTheme } from '@/common/theme/theme';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getXOLPostTransactions, setPaymentInfoSelectedMemberId } from '@/feature/purchases/paymentInfo/actions';
@@ -41,7 +42,7 @@ export const HeaderTitleSecondaryMembers = ({
   const choose = (value: string) => {
     const memberId = value === primary ? undefined : value;
     dispatch(setPaymentInfoSelectedMemberId(memberId));
-    dispatch(getXOLPostTransactions(undefined, memberId));
+    dispatch(inPlace(getXOLPostTransactions(undefined, memberId)));
   };
   return (
     <HeaderDropdownTitle

@@ -6,6 +6,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -115,8 +116,8 @@ export const PaymentHistory = () => {
   const loadPurchases = (loadMore?: boolean) => dispatch(getXOLPostTransactions(loadMore, buyer));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it loads when it opens.
   useLayoutEffect(() => {
-    loadDues();
-    loadPurchases();
+    dispatch(inPlace(getXOLPaymentHistory()));
+    dispatch(inPlace(getXOLPostTransactions(false, buyer)));
     dispatch(getSecondaryMembersForTheUser());
   }, []);
 

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
 import * as User from '@/common/user/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -74,7 +75,7 @@ export const PaymentMethodInfo = ({ route: { params } }: ScreenProps<'PaymentMet
   const isMissing = useAppSelector(areMethodsMissing);
   const load = () => dispatch(getXOLPaymentMethods());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it loads each time that it is opened, also by a notification while it is in front
-  useLayoutEffect(() => void load(), [params]);
+  useLayoutEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), [params]);
 
   const drawContent = () => {
     if (method) {

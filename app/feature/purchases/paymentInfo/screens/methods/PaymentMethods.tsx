@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
 import { colorTable } from '@/common/theme/colorTable';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
@@ -58,7 +59,7 @@ export const PaymentMethods = () => {
   const isMissing = useAppSelector(areMethodsMissing);
   const load = () => dispatch(getXOLPaymentMethods());
   // biome-ignore lint/correctness/useExhaustiveDependencies: it loads when it opens.
-  useLayoutEffect(() => void load(), []);
+  useLayoutEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), []);
 
   const drawContent = () => {
     if (isMissing) return <NullScreen onRetry={load} type={NullScreen.Type.Connection} />;

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
   fetchXolPackageAction,
   fetchXolRecurringAction,
   fetchXolServicePackagesAction,
-  resetXolServices,
 } from '@/feature/purchases/shop/actions';
 import { getFilter, getRecurring, getRecurringStatus } from '@/feature/purchases/shop/selectors';
 
@@ -19,9 +19,8 @@ export const useFetchShopServices = () => {
   const isEmpty = useAppSelector(getRecurring).length === 0;
 
   useEffect(() => {
-    dispatch(resetXolServices());
-    dispatch(fetchXolRecurringAction());
-    dispatch(filter ? fetchXolServicePackagesAction() : fetchXolPackageAction());
+    dispatch(inPlace(fetchXolRecurringAction()));
+    dispatch(inPlace(filter ? fetchXolServicePackagesAction() : fetchXolPackageAction()));
   }, [dispatch, filter]);
 
   const inProgress = status === Status.Loading && isEmpty;
