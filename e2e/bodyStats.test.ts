@@ -298,6 +298,6 @@ test('a client sees how far the goal is, what the blood pressure does, and which
       .waitFor();
     const read = () => sent(it, healthDataPaths.getList).length;
     const before = read();
-    await send(page, resumeApp());
+    await send(page, resumeApp('active'));
     await until(() => read() > before);
   }));

@@ -67,6 +67,16 @@ test('badges that could not be loaded are told from none, until they are there',
 
 beforeEach(() => void jest.useFakeTimers());
 
+test('badges that are there stay in sight while they are asked for anew, and without an answer', async () => {
+  const { send, stats, ids, faults } = start(() => 50);
+  await send(100, getAccomplishmentStatsAllCategories());
+  faults.status = 500;
+  await send(0, getAccomplishmentStatsAllCategories());
+  expect(stats().goalHabit).toMatchObject({ inProgress: false });
+  await send(100);
+  expect(ids('goalHabit')).toHaveLength(10);
+});
+
 test('pages follow one another until all are there', async () => {
   const { send, sent, ids } = start();
   await send(100, loadMore('goalHabit'));

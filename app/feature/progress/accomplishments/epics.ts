@@ -1,8 +1,10 @@
 import { map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -55,7 +57,7 @@ const getAccomplishmentsAllCategoriesEpic: Epic = (actions) =>
   actions.pipe(
     ofType(getAccomplishmentStatsAllCategories),
     mergeMap(({ payload: { clientId } }) =>
-      STATS_CATEGORIES.map((category) => getAccomplishmentStatsList(category, clientId)),
+      STATS_CATEGORIES.map((category) => inPlace(getAccomplishmentStatsList(category, clientId))),
     ),
   );
 
@@ -69,4 +71,5 @@ export const accomplishmentStatsEpic = combineEpics(
   statsPagesEpic,
   getAccomplishmentsAllCategoriesEpic,
   openBadgeBoardEpic,
+  loadOpenAnew([RouteNames.BadgeBoard], (params) => getAccomplishmentStatsAllCategories(params?.clientId)),
 );

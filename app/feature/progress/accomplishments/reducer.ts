@@ -6,12 +6,20 @@ import {
   saveAccomplishmentStats,
   setAccomplishmentStatsInProgress,
 } from '@/feature/progress/accomplishments/actions';
-import type { AccomplishmentStatsState, CategoryStats } from '@/feature/progress/accomplishments/types';
+import {
+  type AccomplishmentStatsState,
+  type CategoryStats,
+  STATS_CATEGORIES,
+} from '@/feature/progress/accomplishments/types';
 
 export const persist: SlicePersistence<AccomplishmentStatsState> = {
-  whitelist: ['allStats'],
+  isLate: true,
+  isCopy: true,
   transforms: [
-    { branches: ['allStats'], onPersist: ({ inProgress, hasFailed, ...entry }: CategoryStats): CategoryStats => entry },
+    {
+      branches: ['allStats', ...STATS_CATEGORIES],
+      onPersist: ({ inProgress, hasFailed, ...entry }: CategoryStats): CategoryStats => entry,
+    },
   ],
 };
 

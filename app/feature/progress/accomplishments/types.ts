@@ -145,8 +145,7 @@ export type CategoryStats = Partial<AccomplishmentStatsPage> & {
 };
 
 /**
- * The badges that have been loaded. The newest of all kinds outlive the badge board, the others are there while it is open.
- * A category has no entry until it is first asked for.
+ * The badges that have been loaded. A category has no entry until it is first asked for.
  */
 export type AccomplishmentStatsState = Partial<Record<StatsCategory, CategoryStats>>;
 

@@ -2,7 +2,6 @@ import { catchError, concat, map, mergeMap, type Observable, of, switchMap, toAr
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -51,12 +50,22 @@ const store = (entry: BodyStatEntry): Action[] => [
   bodyStat(entry),
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
-const read = (id: number | string, entry: Observable<BodyStatEntry>) =>
-  readItem({ id, type: CalendarItemType.BodyStat }, entry, store, (error) => [
-    storeBodyStatError(String(id), error),
-    // The home may still show what was measured.
-    ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
-  ]);
+const read = (
+  id: number | string,
+  entry: Observable<BodyStatEntry>,
+  { bodyStats }: RootState,
+  progress?: typeof showActivityIndicator,
+) =>
+  readItem({ id, type: CalendarItemType.BodyStat }, entry, {
+    held: bodyStats.data[id],
+    store,
+    fail: (error) => [
+      storeBodyStatError(String(id), error),
+      // The home may still show what was measured.
+      ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
+    ],
+    progress,
+  });
 /** A trainer may have turned to another client meanwhile. */
 const celebrate = (userID: number, state: RootState, { User }: Services, goal?: WeightGoal) =>
   goal?.achieved && User.getClientContext(state) === userID ? [showSummaryBodyStats(goal)] : [];
@@ -81,12 +90,11 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
 export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(updateBodyStatsByID),
-    switchMap(({ payload: { id } }) =>
-      read(id, bodyStatsService.getByID$(User.getClientContext(getState()), Number(id))).pipe(
-        whileInView(actions),
-        showProgress,
-      ),
-    ),
+    switchMap(({ payload: { id } }) => {
+      const state = getState();
+      const entry$ = bodyStatsService.getByID$(User.getClientContext(state), Number(id)).pipe(whileInView(actions));
+      return read(id, entry$, state, showActivityIndicator);
+    }),
   );
 
 export const addEpic: Epic = (actions, { getState }, services) =>
@@ -152,7 +160,7 @@ export const save: Epic = (actions, { getState }, services) => {
         checkConnectionBefore(() =>
           bodyStatsService.set$(userID, entry).pipe(
             mergeMap(({ goal }) =>
-              read(entry.id, bodyStatsService.getByID$(userID, entry.id)).pipe(
+              read(entry.id, bodyStatsService.getByID$(userID, entry.id), getState()).pipe(
                 toArray(),
                 map((news) => ({ goal, news })),
               ),
@@ -237,5 +245,4 @@ export const bodyStatsRootEpic = combineEpics(
   updateByIDEpic,
   checkBodyStatsByDateAndUpdateEpic,
   loadOpenAnew([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id)),
-  loadOnReturn([BodyStatsInfo], ({ id }) => updateBodyStatsByID(id)),
 );

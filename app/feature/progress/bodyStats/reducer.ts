@@ -1,4 +1,6 @@
+import { pickNewest } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { ERRORS } from '@/core/requests/errorType';
 import { createReducer } from '@/core/store/reducer';
 import {
   bodyStat,
@@ -8,7 +10,11 @@ import {
 } from '@/feature/progress/bodyStats/actions';
 import type { BodyStatsState } from '@/feature/progress/bodyStats/types';
 
-export const persist: SlicePersistence<BodyStatsState> = { blacklist: ['inProgress', 'error'] };
+export const persist: SlicePersistence<BodyStatsState> = {
+  isCopy: true,
+  blacklist: ['inProgress', 'error'],
+  transforms: [{ branches: ['data'], onPersist: (data: BodyStatsState['data']) => pickNewest(data) }],
+};
 
 const initialState: BodyStatsState = { data: {}, inProgress: false, error: {} };
 
@@ -20,8 +26,9 @@ export const bodyStatsReducer = createReducer(initialState, (on) => {
     .addCase(bodyStatDeleted, ({ data }, { payload }) => {
       delete data[payload.id];
     })
-    .addCase(storeBodyStatError, ({ error }, { payload }) => {
+    .addCase(storeBodyStatError, ({ data, error }, { payload }) => {
       error[payload.id] = payload.error;
+      if (payload.error !== ERRORS.CONNECTION_ERROR) delete data[payload.id];
     })
     .addCase(showActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;

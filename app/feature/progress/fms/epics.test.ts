@@ -86,16 +86,23 @@ beforeEach(() => {
 });
 
 test.each([
-  [{ status: 404, data: { code: 404 } }, 'ENTRY_DELETED'],
-  [{ data: { code: 999 } }, 'CONNECTION_ERROR'],
-  [{ data: {} }, 'CONNECTION_ERROR'],
-])('the answer %j leaves what is known as it is, and says why until a read succeeds', async (answer, error) => {
+  [
+    { status: 404, data: { code: 404 } },
+    { byId: {}, error: { 3: 'ENTRY_DELETED' } },
+  ],
+  [{ data: { code: 999 } }, { byId: { 3: record }, error: { 3: 'CONNECTION_ERROR' } }],
+  [{ data: {} }, { byId: { 3: record }, error: { 3: 'CONNECTION_ERROR' } }],
+  [
+    { status: 504, data: {} },
+    { byId: { 3: record }, error: {} },
+  ],
+])('after the answer %j only what is gone goes, and a read that succeeds brings it', async (answer, left) => {
   const answers: Answers = {};
   const app = start(answers);
   await app.send(actions.updateFms(3));
   answers.get = answer;
   await app.send(actions.updateFms(3));
-  expect(app.state()).toEqual({ byId: { 3: record }, inProgress: false, error: { 3: error } });
+  expect(app.state()).toEqual({ ...left, inProgress: false });
   delete answers.get;
   await app.send(actions.updateFms(3));
   expect(app.state().error).toEqual({});

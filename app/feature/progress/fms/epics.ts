@@ -1,7 +1,6 @@
-import { catchError, concat, from, mergeMap, of, switchMap, toArray } from 'rxjs';
+import { catchError, concat, from, mergeMap, type ObservableInput, of, switchMap, toArray } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -11,7 +10,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -27,6 +26,7 @@ import {
   updateFms,
   updateFmsType,
 } from '@/feature/progress/fms/actions';
+import type { FmsRecord } from '@/feature/progress/fms/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
 import { readItem } from '@/feature/schedule/calendar/readItem';
@@ -42,13 +42,18 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /** What has been saved is saved, also when it can't be read anew. */
-const read = (userID: number, id: number | string, { fmsService }: Services) =>
-  readItem(
-    { id, type: CalendarItemType.Fms },
-    from(fmsService.get(userID, Number(id))),
-    (record) => [fms(record)],
-    (error) => [fmsFailed(id, error)],
-  );
+const read = (
+  id: number | string,
+  record: ObservableInput<FmsRecord>,
+  state: RootState,
+  progress?: typeof fmsInProgress,
+) =>
+  readItem({ id, type: CalendarItemType.Fms }, from(record), {
+    held: state.fms.byId[id],
+    store: (one) => [fms(one)],
+    fail: (error) => [fmsFailed(id, error)],
+    progress,
+  });
 
 export const open: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
@@ -66,12 +71,14 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
   );
 
 /** Only the movement screen that was asked for last is waited for: the end of an older load says nothing about it. */
-export const update: Epic = (actions, { getState }, services) =>
+export const update: Epic = (actions, { getState }, { fmsService, User }) =>
   actions.pipe(
     ofType(updateFms),
-    switchMap(({ payload: { id } }) =>
-      read(services.User.id(getState()), id, services).pipe(whileInView(actions), showProgress),
-    ),
+    switchMap(({ payload: { id } }) => {
+      const state = getState();
+      const record$ = from(fmsService.get(User.id(state), Number(id))).pipe(whileInView(actions));
+      return read(id, record$, state, fmsInProgress);
+    }),
   );
 
 export const add: Epic = (actions, { getState }, services) =>
@@ -103,7 +110,7 @@ export const save: Epic = (actions, { getState }, services) =>
         checkConnectionBefore(
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
-              mergeMap(() => read(record.userID, record.id, services).pipe(toArray())),
+              mergeMap(() => read(record.id, fmsService.get(record.userID, record.id), getState()).pipe(toArray())),
               endForm(services, (news) => [...news, refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
@@ -124,7 +131,9 @@ export const updateType: Epic = (actions, { getState }, services) =>
       // What has been scored by now belongs to the tests of its kind.
       const planned = { status: 'scheduled' } as const;
       const changeRecord = () =>
-        fmsService.change$(userID, id, { type }, planned).pipe(mergeMap(() => read(userID, id, services)));
+        fmsService
+          .change$(userID, id, { type }, planned)
+          .pipe(mergeMap(() => read(id, fmsService.get(userID, Number(id)), getState())));
       return concat(
         of(userProfileUpdate(userID, profile)),
         userService
@@ -181,5 +190,4 @@ export const fmsRootEpic = combineEpics(
   add,
   updateType,
   loadOpenAnew([FMS, FMSEdit], ({ id }) => updateFms(id)),
-  loadOnReturn([FMS], ({ id }) => updateFms(id)),
 );

@@ -1,9 +1,15 @@
+import { pickNewest } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { ERRORS } from '@/core/requests/errorType';
 import { createReducer } from '@/core/store/reducer';
 import { fms, fmsFailed, fmsInProgress, fmsRemoved } from '@/feature/progress/fms/actions';
 import type { FmsState } from '@/feature/progress/fms/types';
 
-export const persist: SlicePersistence<FmsState> = { blacklist: ['inProgress', 'error'] };
+export const persist: SlicePersistence<FmsState> = {
+  isCopy: true,
+  blacklist: ['inProgress', 'error'],
+  transforms: [{ branches: ['byId'], onPersist: (byId: FmsState['byId']) => pickNewest(byId) }],
+};
 
 const initialState: FmsState = { byId: {}, inProgress: false, error: {} };
 
@@ -12,8 +18,9 @@ export const fmsReducer = createReducer(initialState, (on) => {
     byId[payload.id] = payload;
     delete error[payload.id];
   })
-    .addCase(fmsFailed, ({ error }, { payload }) => {
+    .addCase(fmsFailed, ({ byId, error }, { payload }) => {
       error[payload.id] = payload.error;
+      if (payload.error !== ERRORS.CONNECTION_ERROR) delete byId[payload.id];
     })
     .addCase(fmsRemoved, ({ byId }, { payload }) => {
       delete byId[payload.id];

@@ -1,4 +1,4 @@
-import { EMPTY, forkJoin, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { EMPTY, forkJoin, map, merge, type Observable, of, switchMap } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
@@ -6,7 +6,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { UnitsRecord } from '@/common/units/types';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -68,25 +69,20 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
       const userid = User.getClientContext(getState());
       const units = Units.units(getState());
       const key = graphKey(userid, graph, units);
-      const load = () =>
-        merge(
-          loadEntries(payload, userid, units, services).pipe(
-            map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
-          ),
-          graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY,
-        );
-      return isConnected().pipe(
-        mergeMap((connected): Observable<Action> => {
-          if (connected) return load();
-          // What was loaded before can be looked at in the meantime, but a part of a graph mustn't pass for the whole.
-          const isWhole = getState().graphs.since[key] <= monthsAgo(duration);
-          return isWhole ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
-        }),
-        answerFailure((failure) => [
-          showInfo('', getErrorResponseData(failure)?.message ?? strings.dialogs.errorNoConnection),
-        ]),
+      const since = getState().graphs.since[key];
+      const entries$: Observable<Action> = loadEntries(payload, userid, units, services).pipe(
+        map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
+      );
+      return merge(entries$, graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY).pipe(
         whileInView(actions),
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        inPlaceOf(since <= monthsAgo(duration), {
+          progress: showActivityIndicator,
+          fail: (failure) => {
+            const told = getErrorResponseData(failure)?.message;
+            // A part of a graph mustn't pass for the whole. Where there is nothing the screen says so itself.
+            return told || since ? [showInfo('', told ?? strings.dialogs.errorNoConnection)] : [];
+          },
+        }),
       );
     }),
   );

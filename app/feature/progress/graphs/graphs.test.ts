@@ -1,5 +1,5 @@
 import { applyMiddleware, createStore } from 'redux';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, throwError } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
@@ -17,7 +17,6 @@ import { formatEntry, joinPressures, toDiastolicPoints, toPoints, toSections } f
 import { graphsReducer } from '@/feature/progress/graphs/reducer';
 import { GraphsService, type ScoredScreen } from '@/feature/progress/graphs/service';
 import type { Graph } from '@/feature/progress/graphs/types';
-import { network } from '@/platform/network/network';
 
 const entry = (id: number, date: string, value = id) => ({ id, date, value });
 
@@ -40,12 +39,17 @@ test.each([
   'without a connection a graph of %i months, of which half a year is there, tells of it: %s',
   async (duration, isTold) => {
     jest.useFakeTimers({ now: new Date(2026, 0, 10, 9) });
-    jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
     const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
     const graphs = graphsReducer(undefined, saveGraphData(key, [entry(1, '2025-12-01')], monthsAgo(6)));
     const state = stateOf('fullClient', { graphs });
     const seen: string[] = [];
-    const middleware = createEpicMiddleware(servicesWith({ Units, User }));
+    const middleware = createEpicMiddleware(
+      servicesWith({
+        GraphsService: { getBodystats$: () => throwError(() => new Error('Network Error')) },
+        Units,
+        User,
+      } as any),
+    );
     const store = createStore((slices = state, { type }) => {
       seen.push(type);
       return slices;

@@ -3,7 +3,11 @@ import { createReducer } from '@/core/store/reducer';
 import { saveGraphData, showActivityIndicator } from '@/feature/progress/graphs/actions';
 import type { GraphsState } from '@/feature/progress/graphs/types';
 
-export const persist: SlicePersistence<GraphsState> = { blacklist: ['inProgress'], isCopy: true };
+export const persist: SlicePersistence<GraphsState> = {
+  isLate: true,
+  isCopy: true,
+  blacklist: ['inProgress'],
+};
 
 const initialState: GraphsState = { data: {}, since: {}, inProgress: false };
 

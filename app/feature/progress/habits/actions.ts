@@ -5,6 +5,7 @@ import type {
   HabitCustomType,
   HabitDailyItem,
   HabitDays,
+  HabitMonths,
   HabitRequest,
   PlanStatus,
   ProgressSource,
@@ -79,10 +80,9 @@ export const deleteHabit = createAction('DELETE_HABIT', (habitId: number, wasKep
   payload: { habitId, wasKept },
 }));
 
-/** A silent one tells of no failure. */
 export const getDailyItemHabitByID = createAction(
   'HABIT_GET_DAILY_ITEM_BY_ID',
-  (userID: number, dailyItemID: number | string, isSilent = false) => ({ payload: { userID, dailyItemID, isSilent } }),
+  (userID: number, dailyItemID: number | string) => ({ payload: { userID, dailyItemID } }),
 );
 /** Takes one day out of a habit. The calendar has taken it out already, so it says what its user has `seen`. */
 export const deleteDailyHabitItem = createAction(
@@ -109,7 +109,7 @@ export const appendHabitsListByStatus = createAction('HABIT_APPEND_LIST_BY_STATU
 }));
 /** Loads the current habits, and the goals with them. */
 export const getCurrentHabitsGoals = createAction('HABIT_GET_CURRENT_HABITS_GOALS');
-/** Loads the days of a habit between two dates, unless they are there. */
+/** Loads the days of a habit between two dates, once for each opening of its progress. */
 export const getHabitCalendarByStartDate = createAction<HabitDays>('HABIT_GET_CALENDAR_BY_START_DATE');
 
 // Slice: for the epics only
@@ -134,9 +134,6 @@ export const habitPlansLoadingMore = createAction(
   'HABIT_PLANS_LOADING_MORE',
   (status: PlanStatus, inLoadingMore: boolean) => ({ payload: { status, inLoadingMore } }),
 );
-export const resetHabitPlanByStatus = createAction('HABIT_RESET_PLAN_BY_STATUS', (status: PlanStatus) => ({
-  payload: { status },
-}));
 
 export const updateCustomHabit = createAction('UPDATE_CUSTOM_HABIT', (customHabitInfo: Habit) => ({
   payload: { customHabitInfo },
@@ -154,12 +151,13 @@ const progress = (type: string) => createAction(type, (inProgress: boolean) => (
 export const masterHabitProgress = progress('MASTER_HABIT_PROGRESS');
 export const previewHabitProgress = progress('HABIT_PREVIEW_PROGRESS');
 
-/** Both records are keyed by month. */
-export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (data: Record<string, HabitDailyItem[]>) => ({
-  payload: { data },
+/** Both records are keyed by month. `key` says which habit it is, see `habitKey`. */
+export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (key: string, months: HabitMonths) => ({
+  payload: { key, months },
 }));
 export const habitCalendarInProgressUpdate = createAction(
   'HABIT_CALENDAR_IN_PROGRESS_UPDATE',
   (inProgressByMonths: Record<string, boolean>) => ({ payload: { inProgressByMonths } }),
 );
+/** Another habit's progress is opened, or the same one's anew. */
 export const resetHabitCalendar = createAction('HABIT_CALENDAR_RESET');

@@ -13,7 +13,7 @@ import { sessionReducer } from '@/feature/people/clients/reducer/session';
 import * as habits from '@/feature/progress/habits/actions';
 import { habitsEpic } from '@/feature/progress/habits/epics';
 import { format } from '@/feature/progress/habits/habitRequest';
-import { habitReducer } from '@/feature/progress/habits/reducer';
+import { habitReducer, persist } from '@/feature/progress/habits/reducer';
 import { HabitsService } from '@/feature/progress/habits/service';
 import type { HabitState } from '@/feature/progress/habits/types';
 import { network } from '@/platform/network/network';
@@ -143,6 +143,21 @@ test('a list grows page by page, and what is loaded for one client never shows u
   expect(late.state().plans).toEqual({ upcoming: empty, current: empty, past: empty });
 });
 
+test('a day that was opened stays without an answer, and goes once the server says that it is gone', async () => {
+  const answers: Answers = { getDailyItem: () => ({ data: day }) };
+  const app = start(answers);
+  const read = () => app.send(habits.openPreviewHabit('3', day.date));
+  await read();
+  answers.getDailyItem = () => ({ status: 500 });
+  const seen = types(await read());
+  expect(seen).not.toContain('SHOW_INFO');
+  expect(app.state()).toMatchObject({ data: { 3: day }, error: {}, previewHabit: { inProgress: false } });
+  answers.getDailyItem = () => ({ status: 404, data: { code: 404 } });
+  await read();
+  expect(app.state()).toMatchObject({ data: {}, error: { 3: 'ENTRY_DELETED' } });
+  expect(app.state().data[3]).toBeUndefined();
+});
+
 test('a day of a program goes on under the id that the server gives it', async () => {
   const app = start(
     {
@@ -175,7 +190,14 @@ test('a streak is never celebrated over the screens of another client', async ()
 
 describe('the progress of a habit', () => {
   const month = (startDate: string, endDate: string, name = 'Journal') =>
-    habits.getHabitCalendarByStartDate({ type: 'journal', name, startDate, endDate, includeItemsFromProgram: true });
+    habits.getHabitCalendarByStartDate({
+      userID: 11,
+      type: 'journal',
+      name,
+      startDate,
+      endDate,
+      includeItemsFromProgram: true,
+    });
   const march = month('2024-03-01', '2024-03-31');
   const february = month('2024-02-01', '2024-02-29');
   const january = month('2024-01-01', '2024-01-31');
@@ -197,7 +219,7 @@ describe('the progress of a habit', () => {
     expect(asked(app)).toEqual(['2024-01-01']);
     await app.send(march, 600);
     expect(asked(app)).toEqual([]);
-    expect(Object.keys(app.state().calendar.dataByDate)).toEqual(['2024-03', '2024-01']);
+    expect(Object.keys(app.state().calendar.recent[0].item)).toEqual(['2024-03', '2024-01']);
   });
 
   test('never shows the days of the habit that was open before', async () => {
@@ -210,9 +232,28 @@ describe('the progress of a habit', () => {
     await app.send(month('2024-03-01', '2024-03-31', 'Walk'), 600);
     slow.give({ data: { habitsDailyItems: [day] } });
     await app.send({ type: 'later' });
-    expect(app.state().calendar).toEqual({
-      dataByDate: { '2024-03': [] },
+    expect(app.state().calendar).toMatchObject({
+      recent: [{ key: '11/journal/Walk', item: { '2024-03': [] } }],
       inProgressByDate: { '2024-03': false },
+    });
+  });
+
+  test('is there again without an answer, and asked for anew at each opening', async () => {
+    let isDown = false;
+    const app = start({
+      getDailyItemList: () => (isDown ? { status: 500 } : { data: { habitsDailyItems: [day] } }),
+    });
+    await app.send(march, 600);
+    isDown = true;
+    await app.send(habits.resetHabitCalendar());
+    await app.send(march, 600);
+    expect(asked(app).slice(0, 2)).toEqual(['2024-03-01', '2024-03-01']);
+    const stored = persist.transforms
+      ?.find(({ branches }) => branches.includes('calendar'))
+      ?.onPersist(app.state().calendar, 'calendar', app.state());
+    expect(stored).toEqual({
+      recent: [{ key: '11/journal/Journal', item: { '2024-03': [{ date: day.date, status: 'scheduled' }] } }],
+      inProgressByDate: {},
     });
   });
 });

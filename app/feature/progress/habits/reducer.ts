@@ -1,8 +1,12 @@
+import { pickNewest } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { ERRORS } from '@/core/requests/errorType';
+import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   appendHabitPlans,
+  getHabitCalendarByStartDate,
   habitCalendarInProgressUpdate,
   habitCalendarUpdate,
   habitFailed,
@@ -12,7 +16,6 @@ import {
   previewHabitProgress,
   resetCustomHabit,
   resetHabitCalendar,
-  resetHabitPlanByStatus,
   setHabitPlans,
   storeCustomTypeList,
   storeHabitByID,
@@ -24,8 +27,10 @@ import type { HabitPlan, HabitState } from '@/feature/progress/habits/types';
 const emptyPlan: HabitPlan = { habits: [], total: null, inProgress: false, inLoadingMore: false };
 
 export const persist: SlicePersistence<HabitState> = {
-  whitelist: ['data', 'plans', 'customHabit'],
+  whitelist: ['data', 'plans', 'customHabit', 'calendar'],
   transforms: [
+    { branches: ['data'], onPersist: (data: HabitState['data']) => pickNewest(data) },
+    { branches: ['calendar'], onPersist: ({ recent }: HabitState['calendar']) => ({ inProgressByDate: {}, recent }) },
     {
       branches: ['plans'],
       onPersist: (plans: HabitState['plans']) =>
@@ -51,7 +56,7 @@ const initialState: HabitState = {
   plans: { upcoming: emptyPlan, current: emptyPlan, past: emptyPlan },
   customHabit: { customTypeList: [], masterByIds: {}, inProgressForMaster: false },
   previewHabit: { inProgress: false },
-  calendar: { inProgressByDate: {}, dataByDate: {} },
+  calendar: { inProgressByDate: {}, recent: [] },
 };
 
 export const habitReducer = createReducer(initialState, (on) => {
@@ -60,8 +65,9 @@ export const habitReducer = createReducer(initialState, (on) => {
       data[payload.id] = payload.data;
       delete error[payload.id];
     })
-    .addCase(habitFailed, ({ error }, { payload }) => {
+    .addCase(habitFailed, ({ data, error }, { payload }) => {
       error[payload.id] = payload.error;
+      if (payload.error !== ERRORS.CONNECTION_ERROR) delete data[payload.id];
     })
 
     .addCase(setHabitPlans, ({ plans }, { payload: { status, habits, total } }) => {
@@ -75,9 +81,6 @@ export const habitReducer = createReducer(initialState, (on) => {
     })
     .addCase(habitPlansLoadingMore, ({ plans }, { payload: { status, inLoadingMore } }) => {
       plans[status].inLoadingMore = inLoadingMore;
-    })
-    .addCase(resetHabitPlanByStatus, ({ plans }, { payload }) => {
-      plans[payload.status] = emptyPlan;
     })
 
     .addCase(updateCustomHabit, ({ customHabit }, { payload }) => {
@@ -101,13 +104,17 @@ export const habitReducer = createReducer(initialState, (on) => {
       state.previewHabit = payload;
     })
 
-    .addCase(habitCalendarUpdate, ({ calendar }, { payload }) => {
-      Object.assign(calendar.dataByDate, payload.data);
+    .addCase(getHabitCalendarByStartDate, ({ calendar }, { payload }) => {
+      calendar.shown = payload;
+    })
+    .addCase(habitCalendarUpdate, ({ calendar }, { payload: { key, months } }) => {
+      calendar.recent = keepRecent(calendar.recent, key, { ...findRecent(calendar.recent, key), ...months });
     })
     .addCase(habitCalendarInProgressUpdate, ({ calendar }, { payload }) => {
       Object.assign(calendar.inProgressByDate, payload.inProgressByMonths);
     })
-    .addCase(resetHabitCalendar, (state) => {
-      state.calendar = initialState.calendar;
+    .addCase(resetHabitCalendar, ({ calendar }) => {
+      calendar.shown = undefined;
+      calendar.inProgressByDate = {};
     });
 });

@@ -1,7 +1,8 @@
 import * as Group from '@/common/group/selectors';
+import { findRecent } from '@/core/requests/recent';
 import type { RootState } from '@/core/store/state';
 import { getDailyItemHabitByID } from '@/feature/progress/habits/actions';
-import { type HabitDailyItem, PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
+import { type HabitDailyItem, type HabitMonths, PLAN_STATUS, type PlanStatus } from '@/feature/progress/habits/types';
 import type { EntrySource } from '@/ui/loading/useEntry';
 
 const { CURRENT, PAST, UPCOMING } = PLAN_STATUS;
@@ -19,7 +20,8 @@ export const habitDayEntries: EntrySource<HabitDailyItem> = {
 };
 export const getHabitPlansByStatus = ({ habit }: RootState, status: PlanStatus) => habit.plans[status];
 
-export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar.dataByDate;
+const noMonths: HabitMonths = {};
+export const getHabitMonths = ({ habit }: RootState, key: string) => findRecent(habit.calendar.recent, key) ?? noMonths;
 export const getHabitCalendarInProgressState = ({ habit }: RootState) => habit.calendar.inProgressByDate;
 
 /** The habit as it was last told: with one of its days, or in a list. */

@@ -1,5 +1,6 @@
 import type { DAY } from '@/common/dates/timeHelpers';
 import type { ErrorType } from '@/core/requests/errorType';
+import type { Recent } from '@/core/requests/recent';
 
 /** What habits are about. Records carry the values, five of which aren't called like their keys. */
 export const HABIT_TYPES = {
@@ -151,9 +152,12 @@ export type ProgressSource = HabitKey & Pick<Habit, 'id' | 'userID'> & { date: s
 export type HabitDays = HabitKey & {
   startDate: string;
   endDate: string;
-  userID?: number;
+  userID: number;
   includeItemsFromProgram: boolean;
 };
+
+/** How a habit stands on its days, by month. A month that is there has been loaded, though it may be empty. */
+export type HabitMonths = Record<string, Pick<HabitDailyItem, 'date' | 'status'>[]>;
 
 export type HabitPlan = {
   /** In the server's order; pages are added at the end. */
@@ -183,10 +187,13 @@ export type HabitState = {
     customHabitInfo?: Habit;
   };
   previewHabit: Progress;
-  /** Of the habit whose progress was opened last. A month that is there has been loaded, though it may be empty. */
   calendar: {
+    /** What the progress that was opened last shows at present. */
+    shown?: HabitDays;
+    /** Of the same habit, by month. */
     inProgressByDate: Record<string, boolean>;
-    dataByDate: Record<string, HabitDailyItem[]>;
+    /** By `habitKey`. */
+    recent: Recent<HabitMonths>;
   };
 };
 

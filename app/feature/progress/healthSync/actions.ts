@@ -153,7 +153,10 @@ export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: bool
 export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
   payload: { isTracked },
 }));
-export const resetGraph = createAction('GRAPH_RESET');
+/** Begins with what is there of a user's days of a kind. */
+export const resetGraph = createAction('GRAPH_RESET', (userID: number, type: HealthDataType) => ({
+  payload: { key: `${userID}/${type}` },
+}));
 
 /** Disconnects the iPhone's health store, and Android's. */
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTHKIT');

@@ -97,6 +97,22 @@ test('an open graph shows what the phone has told since, and goes on with the da
   expect(graph()).toMatchObject({ startDate: '2026-05-07', endDate: '2026-05-14' });
 });
 
+test('the days of a kind are there again without an answer, and nobody else has them', () => {
+  const { dispatch, graph, requests, reply } = start();
+  dispatch(openHealthDataGraph('step'));
+  reply(0, ['2026-05-02', { steps: 900 }]);
+  dispatch(openHealthDataGraph('restingHeartRate'));
+  expect(graph()).toMatchObject({ dataByDate: {}, inProgress: true });
+  dispatch(openHealthDataGraph('step'));
+  const days = { '2026-05-02': { data: { steps: 900 } } };
+  expect(graph()).toMatchObject({ dataByDate: days, inProgress: false });
+  requests[2].answer.error({ isAxiosError: true });
+  expect(graph()).toMatchObject({ dataByDate: days, addons: { isTracked: true }, hasFailed: false });
+  dispatch(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
+  dispatch(openHealthDataGraph('step'));
+  expect(graph().dataByDate).toEqual({});
+});
+
 test('what was entered by hand has no time, and is the last reading of its day', () => {
   const { dispatch, graph, reply } = start();
   dispatch(openHealthDataGraph('bloodPressure'));

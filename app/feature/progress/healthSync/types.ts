@@ -1,6 +1,7 @@
 import type { UnitsRecord } from '@/common/units/types';
 import type { UserSettings } from '@/common/user/types';
 import type { WorkoutStatus } from '@/common/workouts/types';
+import type { Recent } from '@/core/requests/recent';
 
 export const HEALTH_DATA_TYPE = {
   step: 'step',
@@ -187,16 +188,23 @@ export type GraphConfig = {
   endDate: string;
 };
 
-/** The graph of health data that is open. Its days are those of one user and one kind. */
-export type SelectedGraphState = Partial<GraphConfig> & {
-  duration: number;
-  inProgress: boolean;
-  /** The last load has failed, so an empty graph says nothing. */
-  hasFailed: boolean;
+type GraphDays = {
   dataByDate: Record<string, HealthDay>;
   /** Has anything of the kind ever been recorded? */
   addons: { isTracked: boolean };
 };
+
+/** The graph of health data that is open. Its days are those of one user and one kind, which `key` names. */
+export type SelectedGraphState = Partial<GraphConfig> &
+  GraphDays & {
+    key: string;
+    duration: number;
+    inProgress: boolean;
+    /** The last load has failed, so an empty graph says nothing. */
+    hasFailed: boolean;
+    /** By the same key. */
+    recent: Recent<GraphDays>;
+  };
 
 declare module '@/core/store/state' {
   interface RootState {

@@ -53,10 +53,6 @@ export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (userID: nu
 export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', (size?: number, userID?: number) => ({
   payload: { size, userID },
 }));
-/** The same without a sign of it, after a photo was commented on, or where nobody has asked for it. */
-export const refreshPhotoComments = createAction('REFRESH_PHOTO_COMMENTS', (size?: number, userID?: number) => ({
-  payload: { size, userID },
-}));
 /** Loads the next older days of the list. */
 export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY', (userID: number) => ({ payload: { userID } }));
 /** Loads some days before this one. */

@@ -1,11 +1,12 @@
 import { EMPTY, type Observable, of } from 'rxjs';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { totalNumberOfComments } from '@/feature/community/comments/actions';
 import { isLocalId } from '@/feature/community/comments/keys';
 import { getCommentsList, getCommentToBeSent } from '@/feature/community/comments/selectors';
 import { type CommentedItem, commentTypes } from '@/feature/community/comments/types';
-import { refreshPhotoComments } from '@/feature/progress/photos/actions';
+import { refreshPhotoGallery } from '@/feature/progress/photos/actions';
 import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import { ANY_WORKOUT, CalendarItemType, type ItemKey } from '@/feature/schedule/calendar/types';
 
@@ -21,7 +22,7 @@ const calendarTypes: Record<string, ItemKey['type'][] | undefined> = {
  */
 export const tellNumber = ({ type, attachTo, attachToUser }: CommentedItem, state: RootState): Observable<Action> => {
   if (type === commentTypes.PROGRESS_PHOTO) {
-    return state.photos ? of(refreshPhotoComments(undefined, attachToUser)) : EMPTY;
+    return state.photos ? of(inPlace(refreshPhotoGallery(undefined, attachToUser))) : EMPTY;
   }
   const counted = getCommentsList(
     type,

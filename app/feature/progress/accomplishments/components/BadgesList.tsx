@@ -35,7 +35,7 @@ type Props = {
 /** The badges of one category, side by side. */
 export const BadgesList = ({ data, onEndReached, onRetry, title }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
-  const { stats = [], inProgress, hasFailed } = data ?? {};
+  const { stats = [], total, inProgress, hasFailed } = data ?? {};
   const heights = allowTotalRedesign ? { minHeight: 20 } : { minHeight: stats.length ? 140 : 50 };
   return (
     <View>
@@ -57,7 +57,7 @@ export const BadgesList = ({ data, onEndReached, onRetry, title }: Props) => {
                 empty={<NoBadges />}
                 onRetry={onRetry}
                 size="small"
-                status={hasFailed ? Status.Error : Status.Success}
+                status={hasFailed && total === undefined ? Status.Error : Status.Success}
               />
             }
             onNextPage={onEndReached}

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { getAccomplishmentStatsList, openBadgeBoard } from '@/feature/progress/accomplishments/actions';
 import { BadgePanel } from '@/feature/progress/accomplishments/components/BadgePanel';
@@ -21,7 +22,7 @@ export const EarnedBadges = ({ clientId, includeTitle }: Props) => {
   // Those of whoever was looked at before stay in the store until these are asked for.
   const isOther = clientId !== undefined && newest?.userID !== clientId;
   useFocusEffect(
-    useCallback(() => void dispatch(getAccomplishmentStatsList(undefined, clientId)), [clientId, dispatch]),
+    useCallback(() => void dispatch(inPlace(getAccomplishmentStatsList(undefined, clientId))), [clientId, dispatch]),
   );
   return (
     <BadgePanel

@@ -1,17 +1,15 @@
 import { mergeMap, type Observable } from 'rxjs';
 import { setParams } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import type { ScreenParams } from '@/common/navigation/types';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { showSummaryHabit } from '@/feature/progress/celebration/actions';
@@ -41,16 +39,20 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const showProgress = startWithEndWith<Action>(previewHabitProgress(true), previewHabitProgress(false));
 
-const getDailyItemHabitByIDEpic: Epic = (actions, _store, { habitsService }) =>
+const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService }) =>
   actions.pipe(
     ofType(getDailyItemHabitByID),
-    mergeMap(({ payload: { userID, dailyItemID, isSilent } }) =>
+    mergeMap(({ payload: { userID, dailyItemID } }) =>
       readItem(
         { id: dailyItemID, type: CalendarItemType.Habit },
-        habitsService.getDailyItem$(userID, Number(dailyItemID)),
-        (item) => [storeHabitByID(dailyItemID, item)],
-        (error) => [habitFailed(dailyItemID, error), ...(isSilent ? [] : [showInfo(strings.dialogs.errorRetrieve)])],
-      ).pipe(whileInView(actions), showProgress),
+        habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(whileInView(actions)),
+        {
+          held: getHabitDailyItem(getState(), dailyItemID),
+          store: (item) => [storeHabitByID(dailyItemID, item)],
+          fail: (error) => [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)],
+          progress: previewHabitProgress,
+        },
+      ),
     ),
   );
 
@@ -136,14 +138,10 @@ const reverToScheduledHabitEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload }) => setStatus(Number(payload.dailyItemID), STATUS.SCHEDULED, store, services)),
   );
 
-const loadSilently = ({ id }: ScreenParams['PreviewHabit'], state: RootState) =>
-  getDailyItemHabitByID(User.getClientContext(state), id, true);
-
 export const dayEpics = combineEpics(
   getDailyItemHabitByIDEpic,
   deleteDailyHabitItemEpic,
   completeHabitEpic,
   reverToScheduledHabitEpic,
-  loadOpenAnew([RouteNames.PreviewHabit], loadSilently),
-  loadOnReturn([RouteNames.PreviewHabit], loadSilently),
+  loadOpenAnew([RouteNames.PreviewHabit], ({ id }, state) => getDailyItemHabitByID(User.getClientContext(state), id)),
 );

@@ -16,13 +16,11 @@ import {
   openPreviewHabit,
   openQuillmoorHabit,
   openUpcomingPlans,
-  previewHabitProgress,
   resetCustomHabit,
-  resetHabitPlanByStatus,
   updateCustomHabit,
 } from '@/feature/progress/habits/actions';
 import { isPortionGuide } from '@/feature/progress/habits/portions';
-import { HABIT_TYPES, PLAN_STATUS } from '@/feature/progress/habits/types';
+import { HABIT_TYPES } from '@/feature/progress/habits/types';
 
 /** What is there slides up, what is new comes from the side. */
 const existing = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
@@ -88,7 +86,6 @@ const openPreviewHabitEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openPreviewHabit),
     mergeMap(({ payload: { id, date } }) => [
-      previewHabitProgress(false),
       getDailyItemHabitByID(User.getClientContext(getState()), id),
       navigateTo(RouteNames.PreviewHabit, { id, date, transition: existing }),
     ]),
@@ -97,13 +94,13 @@ const openPreviewHabitEpic: Epic = (actions, { getState }, { User }) =>
 const openUpcomingHabitPlansEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openUpcomingPlans),
-    mergeMap(() => [resetHabitPlanByStatus(PLAN_STATUS.UPCOMING), navigateTo(RouteNames.UpcomingHabits)]),
+    map(() => navigateTo(RouteNames.UpcomingHabits)),
   );
 
 const openPastHabitGoalPlansEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openPastPlansAndGoals),
-    mergeMap(() => [resetHabitPlanByStatus(PLAN_STATUS.PAST), navigateTo(RouteNames.PastHabitsGoals)]),
+    map(() => navigateTo(RouteNames.PastHabitsGoals)),
   );
 
 export const openEpics = combineEpics(

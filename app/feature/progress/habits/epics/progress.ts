@@ -1,10 +1,24 @@
-import { concatMap, debounceTime, defer, EMPTY, map, mergeMap, startWith, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  concatMap,
+  debounceTime,
+  defer,
+  EMPTY,
+  map,
+  mergeMap,
+  of,
+  startWith,
+  switchMap,
+  throwError,
+} from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -17,9 +31,13 @@ import {
   previewHabitProgress,
   resetHabitCalendar,
 } from '@/feature/progress/habits/actions';
-import { generateMonthsFromStartEnd, setMonthsInProgress, splitItemsIntoKeys } from '@/feature/progress/habits/months';
-import { getHabitCalendarState } from '@/feature/progress/habits/selectors';
-import type { HabitDays } from '@/feature/progress/habits/types';
+import {
+  generateMonthsFromStartEnd,
+  habitKey,
+  setMonthsInProgress,
+  splitItemsIntoKeys,
+} from '@/feature/progress/habits/months';
+import { selectCurrentHabitByID } from '@/feature/progress/habits/selectors';
 
 const openProgressCalendarEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
@@ -36,11 +54,15 @@ const openProgressCalendarEpic: Epic = (actions, _store, { QlUsage }) =>
     }),
   );
 
-const openProgressCalendarForHabitEpic: Epic = (actions, _store, services) =>
+const openProgressCalendarForHabitEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openProgressCalendarForHabit),
     switchMap(({ payload: { habitId, date } }) =>
       services.habitsService.get$(habitId).pipe(
+        catchError((failure) => {
+          const known = selectCurrentHabitByID(getState(), habitId);
+          return known && !isRefusal(failure) ? of(known) : throwError(() => failure);
+        }),
         whileThere(services),
         map((habit) => openProgressCalendar({ ...habit, date, habit })),
         catchFailure(),
@@ -51,16 +73,20 @@ const openProgressCalendarForHabitEpic: Epic = (actions, _store, services) =>
   );
 
 /**
- * Loads the months that the user comes to rest at, one request after another. What was paged to during a request has its
- * turn after it, unless it has been passed by then. Another habit or another user ends it all.
+ * Loads the months that the user comes to rest at, one request after another, and each once: what is there of them may be from an
+ * earlier opening. What was paged to during a request has its turn after it, unless it has been passed by then. Another habit or
+ * another user ends it all.
  */
-const getHabitCalendarByStartEndDateEpic: Epic = (actions, { getState }, { habitsService, User }) => {
-  const load = (range: HabitDays) => {
-    const loaded = getHabitCalendarState(getState());
-    if (generateMonthsFromStartEnd(range).every((month) => month in loaded)) return EMPTY;
-    const { userID = User.getClientContext(getState()) } = range;
-    return habitsService.getDailyItemList$({ ...range, userID }).pipe(
-      map((items) => habitCalendarUpdate(splitItemsIntoKeys(range, items))),
+const getHabitCalendarByStartEndDateEpic: Epic = (actions, { getState }, { habitsService }) => {
+  const load = (loaded: Set<string>) => {
+    const range = getState().habit.calendar.shown;
+    const months = range ? generateMonthsFromStartEnd(range) : [];
+    if (!range || months.every((month) => loaded.has(month))) return EMPTY;
+    return habitsService.getDailyItemList$(range).pipe(
+      map((items) => {
+        for (const month of months) loaded.add(month);
+        return habitCalendarUpdate(habitKey(range), splitItemsIntoKeys(range, items));
+      }),
       catchFailure(),
       startWithEndWith(
         habitCalendarInProgressUpdate(setMonthsInProgress(range, true)),
@@ -72,14 +98,11 @@ const getHabitCalendarByStartEndDateEpic: Epic = (actions, { getState }, { habit
     ofType(resetHabitCalendar, saveSessionUser),
     startWith(undefined),
     switchMap(() => {
-      let shown: HabitDays;
+      const loaded = new Set<string>();
       return actions.pipe(
         ofType(getHabitCalendarByStartDate),
-        tap(({ payload }) => {
-          shown = payload;
-        }),
         debounceTime(500),
-        concatMap(() => defer(() => load(shown))),
+        concatMap(() => defer(() => load(loaded))),
       );
     }),
   );
@@ -89,4 +112,7 @@ export const progressEpics = combineEpics(
   openProgressCalendarEpic,
   openProgressCalendarForHabitEpic,
   getHabitCalendarByStartEndDateEpic,
+  loadOpenAnew([RouteNames.ProgressCalendar], (_, { habit: { calendar } }) =>
+    calendar.shown ? [resetHabitCalendar(), getHabitCalendarByStartDate(calendar.shown)] : [],
+  ),
 );

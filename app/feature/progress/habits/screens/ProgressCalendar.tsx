@@ -13,10 +13,10 @@ import { getHabitByType } from '@/feature/progress/habits/catalogue';
 import { DividerIndented } from '@/feature/progress/habits/components/DividerIndented';
 import { Figure } from '@/feature/progress/habits/components/Figure';
 import { type Mark, MonthCalendar, markStyles, marksOf } from '@/feature/progress/habits/components/MonthCalendar';
-import { monthOf } from '@/feature/progress/habits/months';
+import { habitKey, monthOf } from '@/feature/progress/habits/months';
 import {
   getHabitCalendarInProgressState,
-  getHabitCalendarState,
+  getHabitMonths,
   selectCurrentHabitByID,
 } from '@/feature/progress/habits/selectors';
 import { LinkButton } from '@/ui/buttons/LinkButton';
@@ -39,7 +39,7 @@ export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCal
   const dispatch = useDispatch();
   const [startDate, setStartDate] = useState(() => getAPIFormattedDate(dayjs(params.date).startOf('month')));
   const months = [startDate, ...(isTablet() ? [getAPIFormattedDate(dayjs(startDate).add(1, 'month'))] : [])];
-  const loaded = useAppSelector(getHabitCalendarState);
+  const loaded = useAppSelector((state) => getHabitMonths(state, habitKey(params)));
   const inProgress = useAppSelector(getHabitCalendarInProgressState);
   const found = useAppSelector((state) => selectCurrentHabitByID(state, id));
   const habit = params.habit ?? found;

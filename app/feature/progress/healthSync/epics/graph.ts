@@ -2,12 +2,11 @@ import { concat, defer, filter, map, mergeMap, type Observable, of, switchMap } 
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { dayChanged } from '@/common/today/actions';
 import { whileInView } from '@/common/user/whileInView';
-import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -29,14 +28,14 @@ const FIRST_DURATION = 3;
 /** Before anybody wore a watch that counts steps. */
 const LONG_AGO = '2000-01-01';
 
-const openHealthDataGraphEpic: Epic = (actions) =>
+const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openHealthDataGraph),
     mergeMap(({ payload: type }) => {
       const window = getStartEndDateByNumberOfMonth(getCurrentDate(), FIRST_DURATION);
       return [
         // The days of another kind don't belong here.
-        resetGraph(),
+        resetGraph(User.getClientContext(getState()), type),
         setGraphConfig({ type, duration: FIRST_DURATION, ...window }),
         navigateTo(RouteNames.HealthDataGraph),
         getHealthDataByGraphTypeAndEndDate(type, window.endDate),
@@ -52,9 +51,10 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
     filter(({ payload }) => payload.type === getState().selectedGraph.type),
     switchMap(({ payload: { type, endDate } }) => {
       const state = getState();
-      const { addons, duration } = state.selectedGraph;
+      const { addons, dataByDate, duration } = state.selectedGraph;
       const userID = services.User.getClientContext(state);
       const window = getStartEndDateByNumberOfMonth(endDate, duration);
+      const isHeld = Object.keys(dataByDate).some((date) => date >= window.startDate && date <= window.endDate);
       const findEarlier = () =>
         fetchHealthDays(services, userID, type, { startDate: LONG_AGO, endDate: getCurrentDate() }).pipe(
           map((days) => setGraphIsTracked(Object.keys(days).length > 0)),
@@ -65,9 +65,8 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
           if (Object.keys(days).length) return concat(show, of(setGraphIsTracked(true)));
           return addons.isTracked ? show : concat(show, findEarlier());
         }),
-        answerFailure(() => [graphLoadFailed()]),
         whileInView(actions),
-        startWithEndWith(setGraphProgress(true), setGraphProgress(false)),
+        inPlaceOf(isHeld, { progress: setGraphProgress, fail: () => [graphLoadFailed()] }),
       );
       return concat(of(setGraphConfig({ type, duration, ...window })), load);
     }),
@@ -83,5 +82,4 @@ export const healthGraphEpics = combineEpics(
   addManualHealthDataEpic,
   // What the phone or a partner has brought is news to the open graph as well as to the home.
   loadOpenAnew([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles, dayChanged),
-  loadOnReturn([RouteNames.HealthDataGraph], loadShown),
 );

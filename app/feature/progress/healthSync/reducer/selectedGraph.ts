@@ -1,6 +1,6 @@
-import { isAnyOf } from '@reduxjs/toolkit';
 import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
@@ -13,23 +13,36 @@ import {
 } from '@/feature/progress/healthSync/actions';
 import type { SelectedGraphState } from '@/feature/progress/healthSync/types';
 
-export const persistSelectedGraph: SlicePersistence<SelectedGraphState> = { blacklist: ['inProgress', 'hasFailed'] };
+export const persistSelectedGraph: SlicePersistence<SelectedGraphState> = {
+  isLate: true,
+  isCopy: true,
+  blacklist: ['inProgress', 'hasFailed'],
+};
 
 const noGraph: SelectedGraphState = {
+  key: '',
   duration: 3,
   inProgress: false,
   hasFailed: false,
   dataByDate: {},
   addons: { isTracked: false },
+  recent: [],
+};
+
+const remember = (state: SelectedGraphState) => {
+  const { key, dataByDate, addons } = state;
+  state.recent = keepRecent(state.recent, key, { dataByDate, addons });
 };
 
 export const selectedGraphReducer = createReducer(noGraph, (on) => {
   on.addCase(setGraphConfig, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(updateGraphData, ({ dataByDate }, { payload: { data, window } }) => {
+    .addCase(updateGraphData, (state, { payload: { data, window } }) => {
+      const { dataByDate } = state;
       for (const date of Object.keys(dataByDate)) {
         if (window && date >= window.startDate && date <= window.endDate) delete dataByDate[date];
       }
       Object.assign(dataByDate, data);
+      remember(state);
     })
     .addCase(setGraphProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;
@@ -38,13 +51,20 @@ export const selectedGraphReducer = createReducer(noGraph, (on) => {
     .addCase(graphLoadFailed, (state) => {
       state.hasFailed = true;
     })
-    .addCase(setGraphIsTracked, ({ addons }, { payload }) => {
-      addons.isTracked = payload.isTracked;
+    .addCase(setGraphIsTracked, (state, { payload }) => {
+      state.addons.isTracked = payload.isTracked;
+      remember(state);
     })
     .addCase(dayChanged, (state, { payload: { today, before } }) => {
       const { endDate = '' } = state;
       // Days among which was today go on to the new one, as soon as they are loaded. Others were chosen.
       if (before <= endDate && endDate < today) state.endDate = today;
     })
-    .addMatcher(isAnyOf(resetGraph, saveSessionUser), () => noGraph);
+    .addCase(resetGraph, ({ recent }, { payload: { key } }) => ({
+      ...noGraph,
+      ...findRecent(recent, key),
+      key,
+      recent,
+    }))
+    .addCase(saveSessionUser, () => noGraph);
 });

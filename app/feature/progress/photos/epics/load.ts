@@ -1,11 +1,12 @@
 import { forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   getPhotos,
@@ -15,10 +16,9 @@ import {
   photosListAppend,
   photosListAppending,
   photosListProgress,
-  refreshPhotoComments,
   refreshPhotoGallery,
 } from '@/feature/progress/photos/actions';
-import { getDays } from '@/feature/progress/photos/selectors';
+import { getDays, isLoaded } from '@/feature/progress/photos/selectors';
 import type { PhotoDay } from '@/feature/progress/photos/types';
 
 const { PhotoDialog, PhotoList } = RouteNames;
@@ -41,21 +41,23 @@ const loadDaysEpic: Epic = (actions, { getState }, { PhotoService, User }) => {
   const loadNewest$ = (userID: number, size?: number) =>
     PhotoService.getList$(userID, size || getDays(getState(), userID).length || GALLERY_STEP);
 
-  const run = (userID: number, days$: Observable<PhotoDay[]>, isSilent = false) =>
-    days$.pipe(
+  const run = (asked: Action, userID: number, days$: Observable<PhotoDay[]>) => {
+    const isHeld = isInPlace(asked) && isLoaded(getState(), userID);
+    return days$.pipe(
       map((days) => photosList(userID, days)),
       catchFailure(),
-      startWithEndWith(isSilent ? undefined : photosListProgress(userID, true), photosListProgress(userID, false)),
+      startWithEndWith(isHeld ? undefined : photosListProgress(userID, true), photosListProgress(userID, false)),
     );
+  };
   return actions.pipe(
-    ofType(openPhoto, refreshPhotoGallery, refreshPhotoComments),
+    ofType(openPhoto, refreshPhotoGallery),
     map((action) => {
       if (openPhoto.match(action)) {
         const { userID = User.id(getState()), date } = action.payload;
-        return { userID, load: () => run(userID, loadSince$(userID, date)) };
+        return { userID, load: () => run(action, userID, loadSince$(userID, date)) };
       }
       const { userID = User.getClientContext(getState()), size } = action.payload;
-      return { userID, load: () => run(userID, loadNewest$(userID, size), refreshPhotoComments.match(action)) };
+      return { userID, load: () => run(action, userID, loadNewest$(userID, size)) };
     }),
     groupBy(({ userID }) => userID),
     mergeMap((loads) => loads.pipe(switchMap(({ load }) => load()))),
@@ -76,7 +78,7 @@ const loadMoreEpic = pagesEpic({
     ...(page ? [photosListAppend(userID, page.rows)] : []),
     photosListAppending(userID, isLoading),
   ],
-  until: (actions) => actions.pipe(ofType(openPhoto, refreshPhotoGallery, refreshPhotoComments)),
+  until: (actions) => actions.pipe(ofType(openPhoto, refreshPhotoGallery)),
 });
 
 const loadBeforeEpic: Epic = (actions, _store, { PhotoService }) =>
@@ -95,7 +97,6 @@ export const loadEpics = combineEpics(
   loadDaysEpic,
   loadMoreEpic,
   loadBeforeEpic,
-  loadOpenAnew([PhotoDialog], ({ userID }) => refreshPhotoComments(undefined, userID)),
-  loadOnReturn([PhotoDialog], ({ userID }) => refreshPhotoComments(undefined, userID)),
-  loadOpenAnew([PhotoList], () => refreshPhotoComments()),
+  loadOpenAnew([PhotoDialog], ({ userID }) => refreshPhotoGallery(undefined, userID)),
+  loadOpenAnew([PhotoList], () => refreshPhotoGallery()),
 );

@@ -3,6 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -36,7 +37,10 @@ const openPhotoEpic: Epic = (actions, { getState }, { QlUsage, User }) =>
 const openGalleryEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openGallery),
-    mergeMap(() => [navigateTo(RouteNames.PhotoList, { transition: slideUp }), refreshPhotoGallery(GALLERY_STEP)]),
+    mergeMap(() => [
+      navigateTo(RouteNames.PhotoList, { transition: slideUp }),
+      inPlace(refreshPhotoGallery(GALLERY_STEP)),
+    ]),
   );
 
 const openGalleryPhotoEpic: Epic = (actions, { getState }, { User }) =>

@@ -2,7 +2,6 @@ import { filter, mergeMap, switchMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -24,13 +23,14 @@ import {
   addCardioEntry,
   closeCardio,
   closeSummary,
+  handleProgress,
   openCardio,
   storeCardioError,
   toggleSummary,
   updateCardio,
 } from '@/feature/training/cardio/actions';
 import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
-import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
+import { offline } from '@/feature/training/cardio/epics/progress';
 
 const { Cardio, CardioInputsData } = RouteNames;
 
@@ -88,21 +88,25 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
     switchMap(({ payload: { id } }) =>
       readItem(
         { id, type: CalendarItemType.Cardio },
-        cardioService.get$(User.getClientContext(getState()), Number(id)),
-        (entry) => {
-          const { status, numberOfComments = 0 } = entry;
-          const isDone = status !== workoutStatus.scheduled;
-          return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
+        cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(whileInView(actions)),
+        {
+          held: getState().cardio.cardioById[Number(id)],
+          store: (entry) => {
+            const { status, numberOfComments = 0 } = entry;
+            const isDone = status !== workoutStatus.scheduled;
+            return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
+          },
+          fail: (error) => {
+            if (error !== ERRORS.ENTRY_DELETED) return [storeCardioError(error)];
+            return [
+              storeCardioError(error),
+              errorItemNotFound(strings.cardio.errorNotFound),
+              ...closeScreens(id, services),
+            ];
+          },
+          progress: handleProgress,
         },
-        (error) => {
-          if (error !== ERRORS.ENTRY_DELETED) return [storeCardioError(error)];
-          return [
-            storeCardioError(error),
-            errorItemNotFound(strings.cardio.errorNotFound),
-            ...closeScreens(id, services),
-          ];
-        },
-      ).pipe(whileInView(actions), showProgress),
+      ),
     ),
   );
 };
@@ -142,5 +146,4 @@ export const openEpics = combineEpics(
   updateEpic,
   addEpic,
   loadOpenAnew([Cardio, CardioInputsData], ({ id }) => updateCardio(id)),
-  loadOnReturn([Cardio], ({ id }) => updateCardio(id)),
 );
