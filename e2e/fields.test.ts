@@ -21,7 +21,7 @@ import {
   until,
   untilHome,
 } from './journey';
-import { fingerOf, glide, middleOf, slide } from './pointers';
+import { fingerOf, glide, middleOf, restingMiddleOf, slide } from './pointers';
 
 after(closeBrowser);
 
@@ -204,6 +204,8 @@ test('a finger that drags a list puts the keyboard of its search away; a list th
     for (const y of [540, 470, 390, 300]) await finger.move({ x: 200, y });
     await finger.up();
     await until(async () => !(await hasFocus()), 'the drag takes the focus');
+    // A tap on a list that still rolls on only stops it.
+    await restingMiddleOf(page.getByRole('button', { name: /^Grace Lindqvist/ }));
 
     // On a phone it rolls for seconds. A wheel would count as a finger there.
     const rollOn = () => {

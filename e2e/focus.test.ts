@@ -50,7 +50,10 @@ const tabTo = async (page: Page, isThere: (name: string) => boolean, most: numbe
 inBrowser('the redesigned home is told by headings, and its days take one press of the Tab key', () =>
   journey(async ({ page, open, errors }) => {
     await open('clubClient&look=redesigned');
-    await page.getByText('Got it!').click();
+    const hint = page.getByText('Got it!');
+    await hint.click();
+    // It keeps the focus until it has gone.
+    await hint.waitFor({ state: 'detached' });
     await until(async () => (await page.title()) === 'Home – Quillmoor');
     for (const name of ['Available Classes', 'Book & Reserve', 'My Groups', 'My Progress', 'Accomplishments'])
       await page.getByRole('heading', { name, level: 2 }).waitFor();

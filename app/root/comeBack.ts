@@ -25,7 +25,7 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     tap(() => {
       askedAt = Date.now();
     }),
-    filter(({ payload }) => Boolean(payload.nextAppState)),
+    filter((action) => resumeApp.match(action) || Boolean(action.payload.nextAppState)),
     switchMap(whenFree$),
     map(() => loadAnew(true)),
   );

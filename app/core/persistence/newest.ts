@@ -1,11 +1,12 @@
 /**
- * Of a record that grows, such as one of days by their dates, what came last is kept. Its keys mustn't be numbers, which stand in
- * their own order.
+ * What came last in a record stands at its end: numbers by themselves, since newer ones are higher, and other keys where each entry
+ * is put there.
  */
 export const putLast = <Entry>(record: Record<string, Entry | undefined>, key: string, entry: Entry) => {
   delete record[key];
   record[key] = entry;
 };
 
-export const pickNewest = <Entry>(record: Record<string, Entry>, most: number): Record<string, Entry> =>
+/** What came last: what was opened once isn't stored for years. */
+export const pickNewest = <Entry>(record: Record<string, Entry>, most = 60): Record<string, Entry> =>
   Object.fromEntries(Object.entries(record).slice(-most));

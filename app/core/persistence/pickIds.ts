@@ -6,7 +6,3 @@ export const pickIds = <Entry>(record: Record<string, Entry>, ids: unknown[]): R
       .filter((id) => id in record)
       .map((id) => [id, record[id]]),
   );
-
-/** Those with the highest ids, which were made last: what was opened once isn't stored for years. */
-export const pickNewest = <Entry>(record: Record<string, Entry>, most = 60) =>
-  pickIds(record, Object.keys(record).slice(-most));

@@ -1,4 +1,4 @@
-import { pickNewest } from '@/core/persistence/pickIds';
+import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { ERRORS } from '@/core/requests/errorType';
 import { findRecent, keepRecent } from '@/core/requests/recent';
