@@ -145,7 +145,7 @@ for (const look of ['classic', 'redesigned']) {
       assert.ok(!isBookedBy(business, ride, MIA));
 
       ride.room = 'Roof';
-      await send(page, resumeApp());
+      await send(page, resumeApp('active'));
       await page.getByText('Roof').first().waitFor();
       await book.click();
       await page.getByRole('alertdialog', { name: 'Class Booked' }).getByText(time).waitFor();

@@ -59,15 +59,32 @@ const forgetOld = (appointments: Record<number, Appointment>): typeof appointmen
   return Object.fromEntries(Object.entries(appointments).filter(([, { startDate }]) => startDate >= oldest));
 };
 
-/** What can be booked, and when, is asked anew each time. Nothing is being saved or edited when the app starts. */
+/**
+ * When something can be booked is asked anew each time; what a club offers stands on the home. Nothing is being saved or edited
+ * when the app starts.
+ */
 export const persist: SlicePersistence<AppointmentsState> = {
-  whitelist: ['appointmentsReducer'],
+  isCopy: true,
+  whitelist: ['appointmentsReducer', 'associatedAppointmentReducer'],
   transforms: [
     {
       branches: ['appointmentsReducer'],
       onPersist: ({ data }: AppointmentsState['appointmentsReducer']) => ({
         ...initialState.appointmentsReducer,
         data: forgetOld(data),
+      }),
+    },
+    {
+      branches: ['associatedAppointmentReducer'],
+      onPersist: ({
+        externalApplicationID,
+        appointments,
+        appointmentsByCategory,
+      }: AppointmentsState['associatedAppointmentReducer']) => ({
+        ...initialState.associatedAppointmentReducer,
+        externalApplicationID,
+        appointments,
+        appointmentsByCategory,
       }),
     },
   ],

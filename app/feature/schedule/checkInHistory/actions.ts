@@ -7,9 +7,11 @@ export const fetchXolCheckInHistory = createAction(
   'FETCH_XOL_CHECK_IN_HISTORY',
   (startDateTimeUtc: string, endDateTimeUtc: string) => ({ payload: { startDateTimeUtc, endDateTimeUtc } }),
 );
-export const setXolCheckInHistory = createAction('SET_XOL_CHECK_IN_HISTORY', (data: { checkins: CheckIn[] }) => ({
-  payload: { data },
-}));
+/** `since` is the first moment that was asked for, in UTC. */
+export const setXolCheckInHistory = createAction(
+  'SET_XOL_CHECK_IN_HISTORY',
+  (data: { checkins: CheckIn[] }, since: string) => ({ payload: { data, since } }),
+);
 export const toggleLoadingXOLCheckInHistory = createAction('TOGGLE_LOADING_XOL_CHECK_IN_HISTORY', (status: Status) => ({
   payload: { status },
 }));

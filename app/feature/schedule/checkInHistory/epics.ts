@@ -1,7 +1,8 @@
-import { mergeMap, switchMap } from 'rxjs';
+import { concat, mergeMap, of, switchMap } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import {
@@ -9,20 +10,30 @@ import {
   setXolCheckInHistory,
   toggleLoadingXOLCheckInHistory,
 } from '@/feature/schedule/checkInHistory/actions';
-import { getStatus } from '@/feature/schedule/checkInHistory/selectors';
+import { getHistory } from '@/feature/schedule/checkInHistory/selectors';
 
-/** Only the days that were chosen last count. The check-ins of those before stay until the new ones are there. */
+/** Only the days that were chosen last count. */
 export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistoryService }) =>
   actions.pipe(
     ofType(fetchXolCheckInHistory),
-    switchMap(({ payload: { startDateTimeUtc, endDateTimeUtc } }) =>
-      checkInHistoryService.fetchCheckInHistory$(startDateTimeUtc, endDateTimeUtc).pipe(
-        mergeMap((data): Action[] => [setXolCheckInHistory(data), toggleLoadingXOLCheckInHistory(Status.Success)]),
-        catchFailure(toggleLoadingXOLCheckInHistory(Status.Error)),
-        startWithEndWith<Action>(
-          getStatus(getState()) === Status.Error ? toggleLoadingXOLCheckInHistory(Status.Loading) : undefined,
+    switchMap(({ payload: { startDateTimeUtc, endDateTimeUtc } }) => {
+      const isKnown = getHistory(getState(), startDateTimeUtc, endDateTimeUtc).length > 0;
+      return concat(
+        of(toggleLoadingXOLCheckInHistory(isKnown ? Status.Success : Status.Loading)),
+        checkInHistoryService.fetchCheckInHistory$(startDateTimeUtc, endDateTimeUtc).pipe(
+          mergeMap((data): Action[] => [
+            setXolCheckInHistory(data, startDateTimeUtc),
+            toggleLoadingXOLCheckInHistory(Status.Success),
+          ]),
+          inPlaceOf(isKnown, {
+            fail: (failure) => [
+              // The member may not see them any more.
+              ...(isRefusal(failure) ? [setXolCheckInHistory({ checkins: [] }, '')] : []),
+              toggleLoadingXOLCheckInHistory(Status.Error),
+            ],
+          }),
+          whileInView(actions),
         ),
-        whileInView(actions),
-      ),
-    ),
+      );
+    }),
   );

@@ -5,14 +5,19 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { setXolCheckInHistory, toggleLoadingXOLCheckInHistory } from '@/feature/schedule/checkInHistory/actions';
 import type { CheckInHistoryState } from '@/feature/schedule/checkInHistory/types';
 
-/** The screen asks for the days that it shows. */
-export const persist: SlicePersistence<CheckInHistoryState> = { notPersisted: true };
+/** The screen asks for the days that it shows, and has these where no reception is. */
+export const persist: SlicePersistence<CheckInHistoryState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['history', 'since'],
+};
 
-const initialState: CheckInHistoryState = { history: [], status: Status.Loading };
+const initialState: CheckInHistoryState = { history: [], since: '', status: Status.Loading };
 
 export const checkInHistoryReducer = createReducer(initialState, (on) => {
   on.addCase(setXolCheckInHistory, (state, { payload }) => {
     state.history = payload.data.checkins;
+    state.since = payload.since;
   })
     .addCase(toggleLoadingXOLCheckInHistory, (state, { payload }) => {
       state.status = payload.status;

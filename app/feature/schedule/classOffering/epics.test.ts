@@ -2,6 +2,8 @@ import { of, Subject, throwError } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { fullRefreshApp } from '@/core/appState/actions';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
@@ -15,7 +17,7 @@ import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import { classOfferingEpics } from '@/feature/schedule/classOffering/epics';
 import { classOfferingPaths } from '@/feature/schedule/classOffering/paths';
-import { classOfferingReducer } from '@/feature/schedule/classOffering/reducer';
+import { classOfferingReducer, persist } from '@/feature/schedule/classOffering/reducer';
 import { ClassOfferingService } from '@/feature/schedule/classOffering/service';
 import type { ClassOffering } from '@/feature/schedule/classOffering/types';
 
@@ -38,6 +40,7 @@ const start = () => {
   const services: any = {
     Group,
     User,
+    NavigationService: { selectors: { isScreenInRoutes: () => () => true } },
     classOfferingService: {
       classOfferingList$: (query: any) => {
         const answers = new Subject<Answer>();
@@ -83,6 +86,12 @@ test('a day that is split over two pages is listed once, and a refresh drops a p
   expect(getSeeAll()).toMatchObject({ hasMore: false, sections: [{ localDate: '2026-06-03', ids: [2] }] });
 });
 
+test('an app that was ended comes back to the list of all, and asks for it', () => {
+  const { send, asked } = start();
+  send(fullRefreshApp());
+  expect(asked).toHaveLength(1);
+});
+
 test('a class is booked although the answer got lost, and nobody reads that it isn’t', async () => {
   const stream = new Subject<Action>();
   const told: string[] = [];
@@ -116,6 +125,39 @@ test('who has used the last credit on another device sees so once the class is r
   classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one));
   stream.next(actions.selfBookClass(1));
   expect(told).toContainEqual(fetchCreditList());
+});
+
+test.each([
+  ['opens as the phone has it where no answer comes', {}, actions.navigateClassOfferingDetail.type],
+  ['is refused by the server alone', { response: { status: 403, data: { code: 403 } } }, showInfo.type],
+])('a class on the home %s', (_, failure, type) => {
+  const stream = new Subject<Action>();
+  const told: string[] = [];
+  const classOffering = classOfferingReducer(
+    undefined,
+    actions.setClassOfferingDetailByID(1, offering(1, '2026-06-02 10:00:00')),
+  );
+  const store = { getState: () => stateOf('fullClient', { classOffering }), dispatch: jest.fn() };
+  const NavigationService = { selectors: { currentScreenName: () => 'Main' } };
+  const services: any = {
+    User,
+    NavigationService,
+    classOfferingService: { getClassOffering$: () => throwError(() => failure) },
+  };
+  classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one.type));
+  stream.next(actions.openClassOfferingDetail(1));
+  expect(told.at(-1)).toBe(type);
+});
+
+test('the list of all comes back as far as it begins with, and each of its classes', async () => {
+  const ids = Array.from({ length: 20 }, (_, day) => day + 1);
+  const dayOf = (id: number) => `2026-06-${String(id).padStart(2, '0')}`;
+  const details = Object.fromEntries(ids.map((id) => [id, offering(id, `${dayOf(id)} 10:00:00`)]));
+  const sections = ids.map((id) => ({ localDate: dayOf(id), ids: [id] }));
+  const state = classOfferingReducer(undefined, actions.setSeeAllClassOffering({ sections, hasMore: false }, details));
+  const { seeAll, classDetails } = (await afterRestart(persist, state)) ?? {};
+  expect(seeAll).toMatchObject({ hasMore: true, sections: sections.slice(0, 14) });
+  expect(Object.keys(classDetails)).toHaveLength(14);
 });
 
 test('a class shows everywhere what has become of it: at another time, or gone', () => {

@@ -2,16 +2,17 @@ import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { nameOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -170,11 +171,14 @@ const open: Epic = (stream, { getState }, services) => {
             ]),
           ),
       ).pipe(
-        answerFailure((failure): Action[] => [
-          tell('detailById', Status.Error, codeOf(failure)),
-          ...forgetIfGone(id, failure),
-          showInfo(strings.dialogs.unableToLoad, getSelfBookErrorMessage(codeOf(failure))),
-        ]),
+        answerFailure((failure): Action[] => {
+          const failed = tell('detailById', Status.Error, codeOf(failure));
+          // Without an answer it opens as the phone has it.
+          const held = isRefusal(failure) ? undefined : getClassDetails(getState())[id];
+          if (held) return isStillThere() ? [failed, actions.navigateClassOfferingDetail(held)] : [failed];
+          const reason = getSelfBookErrorMessage(codeOf(failure));
+          return [failed, ...forgetIfGone(id, failure), showInfo(strings.dialogs.unableToLoad, reason)];
+        }),
         whileInView(stream),
       );
     }),
@@ -286,11 +290,18 @@ const followAppointments: Epic = (stream, { getState }) =>
 /** A booking may be done although no answer came. */
 const openAnew = combineEpics(
   loadOpenAnew([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
+  // An app that was ended comes back to the list without having asked.
+  (stream, _store, { NavigationService }) =>
+    stream.pipe(
+      ofType(fullRefreshApp),
+      filter(({ payload }) => !payload.nextAppState),
+      filter(() => NavigationService.selectors.isScreenInRoutes(RouteNames.SeeAllClassScreen)()),
+      map(() => actions.fetchSeeAllClassOffering()),
+    ),
   loadOpenAnew([RouteNames.ClassOfferingDetailScreen], ({ id }) => [
     actions.fetchClassOfferingByID(id),
     fetchCreditList(),
   ]),
-  loadOnReturn([RouteNames.ClassOfferingDetailScreen], ({ id }) => actions.fetchClassOfferingByID(id)),
   (stream, { getState }) =>
     stream.pipe(
       ofType(loadAnew),

@@ -4,20 +4,30 @@ import { defaultFetchStatus } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import * as actions from '@/feature/schedule/classOffering/actions';
-import type { CarouselState, ClassOfferingState } from '@/feature/schedule/classOffering/types';
+import type { CarouselState, ClassOfferingState, SeeAllState } from '@/feature/schedule/classOffering/types';
 
-/** The rows of the home come back at once, with their classes; all else is loaded when it is opened. */
+/** Days with classes of which the list of all is kept. */
+const KEPT_DAYS = 14;
+const cut = ({ sections, hasMore }: SeeAllState): SeeAllState => ({
+  fetchStatus: defaultFetchStatus,
+  sections: sections.slice(0, KEPT_DAYS),
+  hasMore: hasMore || sections.length > KEPT_DAYS,
+});
+
+/** The rows of the home come back at once, and the list of all as far as it begins with, each with their classes. */
 export const persist: SlicePersistence<ClassOfferingState> = {
-  whitelist: ['virtual', 'inPerson', 'classDetails'],
+  isCopy: true,
+  whitelist: ['virtual', 'inPerson', 'seeAll', 'classDetails'],
   transforms: [
     {
       branches: ['virtual', 'inPerson'],
       onPersist: (row: CarouselState) => ({ ...row, fetchStatus: defaultFetchStatus }),
     },
+    { branches: ['seeAll'], onPersist: cut },
     {
       branches: ['classDetails'],
-      onPersist: (details: ClassOfferingState['classDetails'], _, { virtual, inPerson }) =>
-        pickIds(details, [...virtual.ids, ...inPerson.ids]),
+      onPersist: (details: ClassOfferingState['classDetails'], _, { virtual, inPerson, seeAll }) =>
+        pickIds(details, [...virtual.ids, ...inPerson.ids, ...cut(seeAll).sections.flatMap(({ ids }) => ids)]),
     },
   ],
 };

@@ -85,9 +85,12 @@ const buildActions = (isRedesigned: boolean) => {
       payload: { classes },
     })),
     /** A first page. `locationID` is the `externalApplicationID` of the selected club, here and below. */
-    setClassesAction: createAction(named('SET_CLASSES'), (locationID: string, classes: ClubClass[], total: number) => ({
-      payload: { locationID, classes, total },
-    })),
+    setClassesAction: createAction(
+      named('SET_CLASSES'),
+      (locationID: string, classes: ClubClass[], total: number, listOf = '') => ({
+        payload: { locationID, classes, total, listOf },
+      }),
+    ),
     appendClassesAction: createAction(named('APPEND_CLASSES'), (locationID: string, classes: ClubClass[]) => ({
       payload: { locationID, classes },
     })),

@@ -1,12 +1,36 @@
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { mapEntries } from '@/core/persistence/mapEntries';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
+import { Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { type ClassesState, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
-/** Whoever has looked at another club begins at their own again. */
+/** Classes of the finder's list that are kept: as many as it begins with. */
+const KEPT = 50;
+
+/**
+ * Whoever has looked at another club begins at their own again. What was looked at can be read where no reception is: the list, and
+ * of the classes that were opened those that are still to come.
+ */
 export const persist: SlicePersistence<ClassesState> = {
-  blacklist: ['selectedLocation', 'inProgress', 'infiniteScroll', 'brandedImage', 'openedClasses', 'statuses'],
+  isCopy: true,
+  blacklist: ['selectedLocation', 'inProgress', 'infiniteScroll', 'brandedImage', 'statuses'],
+  transforms: [
+    {
+      branches: ['classesByLocation'],
+      onPersist: (lists: ClassesState['classesByLocation']) => mapEntries(lists, (classes) => classes.slice(0, KEPT)),
+    },
+    {
+      branches: ['openedClasses'],
+      onPersist: (opened: ClassesState['openedClasses']) => {
+        const now = convertToUtc(new Date());
+        return Object.fromEntries(Object.entries(opened).filter(([, { endDate }]) => endDate > now));
+      },
+    },
+  ],
 };
 
 const initialState: ClassesState = {
@@ -16,6 +40,7 @@ const initialState: ClassesState = {
   infiniteScroll: { status: InfiniteScrollStatus.Idle, startDate: '', start: 0 },
   upcomingClasses: null,
   classesByLocation: {},
+  listOf: '',
   openedClasses: {},
   statuses: {},
   total: 0,
@@ -30,6 +55,14 @@ const replace = (classes: ClubClass[], item: ClubClass) => {
   const index = classes.findIndex((one) => isSame(one, item));
   if (index >= 0) classes[index] = item;
   return index >= 0;
+};
+
+const forget = (state: ClassesState, id: string) => {
+  const isOther = ({ externalID }: ClubClass) => String(externalID) !== id;
+  const { classesByLocation } = state;
+  for (const [club, classes] of Object.entries(classesByLocation)) classesByLocation[club] = classes.filter(isOther);
+  state.upcomingClasses &&= state.upcomingClasses.filter(isOther);
+  delete state.openedClasses[id];
 };
 
 const buildReducer = (actions: typeof classActions) =>
@@ -57,7 +90,8 @@ const buildReducer = (actions: typeof classActions) =>
       .addCase(actions.setUpcomingClassesAction, (state, { payload }) => {
         state.upcomingClasses = payload.classes;
       })
-      .addCase(actions.setClassesAction, (state, { payload: { locationID, classes, total } }) => {
+      .addCase(actions.setClassesAction, (state, { payload: { locationID, classes, total, listOf } }) => {
+        state.listOf = listOf;
         state.classesByLocation = { [locationID]: classes };
         state.total = total;
       })
@@ -79,8 +113,12 @@ const buildReducer = (actions: typeof classActions) =>
       .addCase(actions.setInfiniteScrollStatusAction, ({ infiniteScroll }, { payload }) => {
         infiniteScroll.status = payload.status;
       })
-      .addCase(actions.setStatusAction, ({ statuses }, { payload }) => {
-        statuses[payload.load] = payload.status;
+      .addCase(actions.setStatusAction, (state, { payload: { load, status } }) => {
+        state.statuses[load] = status;
+        // The club has cancelled it, or the member may not see it any more.
+        if (status.status === Status.Error && getErrorType({ code: status.errorCode }) !== ERRORS.CONNECTION_ERROR) {
+          forget(state, load);
+        }
       })
       .addCase(actions.setBrandedImageAction, (state, { payload }) => {
         state.brandedImage = payload.brandedImage;

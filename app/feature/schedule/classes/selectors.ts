@@ -42,6 +42,7 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
     getStatus: (state: RootState, load: number | string) => state[slice].statuses[load] ?? defaultFetchStatus,
     brandedImage: (state: RootState) => state[slice].brandedImage,
     total: (state: RootState) => state[slice].total,
+    listOf: (state: RootState) => state[slice].listOf,
 
     /** What is loaded of the selected club. */
     getClasses: (state: RootState) =>

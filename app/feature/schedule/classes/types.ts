@@ -80,6 +80,8 @@ export type ClassesState = {
   upcomingClasses: ClubClass[] | null;
   /** By the `externalApplicationID` of the club that was selected when they were loaded. */
   classesByLocation: Record<string, ClubClass[]>;
+  /** What was asked for with that: the club, the filters and the member, as a text. */
+  listOf: string;
   /** Classes that were opened without being in a list, from a notification for instance. By their `externalID`. */
   openedClasses: Record<string, ClubClass>;
   /** How the loads go: a `ClassLoad`, or the `externalID` of a single class. */

@@ -2,10 +2,23 @@ import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import type { CalendarDay } from '@/feature/schedule/calendar/types';
 import { setXolThingsTodo, showDay, toggleLoadingXolThingsToDo } from '@/feature/schedule/thingsToDo/actions';
 import type { XolThingsTodoState } from '@/feature/schedule/thingsToDo/types';
 
-export const persist: SlicePersistence<XolThingsTodoState> = { notPersisted: true };
+/** The strip only asks what kinds of things a day holds. */
+export const persist: SlicePersistence<XolThingsTodoState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['xolThingsTodoData'],
+  transforms: [
+    {
+      branches: ['xolThingsTodoData'],
+      onPersist: (days: CalendarDay[]) =>
+        days.map(({ date, items }) => ({ date, items: items.map(({ type }) => ({ type })) })),
+    },
+  ],
+};
 
 const initialState: XolThingsTodoState = { xolThingsTodoData: [], inProgress: false, day: null };
 

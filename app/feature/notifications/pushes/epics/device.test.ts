@@ -69,6 +69,13 @@ test('one token is registered after the other, whatever becomes of it', () => {
   expect(seen.slice(2)).toEqual(['SAVE_PUSH_TOKEN', 'REFRESH_CALENDAR']);
 });
 
+test('a phone that the server knows already has the calendar loaded no second time', () => {
+  const { dispatch, seen, succeed } = follow(stateOf('fullClient'), 'a');
+  dispatch(register('a'));
+  succeed();
+  expect(seen).toEqual(['REGISTER_PUSH', 'SAVE_PUSH_TOKEN']);
+});
+
 test('a test push that fails is recorded, and ends nothing else', () => {
   const record = jest.spyOn(crashLogger, 'recordError').mockImplementation(() => undefined as any);
   const { dispatch, seen, sent, succeed } = follow(stateOf('trainer'));

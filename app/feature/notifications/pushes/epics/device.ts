@@ -50,11 +50,13 @@ const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, sig
     const save = savePushToken(payload.objectID);
     // Whoever signs in has it asked for again.
     if (!User.accessToken(getState())) return [save];
+    // At each return to the app the phone tells the same once more, and the calendar is asked for by that itself.
+    const isNew = getState().device.token !== payload.objectID;
     return deviceService.registerPush$({ ...payload, userid: User.id(getState(), true) }).pipe(
       mergeMap(() => [
         save,
         ...(payload.withTest ? [testPush()] : []),
-        ...(User.isClient(getState()) ? [refreshCalendar()] : []),
+        ...(isNew && User.isClient(getState()) ? [refreshCalendar()] : []),
       ]),
       catchFailure(),
     );

@@ -1,4 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { fullRefreshApp } from '@/core/appState/actions';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -6,14 +8,17 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import { QlUsage } from '@/core/usage/qlUsage';
 import {
   appointmentsData,
+  associatedAppointments,
   fetchAppointment,
+  fetchAssociatedAppointments,
   refreshOpenAppointments,
   setAppointmentScreenEditMode,
+  toggleLoadingAssociatedAppointments,
 } from '@/feature/schedule/appointments/actions';
 import { loadEpics } from '@/feature/schedule/appointments/epics/load';
 import { appointmentsRootReducer, persist } from '@/feature/schedule/appointments/reducer';
 import { AppointmentsService } from '@/feature/schedule/appointments/service';
-import type { AppointmentsState } from '@/feature/schedule/appointments/types';
+import type { AppointmentsState, AssociatedAppointment } from '@/feature/schedule/appointments/types';
 import { BillingService } from '@/feature/training/workoutVideo/service';
 
 const call = {
@@ -92,6 +97,24 @@ test('one that its user has left says nothing of the next one, which is still on
   expect(app.known().isLoading).toEqual({ 7: false, 8: true });
 });
 
+test('nothing lies over one that is there already, and what a club offers is there after the app has ended', async () => {
+  const app = start(() => new Promise<never>(() => undefined));
+  await app.send(appointmentsData({ 7: call }), fetchAppointment(7));
+  expect(app.known().isLoading).toEqual({ 7: false });
+
+  const offered = [
+    fetchAssociatedAppointments('HC-1', 21),
+    associatedAppointments([{ name: 'Massage' } as AssociatedAppointment]),
+    toggleLoadingAssociatedAppointments(true),
+  ];
+  const state = offered.reduce(appointmentsRootReducer, appointmentsRootReducer(undefined, { type: '' }));
+  expect((await afterRestart(persist, state))?.associatedAppointmentReducer).toMatchObject({
+    externalApplicationID: 'HC-1',
+    appointments: [{ name: 'Massage' }],
+    isLoadingAssociatedAppointments: false,
+  });
+});
+
 test('the newest answer counts, and nothing is under way when the app comes back', async () => {
   const answers = [later<{ data: object }>(), later<{ data: object }>()];
   let next = 0;
@@ -117,7 +140,8 @@ test('an open one follows what others do with it, but not under the hands of who
   await app.send(setAppointmentScreenEditMode(7, false));
   expect(app.known().data[7].startDate).toContain('2024-06-07');
   answer = { code: 999 };
-  await app.send(refreshOpenAppointments());
+  // The app was ended, and comes back to it.
+  await app.send(fullRefreshApp());
   expect(app.known().data).toEqual({});
 });
 

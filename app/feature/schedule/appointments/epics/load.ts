@@ -13,11 +13,12 @@ import {
 } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
-import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
-import { loadAnew } from '@/core/requests/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -31,8 +32,9 @@ import {
   refreshOpenAppointments,
   removeAppt,
   setAppointmentScreenEditMode,
+  toggleIndicatorAction,
 } from '@/feature/schedule/appointments/actions';
-import { buildRespErrorMessage, showProgress } from '@/feature/schedule/appointments/epics/answers';
+import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import { isVideoCall } from '@/feature/schedule/appointments/rules';
 import { getAppointmentEditMode, getApptById } from '@/feature/schedule/appointments/selectors';
 import type { Appointment } from '@/feature/schedule/appointments/types';
@@ -99,19 +101,21 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
                 refreshCalendar(),
               ];
             }),
-            showProgress(id),
+            // It is read meanwhile.
+            inPlaceOf(getApptById(getState(), id), {
+              progress: (isOn) => toggleIndicatorAction(isOn, id),
+              fail: () => [],
+            }),
           );
         }),
       ),
     ),
   );
 
-const screens: string[] = [RouteNames.Appointment, RouteNames.AppointmentScreenClient];
+const screens = [RouteNames.Appointment, RouteNames.AppointmentScreenClient] as const;
+const isItsScreen = (name: string) => screens.some((one) => one === name);
 
-/**
- * Nothing tells a sleeping phone of changes, so the return to the app asks for them, too. Who is editing isn't disturbed, and
- * sees them afterwards. Of two answers the newer one counts.
- */
+/** Who is editing isn't disturbed, and sees what is new afterwards. Of two answers the newer one counts. */
 const refreshOpenEpic: Epic = (actions, { getState }, services) => {
   const watchEditing = (id: number) =>
     actions.pipe(
@@ -122,9 +126,9 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
       distinctUntilChanged(),
     );
   return actions.pipe(
-    ofType(refreshOpenAppointments, loadAnew, resumeApp, fullRefreshApp),
+    ofType(refreshOpenAppointments),
     mergeMap(() => services.NavigationService.selectors.getSnapshot()?.routes ?? []),
-    map(({ name, params }) => (screens.includes(name) ? Number((params as { id?: number })?.id) : 0)),
+    map(({ name, params }) => (isItsScreen(name) ? Number((params as { id?: number })?.id) : 0)),
     filter((id) => Boolean(getApptById(getState(), id))),
     groupBy((id) => id),
     mergeMap((ofOne) =>
@@ -146,4 +150,17 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-export const loadEpics = combineEpics(fetchAppointmentEpic, refreshOpenEpic);
+/** An app that was ended comes back to an appointment as it was then. */
+const startEpic: Epic = (actions) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    filter(({ payload }) => !payload.nextAppState),
+    map(() => refreshOpenAppointments()),
+  );
+
+export const loadEpics = combineEpics(
+  fetchAppointmentEpic,
+  refreshOpenEpic,
+  startEpic,
+  loadOpenAnew(screens, () => refreshOpenAppointments()),
+);

@@ -1,9 +1,10 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { EMPTY } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { VISIBILITY } from '@/common/profile/calendarVisibility';
 import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -78,7 +79,10 @@ const start = (state: RootState, answers: Answers = {}) => {
         currentScreenName: () => 'MainTabs',
         currentScreenParams: () => ({}),
         getSnapshot: () => undefined,
+        isScreenInRoutes: () => () => false,
+        mainTabsFocusedName: () => undefined,
       },
+      whenOpen$: () => EMPTY,
     },
     programService: new ProgramService(service),
     QlUsage,
@@ -177,6 +181,15 @@ describe('what was read of an item that was opened', () => {
 });
 
 describe('loading', () => {
+  test.each([
+    ['a change without an answer', false, ['calendar/getList']],
+    ['a return, which asks for the days by itself', true, []],
+  ])('after %s', async (_, isReturn, paths) => {
+    const app = await loaded('fullClient');
+    await app.send(loadAnew(isReturn));
+    expect(app.sent().map(([path]) => path)).toEqual(paths);
+  });
+
   test("a client's days replace the range, grow at both ends and stop at a year", async () => {
     const app = start(stateOf('fullClient'));
     expect(types(await app.send(settingsSetupComplete()))).toEqual([

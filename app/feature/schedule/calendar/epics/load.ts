@@ -221,9 +221,11 @@ export const updateByTap: Epic = (actions) =>
     checkConnectionBefore(() => of(refreshCalendar())),
   );
 
+/** A return asks for the calendar by itself. */
 export const loadAnewEpic: Epic = (actions) =>
   actions.pipe(
     ofType(loadAnew),
+    filter(({ payload }) => !payload.isReturn),
     map(() => refreshCalendar()),
   );
 

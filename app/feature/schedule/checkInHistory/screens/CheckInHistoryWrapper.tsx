@@ -6,7 +6,6 @@ import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { colorTable } from '@/common/theme/colorTable';
 import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
-import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openWebPrintPage } from '@/feature/home/webPrintPage/actions';
@@ -46,13 +45,13 @@ export const CheckInHistoryWrapper = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const today = useAppSelector(getToday);
-  const history = useAppSelector(getHistory);
   const status = useAppSelector(getStatus);
   const [picked, setPicked] = useState<CheckInRange>();
   const [isPicking, setPicking] = useState(false);
   const range = picked ?? getDefaultRange(today);
 
   const [from, to] = getBoundsInUtc(range);
+  const history = useAppSelector((state) => getHistory(state, from, to));
   const ask = useCallback(() => fetchXolCheckInHistory(from, to), [from, to]);
   const { load } = useLoadInFront(ask, useAppSelector(User.id));
 
@@ -91,8 +90,7 @@ export const CheckInHistoryWrapper = () => {
           </View>
           <FlatList
             contentContainerStyle={styles.content}
-            // What an earlier request has brought is of other days.
-            data={status === Status.Error ? [] : history}
+            data={history}
             ItemSeparatorComponent={Separator}
             keyExtractor={({ checkinDateTimeUtc, location }) => `${checkinDateTimeUtc}_${location}`}
             ListEmptyComponent={

@@ -4,7 +4,8 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { showInfo } from '@/core/requests/actions';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -18,7 +19,7 @@ import { findAClassEpics, xolClassEpics } from '@/feature/schedule/classes/epics
 import { getRange } from '@/feature/schedule/classes/filter/ranges';
 import { filterClassesReducer, filterClassesReimagineReducer } from '@/feature/schedule/classes/filter/reducer';
 import { classic, redesigned } from '@/feature/schedule/classes/generations';
-import { classesReducer, classesReimagineReducer } from '@/feature/schedule/classes/reducer';
+import { classesReducer, classesReimagineReducer, persist } from '@/feature/schedule/classes/reducer';
 import { ClassFiltersService, FindAClassService } from '@/feature/schedule/classes/service';
 import type { ClubClass } from '@/feature/schedule/classes/types';
 
@@ -48,6 +49,7 @@ const start = (
   answer: (path: string, body: any) => Answer | Promise<Answer>,
   params: { eventID?: string } = {},
   who: PersonKey = 'clubClient',
+  stored: Partial<RootState> = {},
 ) => {
   const sent = fakeServer(({ url, body }) => {
     const path = url.split('/').at(-1) ?? '';
@@ -82,7 +84,7 @@ const start = (
     if (isTold.some(({ type }) => type === action.type)) told.push(action);
     return slice;
   };
-  const state = stateOf(who, { appointments: appointmentsRootReducer(undefined, { type: '' }) });
+  const state = stateOf(who, { appointments: appointmentsRootReducer(undefined, { type: '' }), ...stored });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -293,6 +295,37 @@ test('a class that the club moves while its member looks at the home moves there
   await app.send(...processSilentMessage({ data: { action: JSON.stringify({ action: 'trainerUpdate.calendar' }) } }));
   expect(select.upcomingClasses(app.state())).toMatchObject([{ startDate }]);
   expect(app.asked('getAvailableClasses')).toHaveLength(2);
+});
+
+test('after a while away only the look that is seen asks for its next classes', async () => {
+  const app = start(() => page(['1']));
+  await app.send(actions.fetchUpcomingClassesAction(), classic.actions.fetchUpcomingClassesAction());
+  await app.send(loadAnew());
+  expect(app.asked('getAvailableClasses')).toHaveLength(3);
+});
+
+test('a class that its club has cancelled is nowhere any more', async () => {
+  const lists = page(['7', '8']);
+  let answer: Answer = { data: yoga };
+  const app = start((path) => (path === 'GetAvailableClass' ? answer : lists));
+  await app.send(filterActions.setupDefaultFilterValues(), actions.refreshClassesAction());
+  await app.send(actions.fetchUpcomingClassesAction(), actions.getClassByID('7', 'HC-2'));
+  answer = { status: 404, data: { code: 404 } };
+  await app.send(actions.getClassByID('7', 'HC-2'));
+  expect(select.getById(app.state(), '7')).toBeUndefined();
+  expect(select.getClasses(app.state())).toHaveLength(1);
+});
+
+test('what a member has looked at is there where no answer comes, also after the app has ended', async () => {
+  const before = start((path) => (path === 'GetAvailableClass' ? { data: yoga } : page(['8'])));
+  const open = [filterActions.setupDefaultFilterValues(), actions.refreshClassesAction()];
+  await before.send(...open, actions.getClassByID('7', 'HC-2'));
+  const stored = await afterRestart(persist, before.state().classesReimagine);
+  const classesReimagine = { ...classesReimagineReducer(undefined, { type: '' }), ...stored };
+  const app = start(() => lost, {}, 'clubClient', { classesReimagine });
+  await app.send(...open, actions.getClassByID('7', 'HC-2'));
+  expect(select.getClasses(app.state())).toHaveLength(1);
+  expect(select.getById(app.state(), '7')).toBeDefined();
 });
 
 test('an answer doesn’t close what the member has gone on to', async () => {

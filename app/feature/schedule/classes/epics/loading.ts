@@ -13,9 +13,7 @@ import {
   switchMap,
 } from 'rxjs';
 import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import type { ScreenParams } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
@@ -26,7 +24,7 @@ import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/
 import type { RootState, Services } from '@/core/store/state';
 import { calendarSilents } from '@/feature/notifications/pushes/actions';
 import { getRange } from '@/feature/schedule/classes/filter/ranges';
-import type { Generation } from '@/feature/schedule/classes/generations';
+import { type Generation, redesigned } from '@/feature/schedule/classes/generations';
 import {
   type AvailableClassesRequest,
   ClassLoad,
@@ -96,16 +94,13 @@ const classList =
   (stream, store, services) => {
     const { actions, filters, select } = generation;
     const { getState } = store;
-    /** What the list was last asked for. */
-    let shown = '';
-
     const loadPages = (
       request: Omit<AvailableClassesRequest, 'start' | 'count'>,
       length: number,
     ): Observable<Action> => {
       const club = request.externalApplicationID;
-      const isOther = shown !== JSON.stringify(request);
-      shown = JSON.stringify(request);
+      const listOf = JSON.stringify(request);
+      const isOther = select.listOf(getState()) !== listOf;
 
       const loadPage = (isFirst: boolean): Observable<Action> => {
         const { startDate, start } = isFirst ? { ...request, start: 0 } : select.infiniteScroll(getState());
@@ -118,7 +113,9 @@ const classList =
             const goesOn = hasMore && received > 0;
             return concat(
               of<Action[]>(
-                isFirst ? actions.setClassesAction(club, classes, total) : actions.appendClassesAction(club, classes),
+                isFirst
+                  ? actions.setClassesAction(club, classes, total, listOf)
+                  : actions.appendClassesAction(club, classes),
                 actions.updateInfiniteScrollAction(
                   goesOn ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
                 ),
@@ -138,7 +135,7 @@ const classList =
       return concat(
         // Until the first page is there, nothing can be gone on with.
         of(actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 })),
-        isOther ? of(actions.setClassesAction(club, [], 0)) : EMPTY,
+        isOther ? of(actions.setClassesAction(club, [], 0, listOf)) : EMPTY,
         of(actions.setStatusAction(ClassLoad.more, configFetchStatus(Status.Success))),
         stream.pipe(
           ofType(actions.fetchMoreClasses),
@@ -264,17 +261,19 @@ const payingServices =
     );
 
 /** A booking may be done although no answer came. */
-const openAnew = ({ actions, routes, select }: Generation) => {
-  const loadOne = ({ eventID, externalApplicationID }: ScreenParams['AvailableClassDetails']) =>
-    actions.getClassByID(eventID, externalApplicationID);
+const openAnew = (generation: Generation) => {
+  const { actions, routes, select } = generation;
   return combineEpics(
     loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
-    loadOpenAnew([routes.details], loadOne),
-    loadOnReturn([routes.details], loadOne),
-    // The home has them from its opening on, beside the member's own day: a class that is moved moves in both.
-    (stream, { getState }) =>
+    loadOpenAnew([routes.details], ({ eventID, externalApplicationID }) =>
+      actions.getClassByID(eventID, externalApplicationID),
+    ),
+    // The home has them from its opening on, beside the member's own day: a class that is moved moves in both. Of the other look's
+    // nobody sees any.
+    (stream, { getState }, { Group }) =>
       stream.pipe(
         ofType(loadAnew, ...calendarSilents),
+        filter(() => Group.allowTotalRedesign(getState()) === (generation === redesigned)),
         filter(() => select.upcomingClasses(getState()) !== null),
         map(() => actions.fetchUpcomingClassesAction()),
       ),
