@@ -277,7 +277,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await isClosed(page);
     await see(page, 'Your plan');
     // What was being written goes on in the thread.
-    assert.equal(await field(page).inputValue(), 'See you at six');
+    await until(async () => (await field(page).inputValue()) === 'See you at six');
     await until(() => reachedBy(it, 'Your plan').length > 0, 'the photo has arrived');
     assert.deepEqual(reachedBy(it, 'Your plan'), [firstName]);
 

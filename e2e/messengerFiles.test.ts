@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { filePaths } from '@/core/files/paths';
 import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
+import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
 import { closeBrowser, isPhone, type Journey, journey, send, until, untilHome } from './journey';
 
@@ -180,7 +181,7 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
       });
     await button(page, 'Take a photo or video').click();
     await isLive();
-    await send(page, openGroup(RUNNERS.threadID, RUNNERS.id));
+    await send(page, openNotificationCenter());
     await until(async () => !(await page.locator('video').count()), 'the camera is off below another screen');
     await page.goBack();
     await isLive();

@@ -192,8 +192,8 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
 
     const isOff = async () => !(await isMicrophoneOn(page));
     await send(page, openMessengerThread(5002));
-    await until(isOff, 'the microphone is off below another screen');
-    await page.goBack();
+    await until(isOff, 'the microphone is off in another conversation');
+    await send(page, openMessengerThread(THEIR_THREAD));
     await page.getByTestId('test:id/messenger_composer_start_player').click();
     await until(async () => (await heard(page)).length === 1, 'it is heard');
     await press(page, 'Discard the recording');

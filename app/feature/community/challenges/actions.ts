@@ -38,6 +38,8 @@ export const getChallengeAction = forChallenge('GROUP_CHALLENGES_GET');
 export const joinChallengeAction = forChallenge('GROUP_CHALLENGES_JOIN');
 export const leaveChallengeAction = forChallenge('GROUP_CHALLENGES_LEAVE');
 export const setChallengeDetails = createAction<ChallengeRecord>('GROUP_CHALLENGES_SET_DETAILS');
+/** The server has it no longer. */
+export const challengeGone = forChallenge('GROUP_CHALLENGES_GONE');
 
 // Opening one
 
@@ -126,9 +128,11 @@ export const getChallengeAdminListAction = createAction(
     payload: { challengeID, requestType, searchTerm },
   }),
 );
-export const setChallengeAdmins = createAction<{ challengeID: number; change: PagesChange<ChallengeAdmin> }>(
-  'GROUP_CHALLENGES_SET_ADMINS',
-);
+export const setChallengeAdmins = createAction<{
+  challengeID: number;
+  searchTerm: string;
+  change: PagesChange<ChallengeAdmin>;
+}>('GROUP_CHALLENGES_SET_ADMINS');
 export const addChallengeAdminAction = createAction<Member[]>('GROUP_CHALLENGES_ADD_ADMIN');
 export const removeChallengeAdminAction = createAction<Member>('GROUP_CHALLENGES_REMOVE_ADMIN');
 /** The trainer is gone. */

@@ -3,7 +3,9 @@ import { backTo, closeScreen, popToTop } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -12,7 +14,7 @@ import type { RootState } from '@/core/store/state';
 import * as actions from '@/feature/community/challenges/actions';
 import { groupChallengesEpics } from '@/feature/community/challenges/epics';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
-import { groupChallengesReducer } from '@/feature/community/challenges/reducer';
+import { groupChallengesReducer, persist } from '@/feature/community/challenges/reducer';
 import { getParticipants } from '@/feature/community/challenges/selectors';
 import { GroupChallengeService } from '@/feature/community/challenges/service';
 
@@ -21,7 +23,7 @@ type Answer = (body: any) => unknown;
 type Screen = { key: string; name: string; params?: object };
 const details: Screen = { key: 'Steps', name: 'ChallengeDetails', params: { challenge: 5 } };
 
-const start = (answers: Record<string, Answer> = {}, open = [details]) => {
+const start = (answers: Record<string, Answer> = {}, open = [details], stored?: object) => {
   const sent = fakeServer(async ({ url, body }) => {
     const path = url.replace(/^https:\/\/api.test\/+/, '');
     return { data: (await answers[path]?.(body)) ?? {} };
@@ -53,7 +55,7 @@ const start = (answers: Record<string, Answer> = {}, open = [details]) => {
   };
   const store = createStore(
     combineReducers({ ...others, groupChallenges: groupChallengesReducer }),
-    state as any,
+    { ...state, ...(stored && { groupChallenges: stored }) } as any,
     applyMiddleware(record, middleware),
   );
   middleware.run(groupChallengesEpics);
@@ -109,12 +111,49 @@ test('after a removal each open list is loaded anew with its own search', async 
   await wait(320);
   expect(terms().slice(2)).toEqual([null, 'ann']);
 
-  // A closed list stays away, also when its answer is still on the way.
+  // What a search has found isn't there when the list opens again, nor when its answer comes late.
   await app.send(
-    actions.getLeaderboardParticipantListAction(5, 'initial'),
+    actions.getLeaderboardParticipantListAction(5, 'initial', 'ann'),
     actions.clearChallengeParticipants(5, 'all'),
   );
+  await wait(320);
   expect(app.state().groupChallenges.participants[5].all).toBeUndefined();
+});
+
+test('a challenge that was seen can be read without an answer after a restart, until the server has it no longer', async () => {
+  const ann = { userID: 1, name: 'Ann Lee', points: 5, level: 1 };
+  const levels = { level1: { participants: [ann], participantCount: 1 } };
+  const admin = { userID: 2, name: 'Tara Brook', challengeRole: 'challengeLeader' };
+  const look = [
+    actions.openChallengeScreen(5),
+    actions.getParticipantOverviewAction({ challengeID: 5, participantsToDisplay: 2 }),
+    inPlace(actions.getLeaderboardParticipantListAction(5, 'initial')),
+    inPlace(actions.getChallengeAdminListAction(5)),
+  ];
+  const before = start({
+    ...open,
+    [paths.getLeaderboardParticipantList]: () => ({ participants: [ann], total: 1 }),
+    [paths.getParticipantOverview]: () => ({ levels }),
+    [paths.getAdminList]: () => ({ admins: [admin], total: 1 }),
+  });
+  await before.send(...look);
+  await before.send(actions.clearChallengeParticipants(5, 'all'));
+  const stored = await afterRestart(persist, before.state().groupChallenges);
+
+  const silent = Object.fromEntries(Object.values(paths).map((path) => [path, () => Promise.reject(new Error())]));
+  const app = start(silent, [], stored);
+  await app.send(...look);
+  expect(app.types().filter((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toHaveLength(1);
+  expect(app.types()).not.toContain(showInfo.type);
+  expect(getParticipants(5, 'all')(app.state()).rows).toEqual([ann]);
+  const { details: kept, overviews, admins } = app.state().groupChallenges;
+  expect([kept[5], overviews[5].levels, admins[5].rows]).toEqual([steps, levels, [admin]]);
+
+  const gone = start({ [paths.get]: () => ({ code: 406 }) }, [details], stored);
+  await gone.send(look[0]);
+  expect(gone.closings()).toEqual([closeScreen('Steps')]);
+  expect(gone.types()).toContain(showInfo.type);
+  expect(gone.state().groupChallenges).toMatchObject({ details: {}, participants: {}, overviews: {}, admins: {} });
 });
 
 test('a check that overtakes another one leaves no loader behind', async () => {

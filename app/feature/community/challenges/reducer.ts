@@ -1,9 +1,14 @@
+import { mapEntries } from '@/core/persistence/mapEntries';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { changePages } from '@/core/requests/pages';
 import { createReducer } from '@/core/store/reducer';
 import {
+  challengeGone,
   clearChallengeParticipants,
+  getLeaderboardParticipantListAction,
+  getLeaderboardParticipantSnapshotListAction,
+  getThresholdParticipantListAction,
   removeChallengeAdmin,
   removeChallengeParticipant,
   setChallengeAdmins,
@@ -18,12 +23,58 @@ import {
   setLoadingParticipantPermissions,
   updateChallengeAdminRole,
 } from '@/feature/community/challenges/actions';
-import type { ChallengeRecord, GroupChallengesState } from '@/feature/community/challenges/types';
+import {
+  type ChallengeRecord,
+  type GroupChallengesState,
+  ITEMS_PER_PAGE,
+  type ParticipantPagesState,
+} from '@/feature/community/challenges/types';
 
-/** What is stored is shown until the list is loaded anew. */
+const loaded = configFetchStatus(Status.Success);
+
+/** The first page of a list. What a search has found isn't the list. */
+const keepFirst = <List extends ParticipantPagesState | GroupChallengesState['admins'][number]>(list?: List) =>
+  list?.rows.length && !list.searchTerm
+    ? {
+        ...list,
+        rows: list.rows.slice(0, ITEMS_PER_PAGE),
+        hasMore: list.hasMore || list.rows.length > ITEMS_PER_PAGE,
+        status: loaded,
+      }
+    : undefined;
+const close = (list?: ParticipantPagesState) => {
+  const first = keepFirst(list);
+  return first && { ...first, isClosed: true as const };
+};
+
+const KEPT = 20;
+/** The newest challenges have the highest ids. */
+const newest = <Entry>(byChallenge: Record<number, Entry>) => Object.entries(byChallenge).slice(-KEPT);
+
+/** What is stored is shown until it is loaded anew. */
 export const persist: SlicePersistence<GroupChallengesState> = {
-  whitelist: ['challengeList'],
+  isCopy: true,
+  whitelist: ['challengeList', 'details', 'participants', 'overviews', 'admins'],
   transforms: [
+    {
+      branches: ['details'],
+      onPersist: (details: GroupChallengesState['details']) => Object.fromEntries(newest(details)),
+    },
+    {
+      branches: ['participants'],
+      onPersist: (participants: GroupChallengesState['participants']) =>
+        Object.fromEntries(newest(participants).map(([id, lists]) => [id, mapEntries(lists, close)])),
+    },
+    {
+      branches: ['overviews'],
+      onPersist: (overviews: GroupChallengesState['overviews']) =>
+        Object.fromEntries(newest(overviews).map(([id, { levels }]) => [id, { levels, status: loaded }])),
+    },
+    {
+      branches: ['admins'],
+      onPersist: (admins: GroupChallengesState['admins']) =>
+        Object.fromEntries(newest(admins).map(([id, list]) => [id, keepFirst(list)])),
+    },
     {
       branches: ['challengeList'],
       onPersist: ({ data }: GroupChallengesState['challengeList']) => ({ data, status: Status.Success }),
@@ -48,6 +99,13 @@ export const normalizeChallengeList = (list: ChallengeRecord[]) => ({
   ids: list.map(({ challengeID }) => challengeID),
 });
 
+const reopen = (
+  { participants }: GroupChallengesState,
+  { payload: { challengeID, list } }: Pick<ReturnType<typeof getLeaderboardParticipantListAction>, 'payload'>,
+) => {
+  delete participants[challengeID]?.[list]?.isClosed;
+};
+
 /** The list without that person, whom it no longer counts either. */
 const leaveOut = (list: { rows: { userID: number }[]; total?: number }, userID: number) => {
   const index = list.rows.findIndex((row) => row.userID === userID);
@@ -69,13 +127,25 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       details[payload.challengeID] = payload;
       challengeList.data.challenges[payload.challengeID] = payload;
     })
+    .addCase(challengeGone, ({ challengeList: { data }, ...byChallenge }, { payload: { challengeID } }) => {
+      data.mineIds = data.mineIds.filter((id) => id !== challengeID);
+      data.allIds = data.allIds.filter((id) => id !== challengeID);
+      delete data.challenges[challengeID];
+      for (const field of ['details', 'participants', 'overviews', 'admins'] as const) {
+        delete byChallenge[field][challengeID];
+      }
+    })
+    .addCase(getLeaderboardParticipantListAction, reopen)
+    .addCase(getLeaderboardParticipantSnapshotListAction, reopen)
+    .addCase(getThresholdParticipantListAction, reopen)
     .addCase(setChallengeParticipants, ({ participants }, { payload }) => {
       const { challengeID, list, searchTerm, change } = payload;
       participants[challengeID] ??= {};
       participants[challengeID][list] = { ...changePages(participants[challengeID][list], change), searchTerm };
     })
     .addCase(clearChallengeParticipants, ({ participants }, { payload: { challengeID, list } }) => {
-      delete participants[challengeID]?.[list];
+      const held = participants[challengeID];
+      if (held) held[list] = close(held[list]);
     })
     .addCase(removeChallengeParticipant, ({ participants }, { payload: { challengeID, userID } }) => {
       for (const list of Object.values(participants[challengeID] ?? {})) leaveOut(list, userID);
@@ -86,8 +156,8 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
     .addCase(setChallengeOverviewFetchStatus, ({ overviews }, { payload: { challengeID, status } }) => {
       overviews[challengeID] = { levels: overviews[challengeID]?.levels ?? {}, status };
     })
-    .addCase(setChallengeAdmins, ({ admins }, { payload: { challengeID, change } }) => {
-      admins[challengeID] = changePages(admins[challengeID], change);
+    .addCase(setChallengeAdmins, ({ admins }, { payload: { challengeID, searchTerm, change } }) => {
+      admins[challengeID] = { ...changePages(admins[challengeID], change), searchTerm };
     })
     .addCase(updateChallengeAdminRole, ({ admins }, { payload: { challengeID, userID, challengeRole } }) => {
       const admin = admins[challengeID]?.rows.find((one) => one.userID === userID);

@@ -46,9 +46,9 @@ export const getChallengeOverviewTotalParticipants = (challengeID: number) => (s
   return Math.max(counted, getChallengeDetails(challengeID)(state)?.userCount ?? 0);
 };
 
-const noParticipants = { ...noPages, searchTerm: '' };
+const nobody = { ...noPages, searchTerm: '' };
 export const getParticipants = (challengeID: number, list: ParticipantListName) => (state: RootState) =>
-  state.groupChallenges.participants[challengeID]?.[list] ?? noParticipants;
+  state.groupChallenges.participants[challengeID]?.[list] ?? nobody;
 
 export const getChallengeAdmins = (challengeID: number) => (state: RootState) =>
-  state.groupChallenges.admins[challengeID] ?? noPages;
+  state.groupChallenges.admins[challengeID] ?? nobody;

@@ -122,6 +122,10 @@ export type AddByTagResult = {
  */
 export type ParticipantListName = 'tab' | 'snapshot' | 'all' | LevelType;
 
+type Searched<Row> = Pages<Row> & { searchTerm: string };
+/** Its first page stays when its screen has closed, so that it is there when that opens again. */
+export type ParticipantPagesState = Searched<ChallengeParticipant> & { isClosed?: true };
+
 type ChallengeListData = {
   /** In the server's order. */
   mineIds: number[];
@@ -130,18 +134,14 @@ type ChallengeListData = {
   challenges: Record<number, ChallengeRecord>;
 };
 
-/** All but the lists of challenges is by challenge, and lasts until the app is closed. */
+/** All but the lists of challenges is by challenge. */
 export type GroupChallengesState = {
   challengeList: FetchStatus & { data: ChallengeListData };
   /** As they were last opened. They hold more than the lists do. */
   details: Record<number, ChallengeRecord>;
-  /** Lists are here as long as their screens are open. */
-  participants: Record<
-    number,
-    Partial<Record<ParticipantListName, Pages<ChallengeParticipant> & { searchTerm: string }>>
-  >;
+  participants: Record<number, Partial<Record<ParticipantListName, ParticipantPagesState>>>;
   overviews: Record<number, { levels: ChallengeLevels; status: FetchStatus }>;
-  admins: Record<number, Pages<ChallengeAdmin>>;
+  admins: Record<number, Searched<ChallengeAdmin>>;
   /** The user is joining a challenge, leaving or deleting it. */
   isChanging: boolean;
   /** Whether the user may manage a trainer, or a participant, is being asked. */

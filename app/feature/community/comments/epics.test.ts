@@ -21,6 +21,7 @@ import { commentsV4Reducer } from '@/feature/community/comments/reducer';
 import {
   getCommentById,
   getCommentsList,
+  getLoadCommentsError,
   getNumberOfComments,
   isQuickLiked,
   isSendCommentSucceeded,
@@ -173,4 +174,21 @@ test('a comment on a planned workout waits for its results only where this phone
   expect(all.map((id) => isSendCommentSucceeded(id)(app.state()))).toEqual([true, false]);
   await app.send(deleteCommentsToBeSent(42));
   expect(getNumberOfComments(42)(app.state())).toBe(1);
+});
+
+test('comments that are known stay when no answer comes, and go when the server says that their item is gone', async () => {
+  let answer: Answer = { status: 500 };
+  const app = start(() => answer);
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  const failure = () => getLoadCommentsError(item.type, item.attachTo)(app.state())?.status;
+  await app.send(getComments(item));
+  expect(failure()).toBe('error');
+  answer = { data: { comments: [comment(1, 'a')] } };
+  await app.send(getComments(item));
+  answer = { status: 500 };
+  await app.send(getComments(item));
+  expect([failure(), getCommentsList(item.type, item.attachTo)(app.state())]).toEqual([undefined, [1]]);
+  answer = { status: 404 };
+  await app.send(getComments(item));
+  expect(failure()).toBe('error');
 });

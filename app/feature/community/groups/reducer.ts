@@ -1,6 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
+import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import {
   addonsProgress,
@@ -21,8 +22,18 @@ import {
 } from '@/feature/community/groups/actions';
 import type { UserGroup, UserGroupsState } from '@/feature/community/groups/types';
 
+/** The groups stand on the first screen, which would wait for larger ones. */
+const KEPT_MEMBERS = 200;
+
 export const persist: SlicePersistence<UserGroupsState> = {
   blacklist: ['fetchStatus', 'inProgress', 'userFetchingInProgress'],
+  transforms: [
+    {
+      branches: ['recentMembers'],
+      onPersist: (recent: UserGroupsState['recentMembers']) =>
+        recent.filter(({ item }) => item.users.length <= KEPT_MEMBERS),
+    },
+  ],
 };
 
 const initialState: UserGroupsState = {
@@ -33,6 +44,7 @@ const initialState: UserGroupsState = {
   totalUnreadCount: 0,
   userFetchingInProgress: false,
   groupListCollapsed: false,
+  recentMembers: [],
 };
 
 /** What waits to be read comes first, the most of it before the rest; a group without messages is as new as now. */
@@ -74,12 +86,12 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
     // The members and the settings on screen are never those of another group.
     .addCase(getUserList, (state, { payload: { id } }) => {
       if (state.userListGroupID === id) return;
-      state.userListGroupID = id;
-      state.userList = undefined;
-      state.totalUsers = undefined;
+      const known = findRecent(state.recentMembers, String(id));
+      Object.assign(state, { userListGroupID: id, userList: known?.users, totalUsers: known?.total });
     })
     .addCase(userListSave, (state, { payload: { id, users, total } }) => {
       if (state.userListGroupID === id) Object.assign(state, { userList: users, totalUsers: total });
+      state.recentMembers = keepRecent(state.recentMembers, String(id), { users, total }, 10);
     })
 
     .addCase(getAddons, (state, { payload: { id } }) => {
@@ -87,10 +99,8 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
     })
     // What was detached from a record must be gone from it, so given records replace the old ones whole.
     .addCase(storeGroupAddons, (state, { payload: { id, addons, permission } }) => {
-      if (id !== (state.addonsGroupID ?? id)) return;
       const stored = state.groupAddons[id];
-      const entry = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };
-      state.groupAddons = { [id]: entry };
+      state.groupAddons[id] = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };
     })
     .addCase(clearGroupAddons, (state) => {
       state.groupAddons = {};

@@ -1,5 +1,6 @@
 import { SubscribeType } from '@/common/programs/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
+import type { Recent } from '@/core/requests/recent';
 import type { GroupMember, GroupRole } from '@/feature/community/groups/components/members/types';
 
 /** What a group is for. Those made in the app are training groups. */
@@ -87,8 +88,9 @@ export type UserGroupsState = {
   data: UserGroup[];
   /** Of the groups themselves. */
   fetchStatus: FetchStatus;
-  /** Whose add-ons were asked for last, and they alone, by the group's id. */
+  /** Whose add-ons were asked for last. */
   addonsGroupID?: number;
+  /** By the group's id, as they were seen last. */
   groupAddons: Record<number, GroupAddonsEntry>;
   /** Add-ons, a role or a group are being asked for or saved. */
   inProgress: boolean;
@@ -100,6 +102,8 @@ export type UserGroupsState = {
   userListGroupID?: number;
   userList?: GroupMember[];
   totalUsers?: number;
+  /** By group. */
+  recentMembers: Recent<GroupMembers>;
 };
 
 declare module '@/core/store/state' {

@@ -1,15 +1,21 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import * as timeline from '@/feature/community/timeline/actions';
 import { timelineEpics } from '@/feature/community/timeline/epics';
-import { noFilter, timelineFilterReducer, timelineReducer } from '@/feature/community/timeline/reducer';
+import {
+  noFilter,
+  persistTimeline,
+  timelineFilterReducer,
+  timelineReducer,
+} from '@/feature/community/timeline/reducer';
 import type { TimelineRequest } from '@/feature/community/timeline/service';
 
 /** The timeline with a server that answers when the test says so. */
-const start = (isTrainer = true) => {
+const start = (isTrainer = true, stored?: object) => {
   const requests: { asked: string; answer: Subject<unknown> }[] = [];
   const getList$ = ({ direction, start: from, category = '' }: TimelineRequest) => {
     const answer = new Subject<unknown>();
@@ -28,6 +34,7 @@ const start = (isTrainer = true) => {
   );
   const store = createStore(
     combineReducers({ timeline: timelineReducer, timelineFilter: timelineFilterReducer }),
+    stored && ({ timeline: stored } as any),
     applyMiddleware(middleware),
   );
   const state = () => store.getState() as unknown as RootState;
@@ -113,4 +120,20 @@ test('a page that could not be loaded is still to be had after news have come', 
   send(timeline.getTimelineList('older'));
   answer(3, [7]);
   expect(state().failure).toBeNull();
+});
+
+test('the news of before are there after a restart, until the first page takes their place', async () => {
+  const before = start();
+  before.send(timeline.openTimeLineScreen());
+  before.answer(0, [9, 8]);
+  const stored = { ...start().timeline(), ...(await afterRestart(persistTimeline, before.timeline())) };
+  const { send, asked, answer, fail, shown } = start(true, stored);
+  send(timeline.openTimeLineScreen());
+  fail(0);
+  expect(shown()).toEqual([9, 8]);
+  send(timeline.openTimeLineScreen());
+  answer(1, [30, 29], true);
+  expect(shown()).toEqual([30, 29]);
+  send(timeline.getTimelineList('older'));
+  expect(asked()).toEqual(['older', 'older', 'older 29']);
 });

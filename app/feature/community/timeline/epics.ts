@@ -6,7 +6,7 @@ import { exhaustPer, exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import * as timeline from '@/feature/community/timeline/actions';
 import { type RequestDirection, requestDirection, type TimelineState } from '@/feature/community/timeline/types';
@@ -14,9 +14,11 @@ import { type RequestDirection, requestDirection, type TimelineState } from '@/f
 const { older, newer } = requestDirection;
 const PAGE = 30;
 
+const getHeld = ({ timeline: { isOld, timelineData } }: RootState) => (isOld ? [] : (timelineData ?? []));
+
 /** An empty timeline begins with its first page, whatever was asked for. */
 const directionOf = ({ getState }: StoreHandle, asked: RequestDirection) =>
-  getState().timeline.timelineData?.length ? asked : older;
+  getHeld(getState()).length ? asked : older;
 
 /** Loads a page. What is new is loaded until nothing is missing between it and the rest. */
 const loadPage = (
@@ -28,7 +30,7 @@ const loadPage = (
   defer(() => {
     const { timelineService, User } = services;
     const state = store.getState();
-    const held = state.timeline.timelineData ?? [];
+    const held = getHeld(state);
     const edge = direction === newer ? held.at(0) : held.at(-1);
     const chosen = Object.entries(state.timelineFilter).filter(([, value]) => value !== null);
     const request = {
@@ -97,7 +99,7 @@ const refreshEpic: Epic = (actions, { getState }, { Units, User }) => {
     }),
     mergeMap((): Action[] => {
       const units = Units.units(getState());
-      const isReadable = units === unitsBefore || getState().timeline.timelineData === null;
+      const isReadable = units === unitsBefore || !getHeld(getState()).length;
       unitsBefore = units;
       return isReadable ? [timeline.getTimelineList(newer)] : reload();
     }),

@@ -15,8 +15,15 @@ import {
   type TimelineState,
 } from '@/feature/community/timeline/types';
 
-/** Old news are loaded anew, so that nothing is missing between them and what has happened since. */
-export const persistTimeline: SlicePersistence<TimelineState> = { notPersisted: true };
+export const persistTimeline: SlicePersistence<TimelineState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['timelineData', 'isOld'],
+  transforms: [
+    { branches: ['timelineData'], onPersist: (data: TimelineState['timelineData']) => data?.slice(0, 30) ?? null },
+    { branches: ['isOld'], onPersist: () => true },
+  ],
+};
 
 /** Of those with the same id the first counts. Where nothing is added, the list stays the same record: its end asks once for each. */
 const join = (first: TimelineActivity[], second: TimelineActivity[]) => {
@@ -27,13 +34,14 @@ const join = (first: TimelineActivity[], second: TimelineActivity[]) => {
 export const photoDayKey = ({ userID, date }: ClientDay) => `${userID}_${date}`;
 
 export const timelineReducer = createReducer<TimelineState>(
-  { timelineData: null, inProgress: false, failure: null, photoDays: {} },
+  { timelineData: null, isOld: false, inProgress: false, failure: null, photoDays: {} },
   (on) => {
     on.addCase(showActivityIndicator, (state, { payload }) => {
       Object.assign(state, payload);
     })
       .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
-        const held = state.timelineData;
+        const held = state.isOld ? null : state.timelineData;
+        state.isOld = false;
         if (held && !data.length) return;
         // Whoever tells of photos anew may have added one to a day that is known already.
         if (direction === 'newer') {
@@ -46,6 +54,7 @@ export const timelineReducer = createReducer<TimelineState>(
       })
       .addCase(clearTimelineData, (state) => {
         state.timelineData = null;
+        state.isOld = false;
         state.photoDays = {};
       })
       .addCase(savePhotoDay, ({ photoDays }, { payload: { photos, ...day } }) => {

@@ -132,6 +132,8 @@ export type RequestDirection = keyof typeof requestDirection;
 export type TimelineState = {
   /** Newest first and without gaps. `null` as long as nothing has come. */
   timelineData: TimelineActivity[] | null;
+  /** It was stored before the app ended. The first page takes its place, so that nothing is missing between them. */
+  isOld: boolean;
   inProgress: boolean;
   /** Of the request that is running, or else of the last one. */
   indicatorDirection?: RequestDirection;

@@ -26,10 +26,11 @@ export const toggleNotificationItemStatus = createAction('TOGGLE_NOTIFICATION_IT
 
 // Slice
 
+/** `clientID` says in whose session it was loaded. */
 export const updateNotificationList = createAction(
   'UPDATE_NOTIFICATION_LIST',
-  (notificationsList: UserNotification[], total: number, append = false) => ({
-    payload: { notificationsList, total, append },
+  (notificationsList: UserNotification[], total: number, append = false, clientID?: number) => ({
+    payload: { notificationsList, total, append, clientID },
   }),
 );
 export const updateNotificationError = createAction('UPDATE_NOTIFICATION_ERROR');

@@ -115,6 +115,21 @@ test('an answer is dropped once its view, its list or its user is another', asyn
   expect(slice()).toMatchObject({ unreadNotifications: [], notifications: [], filter: 'all', refreshing: false });
 });
 
+test('whoever comes back from a client’s account has their own notifications there, and nobody else’s', () => {
+  const about = (id: number) => [{ id, date: '2026-12-01 10:00:00', message: '', status: 'read' as const, data: {} }];
+  const idsAfter = (...actions: Action[]) =>
+    actions
+      .reduce(notificationCenterReducer, notificationCenterReducer(undefined, { type: '' }))
+      .notifications.map(({ id }) => id);
+  const enter = [centre.updateNotificationList(about(1), 1), saveSessionUser(CLARA)];
+  expect(idsAfter(...enter)).toEqual([]);
+  const readHers = [...enter, centre.updateNotificationList(about(2), 1, false, CLARA)];
+  expect(idsAfter(...readHers, saveSessionUser())).toEqual([1]);
+  expect(idsAfter(...readHers, saveSessionUser(TARA + 1))).toEqual([]);
+  // The app was started in her account.
+  expect(idsAfter(...readHers.slice(2), saveSessionUser())).toEqual([]);
+});
+
 test('the next unread ones are asked for when the server knows what has been read, and none is left out', async () => {
   const { send, sent, slice, ids } = start();
   await send(100, centre.setNotificationFilter('unread'));

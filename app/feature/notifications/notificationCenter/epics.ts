@@ -76,11 +76,11 @@ const pagesOfViewEpic: Epic = (actions, store, services) =>
         map(({ notifications, total }) => ({ rows: notifications, total })),
       );
     },
-    tell: ({ isFirst, isLoading, status, page }, { asked }) => [
+    tell: ({ isFirst, isLoading, status, page }, { asked, state }) => [
       ...(isLoading && centre.setNotificationFilter.match(asked)
         ? [centre.saveNotificationFilter(asked.payload.filter)]
         : []),
-      ...(page ? [centre.updateNotificationList(page.rows, page.total ?? 0, !isFirst)] : []),
+      ...(page ? [centre.updateNotificationList(page.rows, page.total ?? 0, !isFirst, state.session?.userid)] : []),
       ...(status.status === Status.Error ? [centre.updateNotificationError()] : []),
       ...(isFirst ? [] : [centre.notificationShowActivityIndicator(isLoading)]),
       centre.toggleLoading(isLoading),

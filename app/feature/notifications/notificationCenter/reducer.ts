@@ -1,4 +1,5 @@
 import type { SlicePersistence } from '@/core/persistence/types';
+import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { strings } from '@/core/strings/strings';
 import * as actions from '@/feature/notifications/notificationCenter/actions';
@@ -10,17 +11,22 @@ import {
 import type { NotificationCenterState, UserNotification } from '@/feature/notifications/notificationCenter/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
+/** Names whose a list is: a client's in their session, or else the signed-in user's own. */
+const whose = (clientID?: number) => String(clientID ?? 'own');
+const keepNewest = (all: UserNotification[]) => all.slice(0, 20);
+
 /** The newest can be read without reception. The list is loaded anew each time that it is opened. */
 export const persist: SlicePersistence<NotificationCenterState> = {
   isLate: true,
   isCopy: true,
-  whitelist: ['notifications', 'notificationsTotal'],
-  transforms: [{ branches: ['notifications'], onPersist: (all: UserNotification[]) => all.slice(0, 20) }],
+  whitelist: ['notifications', 'notificationsTotal', 'recent'],
+  transforms: [{ branches: ['notifications'], onPersist: keepNewest }],
 };
 
 const initialState = (): NotificationCenterState => ({
   notifications: [],
   notificationsTotal: 0,
+  recent: [],
   unreadNotifications: [],
   unreadNotificationsTotal: 0,
   refreshing: false,
@@ -31,14 +37,19 @@ const initialState = (): NotificationCenterState => ({
 });
 
 export const notificationCenterReducer = createReducer(initialState, (on) => {
-  on.addCase(saveSessionUser, initialState)
-    .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append } }) => {
+  on.addCase(saveSessionUser, (state, { payload }) => {
+    const { recent } = state;
+    return { ...initialState(), recent, ...findRecent(recent, whose(payload.userid)) };
+  })
+    .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append, clientID } }) => {
       if (isUnreadFilter(state.filter)) {
         state.unreadNotifications = updateNotificationList(state.unreadNotifications, notificationsList, append);
         state.unreadNotificationsTotal = total;
       } else {
         state.notifications = updateNotificationList(state.notifications, notificationsList, append);
         state.notificationsTotal = total;
+        const newest = { notifications: keepNewest(state.notifications), notificationsTotal: total };
+        state.recent = keepRecent(state.recent, whose(clientID), newest, 5);
       }
       state.refreshing = false;
       state.error = false;
@@ -66,7 +77,7 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
       state.filter = payload.filter;
     })
     .addCase(actions.clearNotificationData, (state) => {
-      const { filter, refreshing, enableExtend, inProgress } = state;
-      return { ...initialState(), filter, refreshing, enableExtend, inProgress };
+      const { recent, filter, refreshing, enableExtend, inProgress } = state;
+      return { ...initialState(), recent, filter, refreshing, enableExtend, inProgress };
     });
 });

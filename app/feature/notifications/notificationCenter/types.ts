@@ -1,3 +1,4 @@
+import type { Recent } from '@/core/requests/recent';
 import type { PushRecord } from '@/feature/notifications/pushes/types';
 
 /** By what the server lists notifications. */
@@ -29,6 +30,8 @@ export type NotificationItem = UserNotification & {
 export type NotificationCenterState = {
   notifications: UserNotification[];
   notificationsTotal: number;
+  /** The newest of those who were in view, by `whose`: a trainer comes back from a client's account to their own. */
+  recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];
   unreadNotificationsTotal: number;
   /** A page is being loaded. */

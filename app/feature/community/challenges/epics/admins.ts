@@ -38,7 +38,8 @@ const adminListEpic = pagesEpic({
       map(({ admins, total }) => ({ rows: admins, total })),
     );
   },
-  tell: (change, { key }) => setChallengeAdmins({ challengeID: key, change }),
+  tell: (change, { key, asked }) =>
+    setChallengeAdmins({ challengeID: key, searchTerm: asked.payload.searchTerm, change }),
   isOwn: true,
 });
 
@@ -100,8 +101,8 @@ const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
   );
 
 export const adminEpics = combineEpics(
-  loadOpenAnew([RouteNames.ChallengeDetails], ({ challenge }, { groupChallenges }) =>
-    groupChallenges.admins[challenge] ? getChallengeAdminListAction(challenge) : [],
+  loadOpenAnew([RouteNames.ChallengeDetails], ({ challenge }, { groupChallenges: { admins } }) =>
+    admins[challenge] ? getChallengeAdminListAction(challenge, 'initial', admins[challenge].searchTerm) : [],
   ),
   adminListEpic,
   addAdminsEpic,

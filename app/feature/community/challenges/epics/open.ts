@@ -1,12 +1,17 @@
-import { filter, groupBy, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { filter, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { closeScreen } from '@/common/navigation/actions';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
+  challengeGone,
   getChallengeAction,
   handleChallengeFinishNotification,
   handleChallengeThresholdNotification,
@@ -16,32 +21,40 @@ import {
   setChallengeListStatus,
 } from '@/feature/community/challenges/actions';
 import { getChallengeScreenNavAction } from '@/feature/community/challenges/challengeScreen';
+import { getChallengeDetails } from '@/feature/community/challenges/selectors';
 import { THRESHOLD_TOP_LEVEL } from '@/feature/community/challenges/types';
 import { showSummaryLeaderboardChallenge, showSummaryThresholdChallenge } from '@/feature/progress/celebration/actions';
 
 /** A challenge that can't be loaded may be gone, so the lists that name it are out of date. */
-const handleGetChallengeError = answerFailure((failure): Action[] => {
-  const { code, message } = getErrorResponseData(failure) ?? {};
-  const { title, subtitle } = strings.groupChallenges.noChallenge;
-  const { unableToLoad } = strings.dialogs;
-  return [
-    setChallengeListStatus('error'),
-    code === BAD_REQUEST_CODE ? showInfo(title, subtitle) : showInfo(unableToLoad, message || unableToLoad),
-  ];
-});
+const handleGetChallengeError = (challengeID: number, { NavigationService }: Services, isKnown = false) =>
+  answerFailure((failure): Action[] => {
+    if (isKnown && !isRefusal(failure)) return [];
+    const answer = getErrorResponseData(failure);
+    const { title, subtitle } = strings.groupChallenges.noChallenge;
+    const { unableToLoad } = strings.dialogs;
+    if (answer?.code !== BAD_REQUEST_CODE) {
+      return [setChallengeListStatus('error'), showInfo(unableToLoad, answer?.message || unableToLoad)];
+    }
+    const isAbout = ({ params }: { params?: object }) =>
+      (params as { challenge?: number } | undefined)?.challenge === challengeID;
+    const open = NavigationService.selectors.getSnapshot()?.routes.filter(isAbout) ?? [];
+    return [...open.map(({ key }) => closeScreen(key)), challengeGone(challengeID), showInfo(title, subtitle)];
+  });
 
-const getChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
+const getChallengeEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(getChallengeAction),
     groupBy(({ payload }) => payload.challengeID),
     mergeMap((ofOne) =>
       ofOne.pipe(
-        switchMap(({ payload: { challengeID } }) =>
-          groupChallengeService.get$(challengeID).pipe(
+        switchMap((asked) => {
+          const { challengeID } = asked.payload;
+          const isKnown = isInPlace(asked) && getChallengeDetails(challengeID)(getState()) !== undefined;
+          return services.groupChallengeService.get$(challengeID).pipe(
             map(({ challenge }) => setChallengeDetails(challenge)),
-            handleGetChallengeError,
-          ),
-        ),
+            handleGetChallengeError(challengeID, services, isKnown),
+          );
+        }),
       ),
     ),
   );
@@ -60,27 +73,29 @@ export const openers: readonly Opener[] = [
 ];
 
 /**
- * Stores the challenge before its screen opens, which finds it there. A second tap opens nothing twice, and one on another
- * challenge opens that one alone.
+ * One that was opened before is there at once. Of another one the record is stored before its screen opens, which finds it there.
+ * A second tap opens nothing twice, and one on another challenge opens that one alone.
  */
 const openEpic =
   <Open extends Opener>(open: Open, show: (payload: ReturnType<Open>['payload']) => Action[]): Epic =>
-  (actions, _store, services) =>
+  (actions, { getState }, services) =>
     actions.pipe(
       ofType(open as Opener),
-      exhaustRepeats(({ payload }) =>
-        services.groupChallengeService.get$(payload.challenge).pipe(
+      exhaustRepeats(({ payload }): Observable<Action> => {
+        const { challenge: id } = payload;
+        if (getChallengeDetails(id)(getState())) return of(...show(payload), inPlace(getChallengeAction(id)));
+        return services.groupChallengeService.get$(id).pipe(
           whileThere(services),
           mergeMap(({ challenge }) => [setChallengeDetails(challenge), ...show(payload)]),
-          handleGetChallengeError,
+          handleGetChallengeError(id, services),
           takeUntil(
             actions.pipe(
               ofType(...openers),
-              filter((other) => other.payload.challenge !== payload.challenge),
+              filter((other) => other.payload.challenge !== id),
             ),
           ),
-        ),
-      ),
+        );
+      }),
     );
 
 export const openEpics = combineEpics(

@@ -1,6 +1,5 @@
 import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
@@ -31,7 +30,7 @@ import { openParticipantList } from '@/feature/community/challenges/challengeScr
 import { openers } from '@/feature/community/challenges/epics/open';
 import { reloadLists, reloadParticipants } from '@/feature/community/challenges/epics/shared';
 import { getChallengeDetails } from '@/feature/community/challenges/selectors';
-import { DEFAULT_PARTICIPANTS_TO_DISPLAY, ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
+import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
 
@@ -73,12 +72,15 @@ const participantListEpic = pagesEpic({
       map(({ participants, total }) => ({ rows: participants, total })),
     );
   },
-  tell: (change, { asked: { payload }, failure }) => {
+  tell: (change, { asked: { payload }, state, failure }) => {
     const { challengeID, list, searchTerm } = payload;
+    const answer = getErrorResponseData(failure);
+    // Where nothing is listed the list says by itself that it got no answer.
+    const isTold = failure && (answer || state.groupChallenges.participants[challengeID]?.[list]?.rows.length);
     return [
       // A list that was closed meanwhile stays away.
       ...(change.isGivenUp ? [] : [setChallengeParticipants({ challengeID, list, searchTerm, change })]),
-      ...(failure ? [showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.unableToLoad)] : []),
+      ...(isTold ? [showInfo(dialogs.error, answer?.message || dialogs.unableToLoad)] : []),
     ];
   },
   until: (actions, key) =>
@@ -165,10 +167,6 @@ export const participantEpics = combineEpics(
       getChallengeDetails(challenge)(state) ? reloadLists(state, challenge) : reloadParticipants(state, challenge),
     // A notification opens what may be open already.
     ...openers,
-  ),
-  // The lists would tell whoever comes back that they are offline.
-  loadOnReturn([ChallengeDetails], ({ challenge }) =>
-    getParticipantOverviewAction({ challengeID: challenge, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),
   ),
   participantListEpic,
   getParticipantOverviewEpic,

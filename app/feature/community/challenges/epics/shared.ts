@@ -13,7 +13,9 @@ import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '
 /** Loads anew what the open screens show of those who take part in a challenge, each list with its own search. */
 export const reloadLists = (state: RootState, challengeID: number): Action[] => {
   const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
-  const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {});
+  const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {}).filter(
+    ([, held]) => held && !held.isClosed,
+  );
   return [
     getParticipantOverviewAction({ challengeID, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),
     ...lists.map(([list, { searchTerm }]) => {

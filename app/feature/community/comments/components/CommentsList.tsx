@@ -6,7 +6,6 @@ import type { RootState } from '@/core/store/state';
 import { getComments } from '@/feature/community/comments/actions';
 import { CommentItem } from '@/feature/community/comments/components/CommentItem';
 import { NoComments } from '@/feature/community/comments/components/NoComments';
-import { isLocalId } from '@/feature/community/comments/keys';
 import {
   getCommentById,
   getCommentsList,
@@ -16,7 +15,7 @@ import {
 import type { CommentedItem, CommentId } from '@/feature/community/comments/types';
 import { wsCheck } from '@/feature/community/messenger/actions/socket';
 import { keepPlaceInChat } from '@/ui/list/keepPlace';
-import { NoContent } from '@/ui/loading/NoContent';
+import { failureOf, isFinal, NoContent } from '@/ui/loading/NoContent';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { FlatList } from '@/ui/screen/FlatList';
 
@@ -34,8 +33,7 @@ export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) =>
     dispatch(wsCheck());
   }, [dispatch]);
 
-  // Who writes without a connection sees what was written.
-  if (failure && !isLoading && !ids.some(isLocalId)) {
+  if (failure && !isLoading && (!ids.length || isFinal(failureOf(failure)))) {
     return <NoContent onRetry={() => dispatch(getComments({ attachTo, attachToUser, type }))} status={failure} />;
   }
   if (!ids.length && !isLoading) return <NoComments type={type} />;
@@ -54,7 +52,7 @@ export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) =>
           renderItem={renderItem}
         />
       )}
-      <ProgressLayoutOverlay refreshing={isLoading} />
+      <ProgressLayoutOverlay refreshing={isLoading && !ids.length} />
     </View>
   );
 };

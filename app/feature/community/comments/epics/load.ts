@@ -1,9 +1,11 @@
 import { concat, defer, EMPTY, filter, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { loadAnew } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
+import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -21,7 +23,7 @@ import {
 } from '@/feature/community/comments/actions';
 import { tellNumber } from '@/feature/community/comments/epics/number';
 import { findArrived } from '@/feature/community/comments/epics/send';
-import { createCommentDataKey } from '@/feature/community/comments/keys';
+import { createCommentDataKey, isLocalId } from '@/feature/community/comments/keys';
 import { getCommentById, getCommentsList, getSendCommentError } from '@/feature/community/comments/selectors';
 import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
 import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
@@ -55,13 +57,14 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
   const newest = new Map<string, number>();
   return actions.pipe(
     ofType(getComments, updateCommentsList),
-    mergeMap((action, index) => {
-      const { type, attachTo, attachToUser = User.getClientContext(getState()) } = action.payload;
+    mergeMap(({ payload }, index) => {
+      const { type, attachTo, attachToUser = User.getClientContext(getState()) } = payload;
       if (!type || !attachTo) return EMPTY;
       const item = { type, attachTo, attachToUser };
       const key = createCommentDataKey(attachTo, type);
-      const isAsked = getComments.match(action);
-      const load$ = commentService.getList$(item).pipe(
+      const ids = getState().commentsV4.comments.attachTo[key];
+      const isKnown = ids && (!ids.length || !ids.every(isLocalId));
+      return commentService.getList$(item).pipe(
         filter(() => (newest.get(key) ?? -1) < index),
         mergeMap((comments) => {
           newest.set(key, index);
@@ -73,15 +76,10 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
             defer(() => tellNumber(item, getState())),
           );
         }),
-        answerFailure((failure): Action[] =>
-          isAsked ? [loadCommentsError(attachTo, type, getErrorResponseData(failure)?.code)] : [],
-        ),
-      );
-      if (!isAsked) return load$;
-      return concat<Action[]>(
-        of(loadCommentsProgress(attachTo, type, true), clearCommentsError(attachTo, type)),
-        load$,
-        of(loadCommentsProgress(attachTo, type, false)),
+        inPlaceOf(isKnown, {
+          progress: (isLoading) => loadCommentsProgress(attachTo, type, isLoading),
+          fail: (failure) => [loadCommentsError(attachTo, type, getErrorResponseData(failure)?.code)],
+        }),
       );
     }),
   );
@@ -119,7 +117,8 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
 /** Nobody has told of what was written while the socket was closed. */
 const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(
-    ofType(webSocketReopened),
+    ofType(webSocketReopened, loadAnew),
+    onceReopened(actions),
     mergeMap(() =>
       (NavigationService.selectors.getSnapshot()?.routes ?? [])
         .filter(({ name }) => name === RouteNames.CommentsThread)
@@ -127,10 +126,4 @@ const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
     ),
   );
 
-export const loadEpics = combineEpics(
-  loadOpenAnew([RouteNames.CommentsThread], updateCommentsList),
-  openEpic,
-  loadEpic,
-  reactionEpic,
-  catchUpEpic,
-);
+export const loadEpics = combineEpics(openEpic, loadEpic, reactionEpic, catchUpEpic);

@@ -1,6 +1,5 @@
 import { catchError, concat, EMPTY, from, map, merge, mergeMap, of, tap, toArray } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
@@ -14,6 +13,7 @@ import {
   handleServerError,
 } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -40,6 +40,7 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
   let shown = 0;
   return actions.pipe(
     ofType(userGroupGetList),
+    onceReopened(actions),
     mergeMap(({ payload: { view, start, count, triggerInfoJoinBlock } }) => {
       const request = ++asked;
       return userGroupService.userGroupGetList$(view || User.isTrainer(getState()) ? 'all' : 'mine', start, count).pipe(
@@ -143,11 +144,10 @@ const deleteGroupEpic: Epic = (actions, { getState }, services) =>
 const getUserGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(getUserGroup),
-    checkConnectionBefore(({ payload: { id } }) => refreshGroup$(id, services).pipe(withAddonsProgress)),
+    mergeMap(({ payload: { id } }) => refreshGroup$(id, services)),
   );
 
 export const groupEpics = combineEpics(
-  loadOpenAnew([RouteNames.GroupViewAll], () => userGroupGetList()),
   userGroupGetListEpic,
   userGroupAddEpic,
   setGroupEpic,

@@ -34,7 +34,8 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
     ofType(handleSubscribeToProgram),
     mergeMap(({ payload: { groupID, programID, startDate, subscribeType } }) => {
       const state = getState();
-      const members = getGroupSize(groupID)(state) ?? getGroupById(groupID)(state)?.numberOfUsers ?? 0;
+      // Either may be from a while ago.
+      const members = Math.max(getGroupSize(groupID)(state) ?? 0, getGroupById(groupID)(state)?.numberOfUsers ?? 0);
       const { program, subscribeType: current } = masterProgram(groupID)(state);
       const isCoreAlready = current === SUBSCRIBE_TYPE.CORE && program?.id === programID;
       const subscribe = subscribeToProgram(groupID, programID, startDate, subscribeType);

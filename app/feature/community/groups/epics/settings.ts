@@ -3,21 +3,27 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
-import { getAddons, setAddons, setPermission, storeGroupAddons } from '@/feature/community/groups/actions';
+import {
+  addonsProgress,
+  getAddons,
+  setAddons,
+  setPermission,
+  storeGroupAddons,
+} from '@/feature/community/groups/actions';
 import { withAddonsProgress } from '@/feature/community/groups/epics/shared';
 import { toPermission } from '@/feature/community/groups/permission';
 import type { GroupAddonsEntry } from '@/feature/community/groups/types';
 
-const getAddonsEpic: Epic = (actions, _store, { userGroupService }) =>
+const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(getAddons),
     switchMap(({ payload: { id } }) =>
       userGroupService.getAddons$(id).pipe(
         map((body) => storeGroupAddons({ ...body, id })),
-        catchFailure(),
-        withAddonsProgress,
+        inPlaceOf(getState().userGroups.groupAddons[id], { progress: addonsProgress, fail: () => [] }),
       ),
     ),
   );

@@ -17,6 +17,7 @@ import type { UserGroup } from '@/feature/community/groups/types';
 import { getThreadsUnread } from '@/feature/community/messenger/actions/threads';
 import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { usePulled } from '@/ui/loading/usePulled';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { SectionList } from '@/ui/screen/SectionList';
@@ -36,6 +37,7 @@ export const GroupsViewAll = () => {
     dispatch(userGroupGetList());
     dispatch(getThreadsUnread());
   };
+  const { isPulled, pull } = usePulled(fetchStatus.status === Status.Loading, refresh);
   useEffect(() => {
     dispatch(userGroupGetList());
     dispatch(getThreadsUnread());
@@ -63,12 +65,7 @@ export const GroupsViewAll = () => {
         ListEmptyComponent={
           <NoContent empty={<NullScreen type={NullScreen.Type.Group} />} onRetry={refresh} status={fetchStatus} />
         }
-        refreshControl={
-          <RefreshTintedControl
-            onRefresh={refresh}
-            refreshing={groups.length > 0 && fetchStatus.status === Status.Loading}
-          />
-        }
+        refreshControl={<RefreshTintedControl onRefresh={pull} refreshing={isPulled && groups.length > 0} />}
         renderItem={({ item }) => <GroupItem action={join} item={item} onPress={open} />}
         renderSectionFooter={Gap}
         renderSectionHeader={({ section }) => <SectionTitle>{section.title}</SectionTitle>}

@@ -8,7 +8,11 @@ import {
 } from '@/feature/community/messenger/actions/sidePanel';
 import type { AttachmentPage, AttachmentType, MessengerSidePanelState } from '@/feature/community/messenger/types';
 
-export const persist: SlicePersistence<MessengerSidePanelState> = { blacklist: ['progress'] };
+export const persist: SlicePersistence<MessengerSidePanelState> = {
+  isLate: true,
+  isCopy: true,
+  blacklist: ['progress'],
+};
 
 const initialState: MessengerSidePanelState = {
   attachments: { attachment: {}, wodByThread: {}, filesByThread: {} },

@@ -13,6 +13,7 @@ import { NotificationList } from '@/feature/notifications/notificationCenter/com
 import { getNotifications, isUnreadView } from '@/feature/notifications/notificationCenter/notificationCenter';
 import type { NotificationItem } from '@/feature/notifications/notificationCenter/types';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { usePulled } from '@/ui/loading/usePulled';
 import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.notificationCenterStrings.empty;
@@ -37,6 +38,7 @@ export const Notifications = ({ renderEmpty }: Props) => {
 
   const open = useCallback((item: NotificationItem) => dispatch(switchIntoThread({ item })), [dispatch]);
   const toggle = useCallback((id: number) => dispatch(toggleNotificationItemStatus(id)), [dispatch]);
+  const { isPulled, pull } = usePulled(refreshing, () => dispatch(refreshNotificationCenter()));
   const textsOfView = isUnread ? texts.unread : texts.all;
   return (
     <View style={styles.screen}>
@@ -48,11 +50,14 @@ export const Notifications = ({ renderEmpty }: Props) => {
           notifications={notifications}
           onEndReached={() => dispatch(extendNotificationCenter())}
           openNotificationThread={open}
-          refreshData={() => dispatch(refreshNotificationCenter())}
+          refreshData={pull}
           toggleNotificationStatus={toggle}
         />
       </View>
-      <ProgressLayoutOverlay refreshing={refreshing && !inProgress} refreshingDown={inProgress} />
+      <ProgressLayoutOverlay
+        refreshing={refreshing && !inProgress && (isPulled || !notifications.length)}
+        refreshingDown={inProgress}
+      />
     </View>
   );
 };

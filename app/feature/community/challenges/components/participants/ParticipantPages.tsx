@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
@@ -33,7 +34,7 @@ type Props = {
 
 const keyOf = ({ userID }: ChallengeParticipant) => `${userID}`;
 
-/** Participants of a challenge, page by page. They are forgotten when the list closes. */
+/** Participants of a challenge, page by page. */
 export const ParticipantPages = ({
   challenge,
   list,
@@ -43,14 +44,18 @@ export const ParticipantPages = ({
   focusSearch = false,
 }: Props) => {
   const dispatch = useDispatch();
-  const { rows, total, status } = useAppSelector(getParticipants(challenge, list));
+  const { rows, total, status, searchTerm: listedTerm } = useAppSelector(getParticipants(challenge, list));
   const isTrainer = useAppSelector(User.isTrainer);
   const isLeader = useAppSelector(isChallengeLeader(challenge));
   const signedInUser = useAppSelector((state) => User.id(state, true));
   const [searchTerm, setSearchTerm] = useState('');
   const searchBar = useRef<SearchBarHandle>(null);
 
-  const load = useEffectEvent(() => dispatch(request('initial', searchTerm.trim())));
+  const load = useEffectEvent(() => {
+    const term = searchTerm.trim();
+    const asked = request('initial', term);
+    dispatch(term === listedTerm ? inPlace(asked) : asked);
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another search is another list.
   useEffect(() => void load(), [challenge, list, searchTerm]);
   useEffect(() => () => void dispatch(clearChallengeParticipants(challenge, list)), [dispatch, challenge, list]);

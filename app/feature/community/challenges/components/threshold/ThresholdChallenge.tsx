@@ -10,6 +10,7 @@ import { getScene } from '@/feature/community/challenges/components/threshold/th
 import { getChallengeOverview, getThresholdTheme } from '@/feature/community/challenges/selectors';
 import { DEFAULT_PARTICIPANTS_TO_DISPLAY } from '@/feature/community/challenges/types';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { usePulled } from '@/ui/loading/usePulled';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /** In less height the camps would stand on each other: then the scene scrolls. */
@@ -21,22 +22,18 @@ export const ThresholdChallenge = ({ challenge }: { challenge: number }) => {
   const Scene = getScene(useAppSelector(getThresholdTheme(challenge)));
   const status = useAppSelector(getChallengeOverview(challenge))?.status.status;
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const [isPulled, setPulled] = useState(false);
-  const refresh = () => {
-    setPulled(true);
+  const { isPulled, pull } = usePulled(status === Status.Loading, () => {
     dispatch(getChallengeAction(challenge));
     dispatch(
       getParticipantOverviewAction({ challengeID: challenge, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),
     );
-  };
+  });
   return (
     <View style={styles.column}>
       <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.scene}>
         <ScrollView
           contentContainerStyle={styles.content}
-          refreshControl={
-            <RefreshTintedControl onRefresh={refresh} refreshing={isPulled && status === Status.Loading} />
-          }
+          refreshControl={<RefreshTintedControl onRefresh={pull} refreshing={isPulled} />}
         >
           {room.width > 0 && (
             <Scene

@@ -5,6 +5,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getChallengeAction, getChallengeAdminListAction } from '@/feature/community/challenges/actions';
@@ -37,7 +38,7 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
   const dispatch = useDispatch();
   const details = useAppSelector(getChallengeDetails(challenge));
   const isLeader = useAppSelector(isChallengeLeader(challenge));
-  const { rows, status } = useAppSelector(getChallengeAdmins(challenge));
+  const { rows, status, searchTerm: listedTerm } = useAppSelector(getChallengeAdmins(challenge));
   const [searchTerm, setSearchTerm] = useState('');
   const isChanging = useAppSelector(({ groupChallenges }) => groupChallenges.isChanging);
   const openMenu = useChallengeMenu(challenge);
@@ -45,7 +46,11 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
 
   const load = (type: 'initial' | 'more' = 'initial') =>
     dispatch(getChallengeAdminListAction(challenge, type, searchTerm.trim()));
-  const search = useEffectEvent(() => load());
+  const search = useEffectEvent(() => {
+    const term = searchTerm.trim();
+    const asked = getChallengeAdminListAction(challenge, 'initial', term);
+    dispatch(term === listedTerm ? inPlace(asked) : asked);
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another search is another list.
   useEffect(() => void search(), [challenge, searchTerm]);
 

@@ -9,6 +9,7 @@ import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
+import { usePulled } from '@/ui/loading/usePulled';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = {
@@ -32,6 +33,7 @@ const getItemLayout = (_data: unknown, index: number) => ({
 export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loadingMore, error }: Props) => {
   const dispatch = useDispatch();
   const ids = useMemo(() => once(data), [data]);
+  const { isPulled, pull } = usePulled(loading, loadData);
   const begin = useEffectEvent(() => {
     loadData();
     dispatch(wsCheck());
@@ -51,11 +53,11 @@ export const MessengerThreadList = ({ data, loadData, onEndReached, loading, loa
         keyExtractor={String}
         ListEmptyComponent={loading ? null : <NullScreen type={NullScreen.Type.NoMessages} />}
         onNextPage={onEndReached}
-        refreshControl={<RefreshTintedControl onRefresh={loadData} refreshing={false} />}
+        refreshControl={<RefreshTintedControl onRefresh={pull} refreshing={false} />}
         removeClippedSubviews={false}
         renderItem={renderItem}
       />
-      <ProgressLayoutOverlay refreshing={loading} refreshingDown={loadingMore} />
+      <ProgressLayoutOverlay refreshing={loading && (isPulled || !ids.length)} refreshingDown={loadingMore} />
     </View>
   );
 };

@@ -3,7 +3,9 @@ import { updateToken } from '@/common/user/actions';
 import { getUserSettings } from '@/common/user/requests/actions';
 import { appLoggedIn, appRehydrateFinished } from '@/core/appEvents/actions';
 import { connectivityChange } from '@/core/connectivity/actions';
+import { loadAnew } from '@/core/requests/actions';
 import { getDeviceId } from '@/core/socket/deviceId';
+import { onceReopened } from '@/core/socket/onceReopened';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { userGroupGetList } from '@/feature/community/groups/actions';
 import {
@@ -14,6 +16,7 @@ import {
   wsCheck,
 } from '@/feature/community/messenger/actions/socket';
 import {
+  getThreadById,
   getThreadsUnread,
   updateThreadList,
   updateThreadMessageList,
@@ -67,11 +70,15 @@ const newTokenEpic: Epic = (actions) =>
     map(() => wsCheck()),
   );
 
-/** Whatever was written meanwhile is fetched, also for the threads that are open. */
+/**
+ * Whatever was written meanwhile is fetched, also for the threads that are open. The lists of threads and groups are asked for at
+ * each return anyway.
+ */
 const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteNames }) =>
   actions.pipe(
-    ofType(webSocketReopened),
-    mergeMap(() => {
+    ofType(webSocketReopened, loadAnew),
+    onceReopened(actions),
+    mergeMap((action) => {
       const routes = NavigationService.selectors.getSnapshot()?.routes ?? [];
       const threads: string[] = [RouteNames.MessengerThreadV4, RouteNames.GroupThreadV4];
       const open = routes.flatMap(({ name, params }) => {
@@ -81,11 +88,10 @@ const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteName
       // A new message is written below what its readers have said before.
       const composed = getSelectedThreadId(getState());
       if (composed !== undefined && !open.includes(composed)) open.push(composed);
+      const isReturn = loadAnew.match(action) && action.payload.isReturn;
       return [
-        ...open.map((threadId) => updateThreadMessageList(threadId)),
-        updateThreadList(),
-        userGroupGetList(),
-        getThreadsUnread(),
+        ...open.flatMap((threadId) => [getThreadById(threadId), updateThreadMessageList(threadId)]),
+        ...(isReturn ? [] : [updateThreadList(), userGroupGetList(), getThreadsUnread()]),
       ];
     }),
   );

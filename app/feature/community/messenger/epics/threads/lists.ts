@@ -12,10 +12,10 @@ import {
   throttleTime,
 } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { appLoggedIn } from '@/core/appEvents/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
+import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -63,6 +63,7 @@ const NEXT_PAGE = 20;
 const getUserThreadsEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(fetchThreadList),
+    onceReopened(actions),
     switchMap(({ payload: { count } }) => {
       const state = getState();
       const request = { userID: getCurrentUserId(state), view: getThreadsViewFilter(state), start: 0 };
@@ -164,6 +165,7 @@ const toRecord = ({ count = 0, unread = count > 0 }: Partial<UnreadCount>): Unre
 const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, PushNotifications }) =>
   actions.pipe(
     ofType(getThreadsUnread, appLoggedIn),
+    onceReopened(actions),
     // A count that was asked for before a thread was read or marked is out of date.
     switchMap(() => {
       const count$ = (kind: ThreadKind) => messengerService.getUnreadCount(getCurrentUserId(getState()), kind);
@@ -221,7 +223,6 @@ const typingEpic: Epic = (actions, _store, { Ws }) =>
   );
 
 export const threadListEpics = combineEpics(
-  loadOpenAnew(['Messenger'], updateThreadList),
   getUserThreadsEpic,
   getClientThreads,
   nextThreadsEpic,

@@ -13,8 +13,6 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { RouteNames } from '@/common/navigation/routeNames';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { SocketEvent } from '@/core/socket/types';
@@ -256,15 +254,7 @@ const updateLastMessageIdEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-const { GroupThreadV4, MessengerThreadV4 } = RouteNames;
-const loadThreadAnew = ({ threadId }: { threadId: number }) => [
-  getThreadById(threadId),
-  updateThreadMessageList(threadId),
-];
-
 export const messageListEpics = combineEpics(
-  loadOpenAnew([MessengerThreadV4], loadThreadAnew),
-  loadOpenAnew([GroupThreadV4], loadThreadAnew),
   getMessagesEpic,
   updateThreadMessagesEpic,
   appendMessagesEpic,
