@@ -9,6 +9,7 @@ import { people } from '@/common/testing/people';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import { notesOf } from '../sandbox/seed/trainerNotes';
 import {
   closeBrowser,
   type Journey,
@@ -24,6 +25,7 @@ import {
 
 after(closeBrowser);
 
+const TARA = people.trainer.profile.id;
 const CLARA = people.fullClient.profile.id;
 const today = getAPIFormattedDate(dayjs());
 
@@ -114,5 +116,49 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
       [[id]],
     );
     assert.equal(dayOf(sandbox.business, CLARA, item).exercises?.[0].stats?.[0].reps, 8);
+  }),
+);
+
+/** Lets Clara be whom Tara sees next. */
+const bookNext = ({ sandbox: { business } }: Journey) => {
+  const now = dayjs.utc().format('YYYY-MM-DD HH:mm:ss');
+  const isAlone = ({ attendents = [] }: (typeof business.appointments)[number]) =>
+    attendents.length === 1 && attendents[0].userID === CLARA;
+  const next = business.appointments.find((one) => one.userID === TARA && one.startDate > now && isAlone(one));
+  assert.ok(next);
+  business.appointments = [next];
+};
+
+onPhone('a trainer where no reception is reads who comes next, their number and their last note', () =>
+  journey(async (it) => {
+    const { context, open, sandbox } = it;
+    let { page } = it;
+    bookNext(it);
+    const goTo = await prepareCellar(it);
+    const { phone = '' } = sandbox.business.profiles[CLARA];
+    const tab = (name: string) => page.getByRole('tab', { name }).filter({ visible: true }).last().click();
+    const readClient = async () => {
+      await tab('Appts');
+      await press(page, 'Clara H.');
+      await press(page, 'Clara Hill');
+      await text(page, 'Total workouts').waitFor();
+      await tab('Details');
+      await text(page, phone).waitFor();
+      await tab('Notes');
+      await text(page, notesOf(sandbox.business, CLARA)[0].content).waitFor();
+    };
+
+    await open('trainer');
+    await untilHome(page);
+    await skipHints(page, TARA, CLARA);
+    await readClient();
+    await untilQuiet({ ...it, page });
+
+    await goTo(page, true);
+    await untilStored(page);
+    page = await kill(page, context);
+    await page.goto(sandbox.url);
+    await readClient();
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
   }),
 );

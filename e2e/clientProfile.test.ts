@@ -70,11 +70,9 @@ mainWay("a client's profile opens with their own totals, badges and tags, and ta
     await text(page, 'Knee').waitFor();
     assert.deepEqual(sandbox.business.profiles[LUCIA].tags?.user, ['Knee', 'Put on by a colleague']);
 
-    // Offline, the loader ends with the request.
+    // Without reception the tags that are known can be read, and nothing lies over them.
     await context.setOffline(true);
     await text(page, 'TAGS').locator('xpath=../../../..').getByText('Edit').click();
-    await text(page, 'Please check your internet connection').waitFor();
-    await button(page, 'OK').click();
     await page.getByRole('checkbox', { name: 'Knee' }).click();
     assert.ok(!sandbox.requests.some(({ path, status }) => path === userTagPaths.getList && status !== 200));
   }),

@@ -100,7 +100,7 @@ test('the search finds the last word typed, also among the pinned notes, and a d
     // A colleague writes while the trainer's phone sleeps.
     const { length } = sandbox.requests;
     notesOf(sandbox.business, CLARA)[3].content = 'Likes rock music';
-    await send(page, resumeApp());
+    await send(page, resumeApp('active'));
     await shows(page, 'Likes rock music');
     await until(() => sandbox.requests.slice(length).some(({ path }) => path === userPaths.getClientSummary));
     notesOf(sandbox.business, CLARA)[3].content = 'Likes music';

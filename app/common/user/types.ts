@@ -83,7 +83,7 @@ export type BusinessLocation = {
 /** An entry of the client list: the part of the profile that a row needs. */
 export type ClientListUser = Pick<
   UserProfile,
-  'firstName' | 'lastName' | 'profileIconUrl' | 'email' | 'role' | 'status' | 'trainerID' | 'locationID'
+  'firstName' | 'lastName' | 'profileIconUrl' | 'email' | 'phone' | 'role' | 'status' | 'trainerID' | 'locationID'
 > & { id: number };
 
 /** A client's totals, as the server adds them up. */

@@ -1,6 +1,6 @@
 import { type Observable, of, throwError } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, withLater } from '@/core/requests/inPlace';
 import { type Action, createAction } from '@/core/store/action';
 
 const failed = createAction('FAILED');
@@ -31,4 +31,10 @@ test.each([
   };
   expect(load(throwError(() => failure))).toEqual(follows);
   expect(load(of(stored()))).toEqual(held ? [progress(false), stored()] : [progress(true), stored(), progress(false)]);
+});
+
+test('whoever has read on meanwhile keeps the later pages of a list, and reads nothing twice', () => {
+  const rows = (...ids: number[]) => ids.map((id) => ({ id }));
+  // Of the first three the second is gone, so the fourth has come up.
+  expect(withLater(rows(1, 3, 4), rows(1, 2, 3, 4, 5), 3)).toEqual(rows(1, 3, 4, 5));
 });

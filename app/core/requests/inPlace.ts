@@ -16,6 +16,12 @@ import type { Action } from '@/core/store/action';
 export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
 export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
 
+/** What a list holds once its first `count` rows were loaded in place: those that have come meanwhile stay behind them. */
+export const withLater = <Row extends { id: number }>(rows: Row[], held: Row[], count: number): Row[] => {
+  const ids = new Set(rows.map(({ id }) => id));
+  return [...rows, ...held.slice(count).filter(({ id }) => !ids.has(id))];
+};
+
 type Loud = {
   /** Marks that it is on its way, or isn't. */
   progress?: (isLoading: boolean) => Action;

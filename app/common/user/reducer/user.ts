@@ -11,6 +11,7 @@ import {
   updateToken,
   userDocument,
 } from '@/common/user/actions';
+import { toStoredRow } from '@/common/user/clientRow';
 import type { UserState } from '@/common/user/types';
 import { clearCached } from '@/core/appEvents/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
@@ -21,6 +22,7 @@ import { loginSuccess } from '@/feature/signIn/login/actions';
 export const persist: SlicePersistence<UserState> = {
   blacklist: ['connectionToken', 'userPermissions'],
   secrets: { branches: ['token'], owner: 'userid' },
+  transforms: [{ branches: ['clients'], onPersist: (clients: UserState['clients']) => clients.map(toStoredRow) }],
 };
 
 export const initialState: UserState = {
@@ -58,6 +60,11 @@ export const userReducer = createReducer(initialState, (on) => {
     })
     .addCase(storeUserPermission, (state, { payload: { id, data } }) => {
       state.userPermissions[id] = { ...state.userPermissions[id], ...data };
+      // Whoever no longer looks after a client keeps nothing of what was read there.
+      if (data.manageUser === false) {
+        delete state.clientSummary[id];
+        delete state.userConsulation[id];
+      }
     })
     .addCase(storeUserConsulation, (state, { payload }) => {
       state.userConsulation[payload.userID] = payload.consultation;

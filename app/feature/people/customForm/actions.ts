@@ -20,12 +20,9 @@ export const deleteDailyCustomForm = createAction(
     payload: { dailyCustomFormId, date, removeFrom, seen },
   }),
 );
-/** A silent one tells of no failure. */
 export const fetchCustomFormDailyItem = createAction(
   'FETCH_CUSTOM_FORM_DAILY_ITEM',
-  (dailyCustomFormId: number | string, formDate: string, isSilent = false) => ({
-    payload: { dailyCustomFormId, formDate, isSilent },
-  }),
+  (dailyCustomFormId: number | string, formDate: string) => ({ payload: { dailyCustomFormId, formDate } }),
 );
 export const submitCustomForm = createAction<{
   dailyCustomFormID: number | string;

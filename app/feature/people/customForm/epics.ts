@@ -1,7 +1,6 @@
 import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -9,7 +8,8 @@ import { getToday } from '@/common/today/selectors';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -65,23 +65,28 @@ const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
 const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormService, User }) =>
   actions.pipe(
     ofType(fetchCustomFormDailyItem),
-    mergeMap(({ payload: { dailyCustomFormId: id, formDate, isSilent } }) =>
-      customFormService.fetchDailyCustomForm$(User.getClientContext(getState()), Number(id), formDate).pipe(
+    mergeMap((asked) => {
+      const { dailyCustomFormId: id, formDate } = asked.payload;
+      return customFormService.fetchDailyCustomForm$(User.getClientContext(getState()), Number(id), formDate).pipe(
         mergeMap((dailyCustomForm) => [
           saveDailyCustomForm({ id, dailyCustomForm }),
           calendarItemRead({ id, type: CalendarItemType.CustomForm }, { status: dailyCustomForm.status }),
         ]),
-        answerFailure((failure): Action[] => {
-          const refusal = getErrorResponseData(failure);
-          const isGone = getErrorType(refusal) === ERRORS.ENTRY_DELETED;
-          return [
-            ...(isSilent ? [] : [showInfo(error, refusal?.message || errorTryAgain)]),
-            ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
-          ];
+        inPlaceOf(getDailyCustomForm(id)(getState()), {
+          progress: (isLoading) => setCustomFormInProgress(id, isLoading),
+          fail: (failure): Action[] => {
+            const refusal = getErrorResponseData(failure);
+            const isGone = getErrorType(refusal) === ERRORS.ENTRY_DELETED;
+            return [
+              showInfo(error, refusal?.message || errorTryAgain),
+              ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
+              // Nobody loses what they are filling in.
+              ...(isGone && !isInPlace(asked) ? [forgetDailyCustomForm(id)] : []),
+            ];
+          },
         }),
-        showProgress(id),
-      ),
-    ),
+      );
+    }),
   );
 
 const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
@@ -150,6 +155,5 @@ export const customFormEpics = combineEpics(
   deleteDailyCustomFormEpic,
   moveCustomFormDailyItemEpic,
   dueEpic,
-  loadOpenAnew([DailyCustomForm, CustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date, true)),
-  loadOnReturn([DailyCustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date, true)),
+  loadOpenAnew([DailyCustomForm, CustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date)),
 );

@@ -9,7 +9,18 @@ import {
 } from '@/feature/people/customForm/actions';
 import type { CustomFormState } from '@/feature/people/customForm/types';
 
-export const persist: SlicePersistence<CustomFormState> = { blacklist: ['inProgress', 'due'] };
+/** Forms that are kept. Later ones have higher ids. */
+const FORMS = 30;
+
+export const persist: SlicePersistence<CustomFormState> = {
+  blacklist: ['inProgress', 'due'],
+  transforms: [
+    {
+      branches: ['dailyCustomForm'],
+      onPersist: (forms: CustomFormState['dailyCustomForm']) => Object.fromEntries(Object.entries(forms).slice(-FORMS)),
+    },
+  ],
+};
 
 const initialState: CustomFormState = { inProgress: {}, dailyCustomForm: {} };
 

@@ -8,10 +8,8 @@ type Workout = number | null;
 
 /** Loads the newest of all notes of a client. */
 export const getTrainerNotes = createAction('TRAINER_NOTE_GET_LIST', (id: number) => ({ payload: { id } }));
-/** Loads the list on screen anew, and the one that it narrows. A silent one tells of no failure. */
-export const reloadTrainerNotes = createAction('TRAINER_NOTE_RELOAD', (userID: number, isSilent = false) => ({
-  payload: { userID, isSilent },
-}));
+/** Loads the list on screen anew, and the one that it narrows. */
+export const reloadTrainerNotes = createAction('TRAINER_NOTE_RELOAD', (userID: number) => ({ payload: { userID } }));
 /** Opens a client's notes, over those of a workout its own one. */
 export const openTrainerNote = createAction(
   'TRAINER_NOTE_OPEN',
@@ -44,13 +42,10 @@ export const getSearchedNotes = createAction(
     payload: { userID, attachTo, searchTerm },
   }),
 );
-/** Loads the note of a workout. A silent one tells of no failure. */
-export const getTrainerNote = createAction(
-  'TRAINER_NOTE_GET',
-  (userID: number, type: NoteType, attachTo: number, isSilent = false) => ({
-    payload: { userID, type, attachTo, isSilent },
-  }),
-);
+/** Loads the note of a workout. */
+export const getTrainerNote = createAction('TRAINER_NOTE_GET', (userID: number, type: NoteType, attachTo: number) => ({
+  payload: { userID, type, attachTo },
+}));
 
 // What changes the slice
 

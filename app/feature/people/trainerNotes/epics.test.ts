@@ -1,8 +1,12 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { firstValueFrom, Subject } from 'rxjs';
+import { SliceEntry } from '@/core/persistence/sliceEntry';
+import { showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { ChangedMeanwhile } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -13,12 +17,15 @@ import {
   getTrainerNotes,
   resetNoteSearch,
   updateNoteFilter,
+  updateNotes,
 } from '@/feature/people/trainerNotes/actions';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
-import { notesReducer } from '@/feature/people/trainerNotes/reducer';
+import { notesReducer, persist } from '@/feature/people/trainerNotes/reducer';
 import { getShownList } from '@/feature/people/trainerNotes/selectors';
 import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
+import type { NotesState } from '@/feature/people/trainerNotes/types';
+import { storage } from '@/platform/storage/storage';
 
 const CLARA = 11;
 
@@ -32,7 +39,12 @@ const start = () => {
   };
   const services = servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {}, NavigationService: {} });
   const middleware = createEpicMiddleware(services);
-  const store = createStore(combineReducers({ notes: notesReducer }), applyMiddleware(middleware));
+  let infos = 0;
+  const count = (slice = null, action: Action) => {
+    if (showInfo.match(action)) infos += 1;
+    return slice;
+  };
+  const store = createStore(combineReducers({ notes: notesReducer, count }), applyMiddleware(middleware));
   const state = () => store.getState() as unknown as RootState;
   middleware.run(trainerNoteEpics);
   return {
@@ -43,6 +55,8 @@ const start = () => {
       requests[request].next({ data: { trainerNotes, total: 12 } });
       requests[request].complete();
     },
+    fail: (request: string) => requests[request].error(new Error('no reception')),
+    told: () => infos,
     shown: () => getShownList(state(), CLARA).notes.map(({ content }) => content),
     notes: () => state().notes,
   };
@@ -96,6 +110,31 @@ test('the next page is asked for once its list is there, and goes on from what i
   // Somebody has added a note meanwhile.
   answer('//2', 'Three', 'Fourteen');
   expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
+});
+
+test('notes that are known are loaded beneath their reader, who is told of a failure only after a pull', () => {
+  const { send, fail, answer, shown, notes, told } = start();
+  send(getTrainerNotes(CLARA));
+  answer('//0', 'One', 'Two');
+  send(inPlace(getTrainerNotes(CLARA)));
+  expect(notes().isLoading).toBe(false);
+  fail('//0');
+  expect([shown(), told()]).toEqual([['One', 'Two'], 0]);
+  send(getTrainerNotes(CLARA));
+  expect(notes().isLoading).toBe(true);
+  fail('//0');
+  expect([shown(), told(), notes().isLoading]).toEqual([['One', 'Two'], 1, false]);
+});
+
+test('the phone keeps the newest notes of the clients who were looked at last', async () => {
+  const list = Array.from({ length: 45 }, (_, id) => ({ id, content: 'Fit' }));
+  const clients = Array.from({ length: 400 }, (_, id) => 400 - id);
+  const state = clients.map((id) => updateNotes(id, list, 45)).reduce(notesReducer, undefined) as NotesState;
+  await new SliceEntry('notes', persist, () => state).save();
+  const { byId } = JSON.parse((await storage.get('persist:notes')) ?? '');
+  const kept: NotesState['byId'] = typeof byId === 'string' ? JSON.parse(byId) : byId;
+  expect(Object.keys(kept)).toHaveLength(30);
+  expect(kept[1]).toEqual({ notes: list.slice(0, 20), total: 45 });
 });
 
 test('whoever pins a note leaves its text as somebody else has written it, and nobody’s text goes over an unread one', async () => {

@@ -1,9 +1,16 @@
+import { mapEntries } from '@/core/persistence/mapEntries';
+import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/trainerNotes/actions';
 import type { NoteList, NotesState, NoteToSave, TrainerNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
 
-/** Whoever starts the app anew finds all notes. What was being saved when it was killed may not have arrived. */
+/** Clients whose notes are kept, the newest of each, and notes of workouts. */
+const CLIENTS = 30;
+const NOTES = 20;
+const WORKOUTS = 50;
+
+/** Whoever starts the app anew finds the last notes. What was being saved when it was killed may not have arrived. */
 export const persist: SlicePersistence<NotesState> = {
   blacklist: ['isLoading', 'isSingleNoteLoading', 'filter', 'searchTerm', 'searchListById'],
   transforms: [
@@ -11,11 +18,22 @@ export const persist: SlicePersistence<NotesState> = {
       branches: ['unsaved'],
       onPersist: (unsaved: UnsavedNote[]) => unsaved.map((note) => ({ ...note, isSending: false })),
     },
+    {
+      branches: ['byId'],
+      onPersist: (byId: NotesState['byId'], _name, { recent }) =>
+        mapEntries(pickIds(byId, recent), ({ notes, total }) => ({ notes: notes.slice(0, NOTES), total })),
+    },
+    {
+      branches: ['workoutNote'],
+      // Later workouts have higher ids.
+      onPersist: (notes: NotesState['workoutNote']) => Object.fromEntries(Object.entries(notes).slice(-WORKOUTS)),
+    },
   ],
 };
 
 const initialState: NotesState = {
   byId: {},
+  recent: [],
   searchListById: {},
   workoutNote: {},
   filter: [],
@@ -56,8 +74,9 @@ const findSame = ({ byId, searchListById, workoutNote }: NotesState, { userID, c
 };
 
 export const notesReducer = createReducer(initialState, (on) => {
-  on.addCase(actions.updateNotes, ({ byId }, { payload: { userID, data, total } }) => {
-    byId[userID] = { notes: data, total };
+  on.addCase(actions.updateNotes, (state, { payload: { userID, data, total } }) => {
+    state.byId[userID] = { notes: data, total };
+    state.recent = [userID, ...state.recent.filter((id) => id !== userID)].slice(0, CLIENTS);
   })
     .addCase(actions.appendNotes, ({ byId }, { payload: { userID, data, total } }) => {
       byId[userID] = append(byId[userID], data, total);

@@ -54,6 +54,8 @@ export type UnsavedNote = NoteToSave & { isSending?: boolean; known?: number[] }
 export type NotesState = {
   /** All of a client's notes. */
   byId: Record<number, NoteList>;
+  /** Whose notes were loaded last, the newest first. */
+  recent: number[];
   /** Those that match the search term and the filter. */
   searchListById: Record<number, NoteList>;
   /** By workout id: its note, or null when it has none. */

@@ -1,13 +1,14 @@
-import { map, mergeMap } from 'rxjs';
+import { concat, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import { ifConnected } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { getUserTagList, openUserTag, saveList, toggleLoading } from '@/feature/people/userTags/actions';
 
-const { error, errorNoConnection, errorRetrieve } = strings.dialogs;
+const { error, errorRetrieve } = strings.dialogs;
 
 /** The screen asks for the list as soon as it is there. */
 const openUserTagEpic: Epic = (actions) =>
@@ -17,22 +18,17 @@ const openUserTagEpic: Epic = (actions) =>
   );
 
 /** However it ends, the loader that the opening has started ends with it. */
-const getListEpic: Epic = (actions, _store, { userTagService }) =>
+const getListEpic: Epic = (actions, { getState }, { userTagService }) =>
   actions.pipe(
     ofType(getUserTagList),
-    mergeMap(() =>
-      isConnected().pipe(
-        mergeMap((connected) =>
-          connected
-            ? userTagService.getList$().pipe(
-                map(({ userTags }) => saveList(userTags)),
-                catchFailure(showInfo(error, errorRetrieve)),
-                startWithEndWith(toggleLoading(true), toggleLoading(false)),
-              )
-            : [showInfo('', errorNoConnection), toggleLoading(false)],
-        ),
-      ),
-    ),
+    mergeMap(() => {
+      const isHeld = getState().userTag.data.length > 0;
+      const load$ = userTagService.getList$().pipe(
+        map(({ userTags }) => saveList(userTags)),
+        inPlaceOf(isHeld, { progress: toggleLoading, fail: () => [showInfo(error, errorRetrieve)] }),
+      );
+      return isHeld ? load$ : concat(load$.pipe(ifConnected), of(toggleLoading(false)));
+    }),
   );
 
 export const userTagEpics = combineEpics(openUserTagEpic, getListEpic);

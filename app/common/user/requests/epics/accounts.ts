@@ -1,4 +1,4 @@
-import { catchError, EMPTY, filter, from, ignoreElements, map, mergeMap, of, switchMap, takeUntil, tap } from 'rxjs';
+import { catchError, EMPTY, filter, from, ignoreElements, map, mergeMap, of, takeUntil, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import {
   deleteClientFromClientsList,
@@ -36,14 +36,17 @@ import { UserSearchSort, UserSearchView } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { showInfo } from '@/core/requests/actions';
 import {
   answerFailure,
   catchFailure,
   checkConnectionBefore,
+  getErrorResponseData,
   handleServerError,
+  ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import type { Look } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -156,7 +159,7 @@ const setUserTagEpic: Epic = (actions, { getState }, services) =>
 const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(
     ofType(checkUserPermission),
-    checkConnectionBefore(({ payload: { userID: id } }) => {
+    mergeMap(({ payload: { userID: id } }) => {
       // A colleague's client may be the trainer's own by now.
       if (User.clients(getState()).some((client) => client.id === id)) {
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
@@ -208,30 +211,20 @@ const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
     ),
   );
 
-const getConsultationEpic: Epic = (actions, _store, { userService }) =>
+const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
   actions.pipe(
     ofType(userGetConsultation),
-    checkConnectionBefore(({ payload: { userID } }) =>
-      userService.getConsultation$(userID).pipe(
+    mergeMap(({ payload: { userID } }) => {
+      const held = getState().user.userConsulation[userID];
+      const load$ = userService.getConsultation$(userID).pipe(
         map(({ data }) => storeUserConsulation(userID, data.consultation)),
-        catchError(handleServerError(dialogs.errorSave)),
-        startWithEndWith(showProgress(true), showProgress(false)),
-      ),
-    ),
-  );
-
-/** In silence: the answers that were there stay, should it fail. */
-const loadConsultationAnewEpic: Epic = (actions, { getState }, { NavigationService, RouteNames, userService }) =>
-  actions.pipe(
-    ofType(loadAnew),
-    map(() => NavigationService.selectors.screenParams(RouteNames.Profile)()?.id),
-    filter((userID) => Boolean(getState().user.userConsulation[userID])),
-    switchMap((userID) =>
-      userService.getConsultation$(userID).pipe(
-        map(({ data }) => storeUserConsulation(userID, data.consultation)),
-        catchFailure(),
-      ),
-    ),
+        inPlaceOf(held, {
+          progress: showProgress,
+          fail: (failure) => [showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorSave)],
+        }),
+      );
+      return held ? load$ : load$.pipe(ifConnected);
+    }),
   );
 
 /** The answers are shown in the form's place once they are stored. */
@@ -291,7 +284,6 @@ export const accountEpics = combineEpics(
   emailEpics,
   getSetupLinkEpic,
   getConsultationEpic,
-  loadConsultationAnewEpic,
   setConsultationEpic,
   getUserLocationsEpic,
   getConnectionTokenEpic,

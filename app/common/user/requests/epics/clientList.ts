@@ -3,6 +3,7 @@ import { saveClientsList } from '@/common/user/actions';
 import { refreshActiveClientList, refreshClientList } from '@/common/user/requests/actions';
 import { sortContactByName } from '@/common/user/sortContactByName';
 import { catchFailure } from '@/core/requests/helpers';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { fetchFilterToClientList, hideLoading } from '@/feature/people/clients/actions/clientList';
@@ -18,12 +19,15 @@ const refreshClientListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshClientList),
     filter(() => services.User.isTrainer(store.getState())),
-    exhaustMap(() => {
+    exhaustMap((asked) => {
       const { onActiveClientList, appliedFilter } = services.ClientFilter;
       const state = store.getState();
       return onActiveClientList(state) && appliedFilter(state).view === FILTERCLIENTTYPE.ACTIVECLIENT
         ? concat(loadActiveClients(services), of(hideLoading()))
-        : of(refreshActiveClientList(), fetchFilterToClientList());
+        : of(
+            refreshActiveClientList(),
+            isInPlace(asked) ? inPlace(fetchFilterToClientList()) : fetchFilterToClientList(),
+          );
     }),
   );
 

@@ -24,6 +24,7 @@ import {
   refreshUserProfiles,
   saveCertifications,
   saveUserProfile,
+  userGetConsultation,
 } from '@/common/user/requests/actions';
 import { uploadUserProfileData } from '@/common/user/requests/serverRequests';
 import type { ProfileChanges } from '@/common/user/requests/types';
@@ -159,7 +160,10 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
 const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
-  loadOpenAnew([Profile], ({ id }) => getUserProfiles([id])),
+  loadOpenAnew([Profile], ({ id }, { user }) => [
+    getUserProfiles([id]),
+    ...(user.userConsulation[id] ? [userGetConsultation(id)] : []),
+  ]),
   loadOpenAnew([MyProfile, EditProfile, EditProfileReimagine, 'More', 'MoreReimagine'], (_params, state) =>
     getUserProfiles([User.id(state, true)]),
   ),

@@ -532,8 +532,6 @@ describe('accounts', () => {
     await send(saveClientsList([{ id: 12 }]));
     await send(requests.checkUserPermission(12));
     expect(getState().user.userPermissions[12]).toEqual(User.fullPermission);
-    online.mockResolvedValue({ isConnected: false, type: 'none' });
-    expect(types(await send(requests.checkUserPermission(12)))).toEqual(['SHOW_INFO']);
   });
 
   test("new tags replace the trainers', not the system's, nor one that somebody has put on meanwhile", async () => {

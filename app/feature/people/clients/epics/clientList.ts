@@ -1,15 +1,17 @@
-import { concat, EMPTY, filter, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
+import { catchError, concat, defer, filter, map, mergeMap, of, switchMap, takeUntil, timer } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import {
   refreshActiveClientList,
   refreshUserProfiles,
   refreshClientList as reloadClientList,
 } from '@/common/user/requests/actions';
-import type { UserPage } from '@/common/user/requests/types';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -42,6 +44,8 @@ import { contactListEpic } from '@/feature/people/clients/epics/contactList';
 import {
   appliedClientType,
   appliedFilter,
+  findHeldClients,
+  findOwnClients,
   getDefaultClientFilterType,
   getOwnTrainerFilter,
   onActiveClientList,
@@ -72,17 +76,14 @@ const findRows = (page: { start: number; count: number }, state: RootState, { us
 };
 
 /** As many rows as are there, so that nobody loses their place. */
-const findAnew = (state: RootState, services: Services) =>
-  findRows({ start: 0, count: Math.max(state.clientList.searchList.length, PAGE) }, state, services);
-
-const load = (answer: Observable<UserPage>): Observable<Action> =>
-  concat(
-    answer.pipe(
-      map(({ users, total }) => searchList(users, total)),
-      catchFailure<Action>(loadingFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)),
-    ),
-    of(hideLoading()),
+const findAnew = (getState: () => RootState, services: Services) => {
+  const count = Math.max(getState().clientList.searchList.length, PAGE);
+  return findRows({ start: 0, count }, getState(), services).pipe(
+    map(({ users, total }) => searchList(withLater(users, getState().clientList.searchList, count), total)),
   );
+};
+
+const unableToLoad = (): Action[] => [loadingFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)];
 
 /*
  * The list holds one result, so one request ends the other: whoever asks for something new takes over the loader, too.
@@ -108,9 +109,13 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
           if (!name) return of(cleanSearchList(), fetchFilterToClientList());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
-            load(userService.find$({ searchTerm: name, view: requestOf(getState()).view })).pipe(
-              takeUntil(actions.pipe(ofType(fetchFilterToClientList))),
-            ),
+            concat(
+              userService.find$({ searchTerm: name, view: requestOf(getState()).view }).pipe(
+                map(({ users, total }) => searchList(users, total)),
+                catchFailure(...unableToLoad()),
+              ),
+              of(hideLoading()),
+            ).pipe(takeUntil(actions.pipe(ofType(fetchFilterToClientList)))),
           );
         }),
         takeUntil(actions.pipe(ofType(applyFilter))),
@@ -121,15 +126,25 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
 const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchFilterToClientList),
-    switchMap(() => {
+    switchMap((asked) => {
       const state = getState();
       if (onActiveClientList(state) && !state.clientList.searchTerm) {
         // A pull goes on until the active clients themselves are loaded again.
         return of(clearClientSearch(), ...(state.clientList.isRefeshing ? [] : [hideLoading()]));
       }
+      const held = findHeldClients(state);
+      const isPulled = state.clientList.isRefeshing && !isInPlace(asked);
       return concat(
-        of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true)),
-        load(findAnew(state, services)),
+        of(
+          toggleOnSearch(true),
+          ...(held && held.users !== state.clientList.searchList ? [searchList(held.users, held.total)] : []),
+        ),
+        defer(() => findAnew(getState, services)).pipe(
+          inPlaceOf(!isPulled && held, {
+            progress: (isLoading) => (isLoading ? showLoading(LOADINGTYPE.FULL_SCREEN) : hideLoading()),
+            fail: unableToLoad,
+          }),
+        ),
       ).pipe(takeUntil(actions.pipe(ofType(updateSearchTerm))));
     }),
   );
@@ -139,7 +154,15 @@ const nextPageEpic = pagesEpic({
   isBusy: (state) => !state.clientList.onSearch || isLoading(state),
   getHeld: ({ clientList }) => ({ rows: clientList.searchList, total: clientList.filterTotalFromServer }),
   load: ({ start }, state, services) =>
-    findRows({ start, count: PAGE }, state, services).pipe(map(({ users, total }) => ({ rows: users, total }))),
+    findRows({ start, count: PAGE }, state, services).pipe(
+      map(({ users, total }) => ({ rows: users, total })),
+      // Without an answer the list goes on with whom the phone knows.
+      catchError((failure) => {
+        const own = state.clientList.searchTerm ? undefined : findOwnClients(state);
+        if (!own || isRefusal(failure)) throw failure;
+        return of({ rows: own, total: own.length });
+      }),
+    ),
   tell: ({ isLoading, isGivenUp, status, page }) => {
     if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
     // Whoever asks for something new has taken over the loader.
@@ -153,21 +176,6 @@ const nextPageEpic = pagesEpic({
   until: (actions) => actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm)),
   isOwn: true,
 });
-
-const loadAnewEpic: Epic = (actions, { getState }, services) =>
-  actions.pipe(
-    ofType(loadAnew),
-    filter(() => services.NavigationService.selectors.mainTabsFocusedName() === 'Clients'),
-    switchMap(() => {
-      const state = getState();
-      const found = findAnew(state, services).pipe(
-        map(({ users, total }) => searchList(users, total)),
-        catchFailure(),
-        takeUntil(actions.pipe(ofType(fetchFilterToClientList, updateSearchTerm))),
-      );
-      return merge(of(refreshActiveClientList()), state.clientList.onSearch ? found : EMPTY);
-    }),
-  );
 
 const clearClientSearchEpics: Epic = (actions) =>
   actions.pipe(
@@ -259,6 +267,9 @@ export const clientListEpics = combineEpics(
   applyClientTypeEpic,
   fetchFilteredClientsEpic,
   nextPageEpic,
-  loadAnewEpic,
+  loadOpenAnew(['Clients'], (_params, { clientList }) => [
+    refreshActiveClientList(),
+    ...(clientList.onSearch ? [fetchFilterToClientList()] : []),
+  ]),
   contactListEpic,
 );

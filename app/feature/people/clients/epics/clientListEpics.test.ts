@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import type { FindRequest, UserPage } from '@/common/user/requests/types';
 import * as User from '@/common/user/selectors';
+import { type ClientListUser, ClientRole } from '@/common/user/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -11,7 +12,8 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import * as actions from '@/feature/people/clients/actions/clientList';
 import { clientFilterEpics } from '@/feature/people/clients/epics/clientFilter';
 import { clientListEpics } from '@/feature/people/clients/epics/clientList';
-import { clientListReducer } from '@/feature/people/clients/reducer/clientList';
+import { clientListReducer, persist } from '@/feature/people/clients/reducer/clientList';
+import { type ClientListState, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
 import { network } from '@/platform/network/network';
 
 const online = jest.spyOn(network, 'fetch');
@@ -23,7 +25,11 @@ beforeEach(() => {
 const users = (first: number, count: number) => Array.from({ length: count }, (_, index) => ({ id: first + index }));
 
 /** The client list of this person, against a server that answers what the test says, when it says so. */
-const start = (person: PersonKey, answer: (request: FindRequest) => Observable<UserPage>) => {
+const start = (
+  person: PersonKey,
+  answer: (request: FindRequest) => Observable<UserPage>,
+  { clients = [], stored }: { clients?: ClientListUser[]; stored?: Partial<ClientListState> } = {},
+) => {
   const request = jest.fn(answer);
   const screen = jest.fn(() => 'TrainerMain');
   const middleware = createEpicMiddleware(
@@ -35,7 +41,12 @@ const start = (person: PersonKey, answer: (request: FindRequest) => Observable<U
     }),
   );
   const seen: Action[] = [];
-  const state = stateOf(person);
+  const known = stateOf(person);
+  const state = {
+    ...known,
+    user: { ...known.user, clients },
+    ...(stored && { clientList: { ...clientListReducer(undefined, { type: '@@start' }), ...stored } }),
+  };
   const slices: [string, Reducer][] = Object.keys(state).map((key) => [key, (slice = null) => slice]);
   const log = (slice = null, action: Action) => {
     seen.push(action);
@@ -166,4 +177,38 @@ test('what is chosen after "Clear All" is applied to the type that is shown', as
   // The header would begin anew if it were another record.
   await send(actions.applyFilterToClientList());
   expect(list().appliedFilter).toBe(appliedFilter);
+});
+
+test('without an answer the list has whom it had, and the own clients to the last, also after a new start', async () => {
+  let isBelow = false;
+  const clients = users(0, 70).map((one) => ({ ...one, role: one.id % 10 ? ClientRole.FullAccess : ClientRole.Basic }));
+  const answer = ({ view, start: from = 0, count = 30 }: FindRequest) =>
+    isBelow
+      ? throwError(() => new Error('no reception'))
+      : of({ users: view === 'pendingClient' ? users(500, 2) : users(from, count), total: 70 });
+  const above = start('trainer', answer, { clients });
+  await above.send(actions.initClientFilter());
+  await above.send(actions.applyClientTypeToClientList('pendingClient'));
+  const { recent } = above.list();
+  const onPersist = persist.transforms?.[0].onPersist(recent, 'recent', above.list()) as typeof recent;
+
+  isBelow = true;
+  const below = start('trainer', answer, { clients, stored: { recent: onPersist } });
+  await below.send(actions.applyClientTypeToClientList('pendingClient'));
+  expect(below.held()).toEqual([500, 501]);
+  // Nobody has looked at these before.
+  await below.send(actions.applyClientTypeToClientList('basicMember'));
+  expect(below.held()).toEqual([0, 10, 20, 30, 40, 50, 60]);
+  await below.send(actions.applyClientTypeToClientList('digitalClient'));
+  expect(below.held()).toHaveLength(30);
+  await below.send(actions.fetchMoreFilterToClientList());
+  expect(below.held()).toEqual(expect.arrayContaining([1, 39, 69]));
+  expect([below.infos(), below.isLoading(), below.list().hasFailed]).toEqual([[], false, false]);
+
+  // Whoever asks is told.
+  await below.send(actions.showLoading(LOADINGTYPE.PULL_REFRESH), actions.fetchFilterToClientList());
+  expect([below.infos(), below.isLoading()]).toEqual([['Unable to retrieve data'], false]);
+  // Of others only the server knows.
+  await below.send(actions.applyClientTypeToClientList('deactivatedClient'));
+  expect([below.held(), below.list().hasFailed]).toEqual([[], true]);
 });

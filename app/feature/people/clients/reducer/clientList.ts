@@ -1,11 +1,30 @@
 import isEqual from 'fast-deep-equal';
+import { toStoredRow } from '@/common/user/clientRow';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/clients/actions/clientList';
-import type { ClientListState, ContactListState } from '@/feature/people/clients/types/clientList';
+import {
+  type ClientListState,
+  type ContactListState,
+  PAGE,
+  recentKey,
+} from '@/feature/people/clients/types/clientList';
+
+/** Lists that are kept, and as many rows of each as come at a time. */
+const RECENT = 5;
 
 /** What the list showed is shown again at the next start, but loaded anew. */
-export const persist: SlicePersistence<ClientListState> = { whitelist: ['appliedFilter', 'clientType'] };
+export const persist: SlicePersistence<ClientListState> = {
+  whitelist: ['appliedFilter', 'clientType', 'recent'],
+  transforms: [
+    {
+      branches: ['recent'],
+      onPersist: (recent: ClientListState['recent']) =>
+        recent.map(({ key, item }) => ({ key, item: { ...item, users: item.users.slice(0, PAGE).map(toStoredRow) } })),
+    },
+  ],
+};
 
 const nothingFound = { onSearch: false, searchTerm: '', searchList: [], filterTotalFromServer: 0, hasFailed: false };
 const notLoading = { isLoading: false, isRefeshing: false, isLoadingMore: false };
@@ -14,9 +33,16 @@ const initialState: ClientListState = {
   appliedFilter: {},
   clientType: undefined,
   ...nothingFound,
+  recent: [],
   ...notLoading,
   showClientTypeMenu: false,
   inProgress: false,
+};
+
+const keepFound = (state: ClientListState) => {
+  if (state.searchTerm) return;
+  const found = { users: state.searchList, total: state.filterTotalFromServer };
+  state.recent = keepRecent(state.recent, recentKey(state.appliedFilter), found, RECENT);
 };
 
 export const clientListReducer = createReducer(initialState, (on) => {
@@ -57,6 +83,7 @@ export const clientListReducer = createReducer(initialState, (on) => {
       state.searchList = users;
       state.filterTotalFromServer = total;
       state.hasFailed = false;
+      keepFound(state);
     })
     // Clients who joined meanwhile push others onto the next page, which are there already. A list that gets nobody new
     // stays the same record, so that its end isn't asked for what doesn't come, again and again.
@@ -64,6 +91,7 @@ export const clientListReducer = createReducer(initialState, (on) => {
       const held = new Set(state.searchList.map(({ id }) => id));
       state.searchList.push(...users.filter(({ id }) => !held.has(id)));
       state.filterTotalFromServer = total;
+      keepFound(state);
     })
     .addCase(actions.cleanSearchList, (state) => {
       Object.assign(state, { ...nothingFound, onSearch: state.onSearch });

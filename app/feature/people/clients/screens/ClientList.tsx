@@ -10,6 +10,7 @@ import {
   refreshActiveClientList,
   refreshClientList as reloadClientList,
 } from '@/common/user/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { EVENT_FROM } from '@/core/usage/types';
@@ -95,8 +96,8 @@ export const ClientList = () => {
 
   // What the app remembers of the list may be days old. As long as no type of client is chosen, the header does so.
   const begin = useEffectEvent(() => {
-    dispatch(showLoading(LOADINGTYPE.PULL_REFRESH));
-    dispatch(isChosen ? reloadClientList() : refreshActiveClientList());
+    if (!clients.length) dispatch(showLoading(LOADINGTYPE.PULL_REFRESH));
+    dispatch(isChosen ? inPlace(reloadClientList()) : refreshActiveClientList());
   });
   useEffect(() => {
     begin();

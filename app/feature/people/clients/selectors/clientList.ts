@@ -2,7 +2,8 @@ import { createSelector } from 'reselect';
 import { formatDateTime } from '@/common/dates/timeHelpers';
 import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
-import type { ClientListUser, UserProfile, UserProfileState } from '@/common/user/types';
+import { type ClientListUser, ClientRole, type UserProfile, type UserProfileState } from '@/common/user/types';
+import { findRecent } from '@/core/requests/recent';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
@@ -18,6 +19,9 @@ import {
   type ClientListState,
   type ClientType,
   FILTERCLIENTTYPE,
+  type FoundClients,
+  PAGE,
+  recentKey,
 } from '@/feature/people/clients/types/clientList';
 
 /** Clients have no list of clients, and neither have stores that know nothing of it. */
@@ -65,6 +69,30 @@ export const onActiveClientList = (state: State) => {
   if (getFilterBadgeCount(others)) return false;
   if (!User.hasPrivilegeSharedTrainer(state as RootState, true)) return view === ACTIVECLIENT && !trainer;
   return (view === ACTIVECLIENT || view === ACTIVE_DIGITAL_COACHING) && trainer === User.id(state as RootState, true);
+};
+
+/**
+ * Whom the filter finds among the trainer's own active clients, who are all on the phone. Nothing where it asks for others as well,
+ * or for what only the server knows of them.
+ */
+export const findOwnClients = (state: RootState): ClientListUser[] | undefined => {
+  const { view, ...others } = appliedFilter(state);
+  const isBasic = view === ACTIVE_BASIC_MEMBER;
+  if (getFilterBadgeCount(others) || User.hasPrivilegeSharedTrainer(state, true)) return undefined;
+  if (!isBasic && view !== ACTIVE_DIGITAL_COACHING) return undefined;
+  const clients = User.clients(state);
+  return clients.length ? clients.filter(({ role }) => (role === ClientRole.Basic) === isBasic) : undefined;
+};
+
+/** What the list can show until the server answers, and when it doesn't. */
+export const findHeldClients = (state: RootState): FoundClients | undefined => {
+  const { hasFailed, recent, searchList, searchTerm, filterTotalFromServer } = state.clientList;
+  if (searchList.length || (searchTerm && !hasFailed)) return { users: searchList, total: filterTotalFromServer };
+  if (searchTerm) return undefined;
+  const own = findOwnClients(state);
+  return (
+    findRecent(recent, recentKey(appliedFilter(state))) ?? (own && { users: own.slice(0, PAGE), total: own.length })
+  );
 };
 
 export const isActiveListShown = (state: State) => onActiveClientList(state) && !state.clientList?.onSearch;

@@ -1,4 +1,5 @@
 import type { ClientListUser, ClientRole } from '@/common/user/types';
+import type { Recent } from '@/core/requests/recent';
 import type { TagSelection } from '@/feature/people/clients/types/tags';
 import type { PhoneContact } from '@/platform/contacts/types';
 
@@ -63,6 +64,15 @@ export type ClientListMode = (typeof CLIENT_LIST_MODE)[keyof typeof CLIENT_LIST_
 /** A row of the list. `latestSignedIn` is a text, and comes with the client's profile. */
 export type ClientListItem = { id: number; name: string; profileIconUrl?: string; latestSignedIn?: string };
 
+export type FoundClients = { users: ClientListUser[]; total: number };
+/** A filter asks for the same in whatever order it was put together. */
+export const recentKey = (filter: ClientFilter) =>
+  JSON.stringify(
+    Object.entries(filter)
+      .filter(([, value]) => value)
+      .sort(),
+  );
+
 /**
  * The trainer's client list: what is asked for, and what the server has found. The whole list of the trainer's own active
  * clients isn't here but with the user, and is shown while `onSearch` is false.
@@ -80,6 +90,8 @@ export type ClientListState = {
   /** The pages that have come, in the server's order. */
   searchList: ClientListUser[];
   filterTotalFromServer: number;
+  /** What was found last, by its filter. Names that were searched for aren't there. */
+  recent: Recent<FoundClients>;
   /** At most one of the three is set. */
   isLoading: boolean;
   isRefeshing: boolean;

@@ -1,16 +1,24 @@
-import { catchError, filter, map, mergeMap } from 'rxjs';
+import { catchError, filter, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { storeClientSummary, storeUserPermission } from '@/common/user/actions';
+import { storeClientSummary, storeUserPermission, userProfileAssign } from '@/common/user/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure, checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { catchFailure, handleServerError, ifConnected } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getClientSummary, openProfile } from '@/feature/people/profile/actions';
+
+/** Whoever wasn't opened yet opens with what the lists say of them. */
+const fillIn = (id: number, { user, clientList, userProfile }: RootState) => {
+  const row = userProfile[id] ? undefined : [...user.clients, ...clientList.searchList].find((one) => one.id === id);
+  return row ? [userProfileAssign(id, row)] : [];
+};
 
 const openProfileEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
@@ -20,27 +28,34 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
       if (id === User.id(getState(), true)) return [navigateTo(RouteNames.MyProfile, { transition: { type } })];
       // Each profile is a screen of its own: another user's tabs must not show this one.
       return [
+        ...fillIn(id, getState()),
         navigateTo(RouteNames.Profile, { id, mode, transition: { type } }, `profile/${id}`),
         getUserProfiles([id]),
       ];
     }),
   );
 
-/** Attendees of a class may be another trainer's clients. */
+/** Attendees of a class may be another trainer's clients. Without an answer only those open who are known to be in good hands. */
 const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openProfile),
     filter(({ payload }) => payload.isPermissionRequired === true),
-    checkConnectionBefore(({ payload: { id = services.User.id(getState()), transitionType, mode, from } }) =>
-      services.userService.checkUserPermission$(id).pipe(
-        whileThere(services),
+    mergeMap(({ payload: { id = services.User.id(getState()), transitionType, mode, from } }) => {
+      const open = openProfile(id, transitionType, mode, from);
+      const { clients, clientSummary } = getState().user;
+      const isKnown = Boolean(clientSummary[id]) || clients.some((one) => one.id === id);
+      const tell = handleServerError(strings.dialogs.errorRetrieve);
+      const whileAsking = whileThere(services);
+      const ask$ = services.userService.checkUserPermission$(id).pipe(
+        whileAsking,
         mergeMap(({ data }): Action[] => [
           storeUserPermission({ id, data }),
-          data.manageUser ? openProfile(id, transitionType, mode, from) : showInfo(strings.profile.noClientAccess),
+          data.manageUser ? open : showInfo(strings.profile.noClientAccess),
         ]),
-        catchError(handleServerError(strings.dialogs.errorRetrieve)),
-      ),
-    ),
+        catchError((failure) => (isKnown && !isRefusal(failure) ? of(open).pipe(whileAsking) : tell(failure))),
+      );
+      return isKnown ? ask$ : ask$.pipe(ifConnected);
+    }),
   );
 
 /** Kept by client: what comes late is nobody else's. */
@@ -59,9 +74,6 @@ export const profileEpics = combineEpics(
   openProfileEpic,
   openPermittedProfileEpic,
   getClientSummaryEpic,
-  loadOnReturn([RouteNames.Profile], ({ id }, { user }) => [
-    getUserProfiles([id]),
-    // Who has written last, and when.
-    ...(user.clientSummary[id] ? [getClientSummary(id)] : []),
-  ]),
+  // Who has written last, and when.
+  loadOpenAnew([RouteNames.Profile], ({ id }, { user }) => (user.clientSummary[id] ? getClientSummary(id) : [])),
 );

@@ -11,12 +11,11 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -50,7 +49,7 @@ const { Profile, TrainerNotes } = RouteNames;
 const PAUSE = 500;
 
 const { error, errorRetrieve } = strings.dialogs;
-const unableToLoad = (isSilent = false) => (isSilent ? [] : [showInfo(error, errorRetrieve)]);
+const unableToLoad = () => [showInfo(error, errorRetrieve)];
 
 /** The list that is filled, all notes of a client or those found, and what fills it. */
 type Load = { list: string; run: () => Observable<Action> };
@@ -62,37 +61,44 @@ type Wanted = { searchTerm?: string; filter?: string };
  */
 const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
   const load = (
+    list: 'byId' | 'searchListById',
     userID: number,
     { searchTerm, filter: filterType }: Wanted,
     store: (notes: TrainerNote[], total: number) => Action[],
-    { until = of(), isSilent }: { until?: Observable<unknown>; isSilent?: boolean } = {},
-  ) =>
-    trainerNoteService.getList$(userID, searchTerm, filterType).pipe(
-      mergeMap(({ data: { trainerNotes, total } }) => store(trainerNotes, total)),
-      catchFailure(...unableToLoad(isSilent)),
+    { until = of(), isKept = false }: { until?: Observable<unknown>; isKept?: boolean } = {},
+  ) => {
+    const findNotes = () => getState().notes[list][userID]?.notes;
+    const held = isKept ? findNotes() : undefined;
+    const count = held?.length || undefined;
+    return trainerNoteService.getList$(userID, searchTerm, filterType, 0, count).pipe(
+      mergeMap(({ data: { trainerNotes, total } }) =>
+        store(count ? withLater(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
+      ),
       takeUntil(until),
-      startWithEndWith(toggleLoading(true), toggleLoading(false)),
+      inPlaceOf(held, { progress: toggleLoading, fail: unableToLoad }),
     );
+  };
 
-  const loadAll = (id: number, isSilent = false): Load => ({
+  const loadAll = (id: number, isKept = true): Load => ({
     list: `all ${id}`,
-    run: () => load(id, {}, (notes, total) => [updateNotes(id, notes, total)], { isSilent }),
+    run: () => load('byId', id, {}, (notes, total) => [updateNotes(id, notes, total)], { isKept }),
   });
-  const loadFound = (id: number, wanted: Wanted, isSilent = false): Load => ({
+  const loadFound = (id: number, wanted: Wanted, isKept = false): Load => ({
     list: `found ${id}`,
-    run: () => load(id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)], { isSilent }),
+    run: () =>
+      load('searchListById', id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)], { isKept }),
   });
 
   const all = actions.pipe(
     ofType(getTrainerNotes),
-    map(({ payload: { id } }) => loadAll(id)),
+    map((asked) => loadAll(asked.payload.id, isInPlace(asked))),
   );
   const anew = actions.pipe(
     ofType(reloadTrainerNotes),
-    mergeMap(({ payload: { userID, isSilent } }): Load[] => {
+    mergeMap(({ payload: { userID } }): Load[] => {
       const state = getState();
       const wanted = { searchTerm: state.notes.searchTerm, filter: getFilter(state) };
-      return [...(isNarrowed(state) ? [loadFound(userID, wanted, isSilent)] : []), loadAll(userID, isSilent)];
+      return [...(isNarrowed(state) ? [loadFound(userID, wanted, true)] : []), loadAll(userID)];
     }),
   );
 
@@ -130,7 +136,8 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
       const ended = actions.pipe(ofType(resetNoteSearch));
       return {
         list: `found ${userID}`,
-        run: () => load(userID, { searchTerm, filter: getFilter(getState()) }, store, { until: ended }),
+        run: () =>
+          load('searchListById', userID, { searchTerm, filter: getFilter(getState()) }, store, { until: ended }),
       };
     }),
   );
@@ -178,23 +185,23 @@ const endSearchEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-const loadWorkoutNoteEpic: Epic = (actions, _store, { trainerNoteService }) =>
+const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
   actions.pipe(
     ofType(getTrainerNote),
-    switchMap(({ payload: { userID, type, attachTo, isSilent } }) =>
+    switchMap(({ payload: { userID, type, attachTo } }) =>
       trainerNoteService.get$(userID, type, attachTo).pipe(
         map(({ data }) => {
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        catchFailure(...unableToLoad(isSilent)),
-        startWithEndWith(singleNoteToggleLoading(true), singleNoteToggleLoading(false)),
+        // Of a workout without a note that is known, too.
+        inPlaceOf(attachTo in getState().notes.workoutNote, { progress: singleNoteToggleLoading, fail: unableToLoad }),
       ),
     ),
   );
 
 /** Colleagues write about the same client. */
-const reload = ({ id }: { id: number }, { notes }: RootState) => (notes.byId[id] ? reloadTrainerNotes(id, true) : []);
+const reload = ({ id }: { id: number }, { notes }: RootState) => (notes.byId[id] ? reloadTrainerNotes(id) : []);
 
 export const loadNotesEpics = combineEpics(
   loadListsEpic,
@@ -202,8 +209,5 @@ export const loadNotesEpics = combineEpics(
   endSearchEpic,
   loadWorkoutNoteEpic,
   loadOpenAnew([TrainerNotes, Profile], reload),
-  loadOnReturn([TrainerNotes, Profile], reload),
-  loadOpenAnew([TrainerNotes], ({ id, attachTo }) =>
-    attachTo ? getTrainerNote(id, noteType.workout, attachTo, true) : [],
-  ),
+  loadOpenAnew([TrainerNotes], ({ id, attachTo }) => (attachTo ? getTrainerNote(id, noteType.workout, attachTo) : [])),
 );

@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { useTheme } from '@/common/theme/theme';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -75,7 +76,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     } else {
       // It was chosen for the last client.
       dispatch(resetNoteFilter());
-      dispatch(getTrainerNotes(userID));
+      dispatch(inPlace(getTrainerNotes(userID)));
     }
     if (attachTo) dispatch(getTrainerNote(userID, noteType.workout, attachTo));
   });

@@ -115,7 +115,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
         <ReferralDetails referredBy={profile.referredBy?.name} referredClients={profile.referredClients as number} />
       )}
       <Tags onSeeAll={() => dispatch(openUserTag(id))} tags={profile.tags} />
-      {isActive && <SettingStatus {...profile.settings} role={role} />}
+      {isActive && profile.settings && <SettingStatus {...profile.settings} role={role} />}
       {isCoached && (
         <ConnectedApps
           {...prompts}
