@@ -173,7 +173,12 @@ import {
   manageExerciseReducer,
   persist as persistManageExercise,
 } from '@/feature/training/exerciseLibrary/edit/reducer';
-import { exerciseLibraryReducer, persist as persistExerciseLibrary } from '@/feature/training/exerciseLibrary/reducer';
+import {
+  exerciseLibraryReducer,
+  knownExercisesReducer,
+  persist as persistExerciseLibrary,
+  persistKnownExercises,
+} from '@/feature/training/exerciseLibrary/reducer';
 import { rpeReducer } from '@/feature/training/exertion/reducer';
 import { persist as persistProgram, programReducer } from '@/feature/training/programs/library/reducer';
 import {
@@ -266,6 +271,7 @@ const table = {
   garmin: { reducer: garminReducer, persist: whole },
   mfp: { reducer: mfpReducer, persist: persistMfp },
   healthData: { reducer: healthDataReducer, persist: persistHealthData },
+  knownExercises: { reducer: knownExercisesReducer, persist: persistKnownExercises },
   location: { reducer: locationReducer, persist: whole },
   locationTrainerPicker: { reducer: locationTrainerPicker, persist: persistLocationTrainerPicker },
   login: { reducer: loginReducer, persist: persistLogin },

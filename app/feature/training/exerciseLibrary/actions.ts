@@ -1,7 +1,7 @@
 import type { VideoFile } from '@/common/video/types';
 import type { Exercise } from '@/common/workouts/types';
 import { createAction } from '@/core/store/action';
-import type { FilterSection, FilterSections } from '@/feature/training/exerciseLibrary/types';
+import type { FilterSection, FilterSections, FoundExercises } from '@/feature/training/exerciseLibrary/types';
 
 type ExerciseToOpen = {
   id: number;
@@ -40,14 +40,20 @@ export const updatePhrase = createAction('EXERCISE_PHRASE_UPDATE', (phrase: stri
 
 export const updateExercisesSearch = createAction(
   'UPDATE_EXERCISES_SEARCH',
-  (exercises: Exercise[], total: number) => ({ payload: { exercises, total } }),
+  (exercises: Exercise[], total: number, search: string) => ({ payload: { exercises, total, search } }),
 );
+/** Remembers what a search has found, whoever has searched. */
+export const keepSearch = createAction('KEEP_EXERCISES_SEARCH', (search: string, found: FoundExercises) => ({
+  payload: { search, found },
+}));
 export const addExercisesSearch = createAction('ADD_EXERCISES_SEARCH', (exercises: Exercise[]) => ({
   payload: { exercises },
 }));
 export const updateExercise = createAction('UPDATE_EXERCISE', (id: number, data: Partial<Exercise>) => ({
   payload: { id, data },
 }));
+/** The server has it no longer, or not for this user. */
+export const exerciseGone = createAction('EXERCISE_GONE', (id: number) => ({ payload: { id } }));
 export const updateExerciseFilter = createAction(
   'UPDATE_EXERCISES_FILTER',
   (section: FilterSection, type: string, value: string | string[]) => ({ payload: { section, type, value } }),

@@ -1,7 +1,9 @@
 import type { SlicePersistence } from '@/core/persistence/types';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/training/exerciseLibrary/actions';
-import type { ExerciseLibraryState } from '@/feature/training/exerciseLibrary/types';
+import { setEditExerciseData } from '@/feature/training/exerciseLibrary/edit/actions';
+import type { ExerciseLibraryState, KnownExercisesState } from '@/feature/training/exerciseLibrary/types';
 
 /** What was looked for is found again after a restart, and the results are searched anew. */
 export const persist: SlicePersistence<ExerciseLibraryState> = { whitelist: ['phrase', 'filters', 'sortBy'] };
@@ -21,6 +23,7 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
   on.addCase(actions.updateExercisesSearch, (state, { payload }) => {
     state.exercises = payload.exercises;
     state.total = payload.total;
+    state.search = payload.search;
     state.isOutdated = false;
   })
     .addCase(actions.addExercisesSearch, (state, { payload }) => {
@@ -52,5 +55,30 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.showLoadMoreIndicator, (state, { payload }) => {
       state.loadMoreProgress = payload.loadMoreProgress;
+    });
+});
+
+/** Some hundred kilobytes. */
+const KEPT_SEARCHES = 5;
+const KEPT_RESULTS = 50;
+
+export const persistKnownExercises: SlicePersistence<KnownExercisesState> = { isLate: true, isCopy: true };
+
+export const knownExercisesReducer = createReducer<KnownExercisesState>({ searches: [], opened: [] }, (on) => {
+  on.addCase(actions.keepSearch, (state, { payload: { search, found } }) => {
+    const kept = { ...found, exercises: found.exercises.slice(0, KEPT_RESULTS) };
+    state.searches = keepRecent(state.searches, search, kept, KEPT_SEARCHES);
+  })
+    .addCase(setEditExerciseData, (state, { payload: { exercise } }) => {
+      state.opened = keepRecent(state.opened, String(exercise.id), exercise);
+    })
+    .addCase(actions.updateExercise, ({ opened, searches }, { payload: { id, data } }) => {
+      const copies = [...opened.map(({ item }) => item), ...searches.flatMap(({ item }) => item.exercises)];
+      for (const exercise of copies) if (exercise.id === id) Object.assign(exercise, data);
+    })
+    .addCase(actions.exerciseGone, ({ opened, searches }, { payload: { id } }) => {
+      const isOther = (exercise: { id: number }) => exercise.id !== id;
+      for (const { item } of searches) item.exercises = item.exercises.filter(isOther);
+      return { searches, opened: opened.filter(({ item }) => isOther(item)) };
     });
 });

@@ -1,4 +1,5 @@
 import type { Exercise, Filter } from '@/common/workouts/types';
+import type { Recent } from '@/core/requests/recent';
 
 /** The values that exercises are narrowed by. Of a group without any, all exercises are meant. */
 export type ExerciseFilters = Partial<Record<Filter, string[]>>;
@@ -17,11 +18,22 @@ export type ExerciseLibraryState = FilterSections & {
   /** A further page is on its way. */
   loadMoreProgress: boolean;
   exercises: Exercise[];
+  /** The search that has found them. */
+  search?: string;
   /** How many the server has, loaded or not. `null` before the first answer. */
   total: number | null;
   phrase: string;
   /** What was searched for has changed since `exercises` came. When no search is on its way, the last one has failed. */
   isOutdated: boolean;
+};
+
+export type FoundExercises = { exercises: Exercise[]; total: number };
+
+/** What was looked at in the library last, also from the search for a workout. It can be read again where no reception is. */
+export type KnownExercisesState = {
+  /** The first page of what was found, by search. */
+  searches: Recent<FoundExercises>;
+  opened: Recent<Exercise>;
 };
 
 /** The tags of an exercise while they are chosen. A group that takes one only holds an empty text for none. */
@@ -36,6 +48,7 @@ export type ExerciseTagRecord = {
 declare module '@/core/store/state' {
   interface RootState {
     exerciseLibrary: ExerciseLibraryState;
+    knownExercises: KnownExercisesState;
   }
 }
 

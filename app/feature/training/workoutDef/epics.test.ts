@@ -115,8 +115,9 @@ test('a definition that the phone holds can be read without an answer, unless it
   const answers: Answer[] = [{ data: { workoutDef: [definition] } }];
   const app = start({ 'workoutDef/get': () => answers.shift() ?? { status: 504 } });
   await app.send(get);
-  expect(await app.send(get)).toEqual([get.type]);
-  expect(app.state().workoutDef.error).toEqual({});
+  const fromElsewhere = actions.getWorkoutDef({ id: 7, planId: null });
+  expect(await app.send(fromElsewhere)).toEqual([get.type]);
+  expect(app.state().workoutDef).toMatchObject({ error: {}, data: { 7: { planId: null } } });
   await app.send(actions.getWorkoutDef({ id: 7, planId: 3, isOutdated: true }));
   expect(app.state().workoutDef.error).toEqual({ 7: 'CONNECTION_ERROR' });
 });

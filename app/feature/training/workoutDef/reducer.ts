@@ -4,6 +4,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   defDataRemoved,
   fetchDefDataSuccess,
+  getWorkoutDef,
   removeDailyWorkoutList,
   scheduledWorkoutsLoading,
   showActivityIndicator,
@@ -15,6 +16,10 @@ import type { ScheduledWorkoutsState, WorkoutDefState } from '@/feature/training
 const noDefinitions: WorkoutDefState = { data: {}, dataIds: [], error: {}, progress: {} };
 
 export const workoutDefReducer = createReducer(noDefinitions, (on) => {
+  // The same workout can be opened from another plan, also where no answer comes.
+  on.addCase(getWorkoutDef, ({ data }, { payload: { id, planId } }) => {
+    if (data[id]) data[id].planId = planId;
+  });
   on.addCase(fetchDefDataSuccess, (state, { payload: { data, id, planId } }) => {
     state.data[id] = { workoutData: data.workoutDef, planId };
     state.dataIds = [...state.dataIds.filter((other) => other !== id), id];

@@ -2,8 +2,7 @@ import { map } from 'rxjs';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { pagesEpic } from '@/core/requests/pages';
 import { fetchLibrary, storeLibrary } from '@/feature/training/workoutLibrary/actions';
-
-const PAGE = 20;
+import { LIBRARY_PAGE } from '@/feature/training/workoutLibrary/types';
 
 export const fetchLibraryEpic = pagesEpic({
   first: fetchLibrary,
@@ -16,7 +15,7 @@ export const fetchLibraryEpic = pagesEpic({
   },
   load: ({ key: view, start }, state, { User, workoutDefService }) =>
     workoutDefService
-      .getWorkoutList$({ view, userID: User.id(state, true), start, count: PAGE, sort: 'name' })
+      .getWorkoutList$({ view, userID: User.id(state, true), start, count: LIBRARY_PAGE, sort: 'name' })
       .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
   tell: ({ isFirst, isLoading, status, page }, { key: view, state }) => {
     if (!page) return storeLibrary(view, { status: isLoading ? configFetchStatus(Status.Loading) : status });

@@ -1,7 +1,8 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
+import type { WorkoutList } from '@/feature/training/programs/phases/types';
 import { storeLibrary } from '@/feature/training/workoutLibrary/actions';
-import type { WorkoutLibraryState } from '@/feature/training/workoutLibrary/types';
+import { LIBRARY_PAGE, type WorkoutLibraryState } from '@/feature/training/workoutLibrary/types';
 
 const initialState: WorkoutLibraryState = { shared: { total: 0 }, mine: { total: 0 } };
 
@@ -11,4 +12,13 @@ export const workoutLibraryReducer = createReducer(initialState, (on) => {
   });
 });
 
-export const persist: SlicePersistence<WorkoutLibraryState> = { notPersisted: true };
+export const persist: SlicePersistence<WorkoutLibraryState> = {
+  isLate: true,
+  isCopy: true,
+  transforms: [
+    {
+      branches: ['shared', 'mine'],
+      onPersist: ({ data, total }: WorkoutList) => ({ data: data?.slice(0, LIBRARY_PAGE), total }),
+    },
+  ],
+};

@@ -4,6 +4,9 @@ import type { WorkoutList } from '@/feature/training/programs/phases/types';
 export const LibraryView = { Shared: 'shared', Mine: 'mine' } as const;
 export type LibraryView = (typeof LibraryView)[keyof typeof LibraryView];
 
+/** Workouts that are loaded at a time. */
+export const LIBRARY_PAGE = 20;
+
 /** What is loaded of each library. Filled when the library is opened. */
 export type WorkoutLibraryState = Record<LibraryView, WorkoutList>;
 

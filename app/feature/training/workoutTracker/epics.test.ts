@@ -5,6 +5,7 @@ import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import type { DailyWorkout } from '@/common/workouts/types';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -373,6 +374,19 @@ test.each<[string, Answer, object]>([
   expect(await app.send(actions.getDailyWorkout(5))).not.toContain('SHOW_ACTIVITY_INDICATOR');
   expect(app.slice()).toMatchObject({ data: { byId: { 5: [workout] } } });
   expect(app.slice().error).toEqual(error);
+});
+
+test('whoever is writing down results isn’t called away by the return to the app, though the workout was deleted', async () => {
+  const answers = [{ data: { dailyWorkouts: [workout] } }];
+  const app = start({
+    'calendar/getList': () => ({ data: { calendar: [] } }),
+    'dailyWorkout/get': () => answers.shift() ?? { data: { code: 404 } },
+  });
+  await app.send(actions.getDailyWorkout(5), actions.startEdit(5, [workout]));
+  expect(await app.send(inPlace(actions.getDailyWorkout(5)))).toEqual(['GET_DAILY_WORKOUT']);
+  expect(app.slice().edit[5]).toBeDefined();
+  await app.send(actions.workoutEndEdit(5));
+  expect(await app.send(inPlace(actions.getDailyWorkout(5)))).toContain('ERROR_ITEM_NOT_FOUND');
 });
 
 test('exercises that the server says little or something new of keep no workout away', async () => {

@@ -17,7 +17,7 @@ import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLi
 import * as edit from '@/feature/training/exerciseLibrary/edit/actions';
 import { exerciseEditorEpics } from '@/feature/training/exerciseLibrary/edit/epics';
 import { manageExerciseReducer } from '@/feature/training/exerciseLibrary/edit/reducer';
-import { exerciseLibraryReducer } from '@/feature/training/exerciseLibrary/reducer';
+import { exerciseLibraryReducer, knownExercisesReducer } from '@/feature/training/exerciseLibrary/reducer';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
 import { network } from '@/platform/network/network';
 
@@ -71,6 +71,7 @@ const start = ({ answers = {}, upload }: Setting = {}) => {
   const store = createStore(
     combineReducers({
       exerciseLibrary: exerciseLibraryReducer,
+      knownExercises: knownExercisesReducer,
       manageExercise: manageExerciseReducer,
       uploader: uploaderReducer,
       workoutBuilder: (slice = { search: { selected: [] }, exerciseCache: {} }) => slice,
@@ -191,4 +192,16 @@ test('a cancelled upload neither finishes nor fails', async () => {
   const seen = await app.send(cancelUpload());
   expect(seen).not.toContain('UPLOAD_FAILED');
   expect([app.queue(), app.finished]).toEqual([[], []]);
+});
+
+test('an exercise that was opened can be read without an answer, with what was saved since, until the server has it no more', async () => {
+  const answers: Answer[] = [{ data: exercise(2) }, { data: exercise(3) }, { data: {} }];
+  const app = start({ answers: { get: () => answers.shift() ?? { status: 504 } } });
+  await app.send(edit.getExercise(2), edit.getExercise(3));
+  await app.send(edit.saveExistingExercise(2, { name: 'Carry' }));
+  await app.send(edit.getExercise(2));
+  expect(app.editor()).toMatchObject({ currentExercise: { id: 2, name: 'Carry' }, inProgress: { 2: false } });
+  answers.push({ status: 404 });
+  await app.send(edit.getExercise(2));
+  expect(app.editor().currentExercise.originalTags).toBeUndefined();
 });

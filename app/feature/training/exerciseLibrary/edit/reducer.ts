@@ -1,7 +1,7 @@
 import { type Exercise, RECORD_TYPES } from '@/common/workouts/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
-import { openNewExercise } from '@/feature/training/exerciseLibrary/actions';
+import { exerciseGone, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
 import * as actions from '@/feature/training/exerciseLibrary/edit/actions';
 import type { EditedExercise, ManageExerciseState } from '@/feature/training/exerciseLibrary/edit/types';
 import { buildNewTag, buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
@@ -38,6 +38,9 @@ export const manageExerciseReducer = createReducer(initialState, (on) => {
       if (state.currentExercise.id === id) return;
       makeRoom(state);
       state.currentExercise = { ...empty, id };
+    })
+    .addCase(exerciseGone, (state, { payload: { id } }) => {
+      if (state.currentExercise.id === id) state.currentExercise = { ...empty, id };
     })
     .addCase(actions.setEditExerciseData, (state, { payload: { exercise } }) => {
       const { id, tags, originalTags } = state.currentExercise;

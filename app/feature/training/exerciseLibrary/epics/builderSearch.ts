@@ -1,13 +1,14 @@
-import { filter, map, merge, startWith, switchMap, takeUntil } from 'rxjs';
+import { filter, map, merge, mergeMap, startWith, switchMap, takeUntil } from 'rxjs';
 import type { Exercise } from '@/common/workouts/types';
 import { Status } from '@/core/requests/fetchStatus';
 import { answerFailure } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { searchExercises, updateSearch } from '@/feature/training/exerciseLibrary/actions';
+import { keepSearch, searchExercises, updateSearch } from '@/feature/training/exerciseLibrary/actions';
 import { pauseOf } from '@/feature/training/exerciseLibrary/epics/library';
-import { searchExercise as library } from '@/feature/training/exerciseLibrary/selectors';
+import { knownSearch, searchExercise as library, nameSearch } from '@/feature/training/exerciseLibrary/selectors';
+import type { FoundExercises } from '@/feature/training/exerciseLibrary/types';
 import {
   clearSearchData,
   searchExercise,
@@ -22,13 +23,21 @@ import {
  * library is.
  */
 
-const search$ = (phrase: string, start: number, state: RootState, { exerciseService }: Services) => {
+const PAGE = 50;
+
+const search$ = (phrase: string, start: number, state: RootState, { exerciseService }: Services, count = PAGE) => {
   const { filters, sortBy } = library(state);
-  return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start, count: 50 });
+  return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start, count });
 };
 
 /** What is picked later on is taken from there. */
 const cache = (exercises: Exercise[]) => Object.fromEntries(exercises.map((exercise) => [exercise.id, exercise]));
+
+const show = ({ exercises, total }: FoundExercises, inProgress: boolean) =>
+  workoutBuilderData({
+    search: { data: exercises, total, fetchStatus: Status.Success, inProgress },
+    exerciseCache: cache(exercises),
+  });
 
 /** Has the search been opened, and not left? */
 const isInUse = ({ workoutBuilder: { search } }: RootState) =>
@@ -37,29 +46,41 @@ const isInUse = ({ workoutBuilder: { search } }: RootState) =>
 const searchEpic: Epic = (actions, { getState }, services) => {
   const typed = actions.pipe(
     ofType(searchExercise),
-    map(({ payload: phrase }) => ({ phrase, isTyping: isInUse(getState()) })),
+    map(({ payload: phrase }) => ({ phrase, isTyping: isInUse(getState()), isSame: false })),
   );
   const changed = actions.pipe(
     ofType(searchExercises, updateSearch),
     filter(() => isInUse(getState())),
-    map(() => ({ phrase: getState().workoutBuilder.search.phrase, isTyping: false })),
+    map((action) => ({
+      phrase: getState().workoutBuilder.search.phrase,
+      isTyping: false,
+      isSame: updateSearch.match(action),
+    })),
   );
   const left = actions.pipe(ofType(clearSearchData, workoutBuilderClear));
   return merge(typed, changed).pipe(
-    switchMap(({ phrase, isTyping }) =>
-      pauseOf(isTyping).pipe(
-        switchMap(() => search$(phrase, 1, getState(), services)),
-        map(({ data: { exercises, total } }) =>
+    switchMap(({ phrase, isTyping, isSame }) => {
+      const search = nameSearch(getState(), phrase);
+      const known = knownSearch(getState(), phrase);
+      const held = getState().workoutBuilder.search.data ?? [];
+      // The same search again: whoever stands far down stays there.
+      const count = Math.max(isSame ? held.length : 0, PAGE);
+      const isShown = isSame && held.length > 0;
+      return pauseOf(isTyping).pipe(
+        switchMap(() => search$(phrase, 1, getState(), services, count)),
+        mergeMap(({ data }) => [show(data, false), keepSearch(search, data)]),
+        answerFailure(() => [
           workoutBuilderData({
-            search: { data: exercises, total, fetchStatus: Status.Success, inProgress: false },
-            exerciseCache: cache(exercises),
+            search: { ...(!(known || isShown) && { fetchStatus: Status.Error }), inProgress: false },
           }),
+        ]),
+        startWith(
+          workoutBuilderData({ search: { phrase, inProgress: true } }),
+          ...(known && !isShown ? [show(known, true)] : []),
         ),
-        answerFailure(() => [workoutBuilderData({ search: { fetchStatus: Status.Error, inProgress: false } })]),
-        startWith(workoutBuilderData({ search: { phrase, inProgress: true } })),
         takeUntil(left),
-      ),
-    ),
+      );
+    }),
   );
 };
 

@@ -9,6 +9,7 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import {
   addExercisesSearch,
+  keepSearch,
   loadMore,
   openSearchExercise,
   searchExercises,
@@ -21,7 +22,7 @@ import {
   updatePhrase,
   updateSearch,
 } from '@/feature/training/exerciseLibrary/actions';
-import { searchExercise } from '@/feature/training/exerciseLibrary/selectors';
+import { isFound, nameSearch, searchExercise } from '@/feature/training/exerciseLibrary/selectors';
 import { buildNewTag } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseLibraryState } from '@/feature/training/exerciseLibrary/types';
 
@@ -75,9 +76,16 @@ const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationSe
           const library = searchExercise(getState());
           // The same search again: whoever stands far down stays there.
           const count = Math.max(updateSearch.match(action) ? library.exercises.length : 0, PAGE);
-          return exerciseService.search$({ ...criteriaOf(library), start: 1, count });
+          const search = nameSearch(getState(), library.phrase);
+          return exerciseService
+            .search$({ ...criteriaOf(library), start: 1, count })
+            .pipe(
+              mergeMap(({ data }) => [
+                updateExercisesSearch(data.exercises, data.total, search),
+                keepSearch(search, data),
+              ]),
+            );
         }),
-        map(({ data }) => updateExercisesSearch(data.exercises, data.total)),
         catchFailure(),
         startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       );
@@ -86,7 +94,7 @@ const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationSe
 
 const loadMoreEpic = pagesEpic({
   next: loadMore,
-  isBusy: (state) => searchExercise(state).inProgress || searchExercise(state).isOutdated,
+  isBusy: (state) => searchExercise(state).inProgress || !isFound(state),
   getHeld: (state) => ({ rows: searchExercise(state).exercises, total: searchExercise(state).total ?? 0 }),
   load: ({ start }, state, { exerciseService }) =>
     exerciseService

@@ -9,7 +9,8 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import * as library from '@/feature/training/exerciseLibrary/actions';
 import { builderSearchEpics } from '@/feature/training/exerciseLibrary/epics/builderSearch';
 import { libraryEpics } from '@/feature/training/exerciseLibrary/epics/library';
-import { exerciseLibraryReducer } from '@/feature/training/exerciseLibrary/reducer';
+import { exerciseLibraryReducer, knownExercisesReducer } from '@/feature/training/exerciseLibrary/reducer';
+import { foundExercises } from '@/feature/training/exerciseLibrary/selectors';
 import type { ExerciseSearch } from '@/feature/training/exerciseLibrary/service';
 import { ExerciseService } from '@/feature/training/exerciseLibrary/service';
 import * as builder from '@/feature/training/workoutBuilder/actions';
@@ -46,7 +47,11 @@ const begin = () => {
     }),
   );
   const store = createStore(
-    combineReducers({ exerciseLibrary: exerciseLibraryReducer, workoutBuilder: workoutBuilderReducer }),
+    combineReducers({
+      exerciseLibrary: exerciseLibraryReducer,
+      knownExercises: knownExercisesReducer,
+      workoutBuilder: workoutBuilderReducer,
+    }),
     applyMiddleware(middleware),
   );
   middleware.run(combineEpics(libraryEpics, builderSearchEpics));
@@ -152,4 +157,28 @@ test('what is picked for a workout outlasts other searches, and leaving the sear
   expect(search()).toEqual({ data: null, phrase: '', selected: [], fetchStatus: Status.Loading });
   await send(library.updateSearch());
   expect(search().inProgress).toBeUndefined();
+});
+
+test('what was found before is there without an answer, in the library as in the search for a workout', async () => {
+  const { send, answer, openOver, state } = begin();
+  const shown = () => idsOf(foundExercises(state()) ?? null);
+  await send(library.searchExercises());
+  await answer();
+  const all = shown();
+  await send(library.updatePhrase('leg'));
+  expect(shown()).toEqual([]);
+  await answer(0, 504);
+  expect(foundExercises(state())).toBeUndefined();
+  await send(library.updatePhrase(''));
+  expect(shown()).toEqual(all);
+  await answer(0, 504);
+  expect(shown()).toEqual(all);
+
+  openOver('SearchBuilderExercises');
+  await send(builder.searchExercise(''));
+  await answer(0, 504);
+  const { search, exerciseCache } = state().workoutBuilder;
+  expect(search).toMatchObject({ fetchStatus: Status.Success, inProgress: false });
+  expect(idsOf(search.data)).toEqual(all);
+  expect(exerciseCache).toHaveProperty(String(all[0]));
 });

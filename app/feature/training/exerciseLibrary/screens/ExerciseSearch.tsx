@@ -25,7 +25,12 @@ import { ExerciseList } from '@/feature/training/exerciseLibrary/components/Exer
 import { ExerciseListItem } from '@/feature/training/exerciseLibrary/components/ExerciseListItem';
 import { FilterButton } from '@/feature/training/exerciseLibrary/components/FilterButton';
 import { exerciseImages, exerciseItemImages } from '@/feature/training/exerciseLibrary/images';
-import { exerciseUploading, searchExercise } from '@/feature/training/exerciseLibrary/selectors';
+import {
+  exerciseUploading,
+  foundExercises,
+  isFound,
+  searchExercise,
+} from '@/feature/training/exerciseLibrary/selectors';
 import { Card } from '@/ui/form/Card';
 import { KeyboardPadding } from '@/ui/inputs/keyboard/KeyboardPadding';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
@@ -63,7 +68,9 @@ const SortMenu = () => {
 const Library = () => {
   const dispatch = useDispatch();
   const library = useAppSelector(searchExercise);
-  const { exercises, phrase, filters, sortBy, total, inProgress, loadMoreProgress, isOutdated } = library;
+  const { phrase, filters, sortBy, inProgress, loadMoreProgress } = library;
+  const exercises = useAppSelector(foundExercises);
+  const isBehind = useAppSelector((state) => searchExercise(state).isOutdated || !isFound(state));
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state, true)));
   const allowAdd = useAppSelector(User.allowEditCustomExercise);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
@@ -77,7 +84,7 @@ const Library = () => {
   const isFocused = useIsFocused();
   const begin = useEffectEvent(() => {
     // After a restart only what was searched for is known, and it may have changed under another screen.
-    if ((total === null || isOutdated) && !inProgress) dispatch(searchExercises());
+    if (isBehind && !inProgress) dispatch(searchExercises());
   });
   // Before anything is drawn, or it would look for a moment as if the search had failed.
   useLayoutEffect(() => {
@@ -117,9 +124,9 @@ const Library = () => {
               updateFilter={(...change) => dispatch(updateFilter(...change))}
             />
             <ExerciseList
-              exercises={exercises}
-              hasFailed={!inProgress && (isOutdated || total === null)}
-              inProgress={inProgress}
+              exercises={exercises ?? []}
+              hasFailed={!inProgress && !exercises}
+              inProgress={inProgress && !exercises}
               loadMoreProgress={loadMoreProgress}
               onEndReached={() => dispatch(loadMore())}
               onRetry={() => dispatch(searchExercises())}

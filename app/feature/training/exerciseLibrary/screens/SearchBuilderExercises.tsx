@@ -23,7 +23,7 @@ import { ExerciseList } from '@/feature/training/exerciseLibrary/components/Exer
 import { FilterButton } from '@/feature/training/exerciseLibrary/components/FilterButton';
 import { PickedExercises } from '@/feature/training/exerciseLibrary/components/PickedExercises';
 import { SearchItem } from '@/feature/training/exerciseLibrary/components/SearchItem';
-import { searchExercise as library } from '@/feature/training/exerciseLibrary/selectors';
+import { knownSearch, searchExercise as library } from '@/feature/training/exerciseLibrary/selectors';
 import {
   clearSearchData,
   insertSearchData,
@@ -91,6 +91,7 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
   // The phrase that the screen was opened with is only the first one: what was deleted doesn't come back.
   const isNew = data === null && !inProgress && !hasFailed;
   const phrase = (isNew && search.phrase === '' && params?.phrase) || search.phrase;
+  const isKnown = useAppSelector((state) => knownSearch(state, search.phrase) !== undefined);
   const begin = useEffectEvent(() => dispatch(searchExercise(phrase)));
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -158,7 +159,7 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
               exercises={data ?? []}
               gap={allowTotalRedesign ? 12 : undefined}
               hasFailed={hasFailed}
-              inProgress={inProgress || isNew}
+              inProgress={(inProgress && !isKnown) || isNew}
               loadMoreProgress={loadMore}
               onEndReached={() => dispatch(workoutBuilderSearchLoadMore())}
               onRetry={() => dispatch(searchExercise(search.phrase))}

@@ -1,18 +1,17 @@
-import { EMPTY, groupBy, identity, map, mergeMap, switchMap } from 'rxjs';
+import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
-import type { ScreenParams } from '@/common/navigation/types';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
 import type { DailyWorkout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import {
@@ -61,8 +60,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
         mergeMap(({ payload: { id, planId, isOutdated } }, index) => {
           newest = index;
           const state = getState();
-          const isHeld = selectWorkoutDef(state, id)?.planId === planId && !selectWorkoutDefError(id)(state);
-          const staysShown = isHeld && !isOutdated;
+          const held = isOutdated || selectWorkoutDefError(id)(state) ? undefined : selectWorkoutDef(state, id);
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
@@ -71,11 +69,10 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
                 ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
                 : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
             ),
-            answerFailure((failure) => {
-              const error = getErrorType(getErrorResponseData(failure));
-              return staysShown && error === ERRORS.CONNECTION_ERROR ? [] : ifNewest([storeWorkoutDefError(error, id)]);
+            inPlaceOf(held, {
+              progress: held ? undefined : (isLoading) => showActivityIndicator(isLoading, id),
+              fail: (failure) => ifNewest([storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), id)]),
             }),
-            staysShown ? identity : withProgress(id),
           );
         }),
       );
@@ -184,9 +181,6 @@ const applyDailyToWorkoutEpic: Epic = (actions, { getState }, { User, workoutDef
     ),
   );
 
-const readAnew = ({ workoutId: id }: ScreenParams['WorkoutDef'], state: RootState) =>
-  getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? null });
-
 export const definitionEpics = combineEpics(
   getWorkoutDefEpic,
   getDailyWorkoutListEpic,
@@ -195,6 +189,7 @@ export const definitionEpics = combineEpics(
   duplicateWorkoutEpic,
   deleteWorkoutDefEpic,
   applyDailyToWorkoutEpic,
-  loadOpenAnew([RouteNames.WorkoutDef], readAnew),
-  loadOnReturn([RouteNames.WorkoutDef], readAnew),
+  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id }, state) =>
+    getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? null }),
+  ),
 );

@@ -1,6 +1,5 @@
-import { filter, identity, map, mergeMap } from 'rxjs';
+import { filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOnReturn } from '@/common/navigation/loadOnReturn';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
@@ -10,6 +9,7 @@ import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -29,6 +29,7 @@ import {
   openWorkoutInterval,
   quickResumeDailyWorkout,
   saveExerciseNote,
+  showActivityIndicator,
   startWorkoutFromBeginning,
   storeDailyWorkoutError,
   updateWorkout,
@@ -103,12 +104,15 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
   const newest = new Map<number, number>();
   return actions.pipe(
     ofType(getDailyWorkout),
-    mergeMap(({ payload: { id, messageID } }, index) => {
+    mergeMap((asked, index) => {
+      const { id, messageID } = asked.payload;
       newest.set(id, index);
       const before = getState();
-      const held = selectWorkout(before, id);
-      const staysShown = held.data !== undefined && !held.error;
+      const { data, error } = selectWorkout(before, id);
+      const held = error ? undefined : data;
+      const isNewest = () => newest.get(id) === index;
       return dailyWorkoutService.getLatest$(getSeen(before, id, User.getClientContext(before))).pipe(
+        filter(isNewest),
         mergeMap((workout): Action[] => {
           const state = getState();
           // Somebody has done it meanwhile. What is being written down for it is saved there, too.
@@ -133,13 +137,16 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
             ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
           ];
         }),
-        answerFailure((failure) => {
-          if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
-          const error = getErrorType(getErrorResponseData(failure));
-          return staysShown && error === ERRORS.CONNECTION_ERROR ? [] : [storeDailyWorkoutError(error, id)];
+        inPlaceOf(held, {
+          progress: held ? undefined : (isLoading) => showActivityIndicator(isLoading, id),
+          fail: (failure) => {
+            if (!isNewest()) return [];
+            // Whoever is writing down results isn't called away: a save finds that out, and adds the workout anew.
+            if (isInPlace(asked) && selectEditableState(id, getState())) return [];
+            if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
+            return [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)];
+          },
         }),
-        filter(() => newest.get(id) === index),
-        staysShown ? identity : withProgress(id),
       );
     }),
   );
@@ -202,8 +209,4 @@ export const showEpics = combineEpics(
   openIntervalEpic,
   startOverEpic,
   loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId))),
-  // Whoever is writing down results isn't disturbed.
-  loadOnReturn([RouteNames.WorkoutTracker], ({ workoutId }, state) =>
-    selectEditableState(workoutId, state) ? [] : getDailyWorkout(Number(workoutId)),
-  ),
 );

@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
 import type { DailyWorkout, ExerciseDef, StatName, WorkoutExercise, WorkoutSetStat } from '@/common/workouts/types';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -25,10 +26,8 @@ import {
   retryPastStats,
 } from '@/feature/training/workoutTracker/stats/actions';
 import { statsEpics } from '@/feature/training/workoutTracker/stats/epics';
-import { exerciseReducer } from '@/feature/training/workoutTracker/stats/reducer';
+import { exerciseReducer, persist as persistStats } from '@/feature/training/workoutTracker/stats/reducer';
 import { getEditedWorkout } from '@/feature/training/workoutTracker/stats/selectors';
-
-jest.mock('@/platform/network/network', () => ({ network: { fetch: async () => ({ isConnected: true }) } }));
 
 const ID = 5;
 const SQUAT = 70;
@@ -75,7 +74,6 @@ const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
     send: store.dispatch,
     answer,
     fail: (name: string) => requests[name].error({ response: { status: 500 } }),
-    asked: () => Object.keys(requests),
     getState,
     /** What the inputs show, exercise by exercise. */
     shown: (name: StatName = 'reps') =>
@@ -223,29 +221,41 @@ test('past results are those of the last day before the workout, and a failure c
   expect(past()).toMatchObject({ [SQUAT]: { stats: sets(12), fetching: true }, [PRESS]: { failed: false } });
 });
 
-test('the stats of an exercise are those that were asked for last', async () => {
-  const { send, asked, answer, fail, getState } = start();
+test('the stats of an exercise are those that were asked for last', () => {
+  const { send, answer, fail, getState } = start();
   const stats = () => getState().exerciseImageDownloaded;
-  const ask = async (id: number) => {
-    send(getStats(id, 11));
-    await Promise.resolve().then().then().then();
-    expect(asked()).toContain(`best ${id}`);
-  };
+  const ask = (id: number) => send(getStats(id, 11));
   const answerAll = (id: number) => {
     answer(`best ${id}`, { bestStats: { maxReps: id } });
     answer(`past ${id}`, { pastStats: [day('2026-12-20', sets(id))] });
   };
-  await ask(1);
-  await ask(2);
+  ask(1);
+  ask(2);
   answerAll(1);
   expect(stats()).toMatchObject({ bestStats: {}, statsRequestInProgress: true });
   answerAll(2);
   expect(stats()).toMatchObject({ bestStats: { maxReps: 2 }, pastStats: [{}], statsRequestInProgress: false });
-  await ask(3);
+  ask(3);
   fail('best 3');
   expect(stats()).toMatchObject({ bestStats: {}, statsRequestInProgress: false });
-  await ask(4);
+  ask(4);
   send(removedStats());
   answerAll(4);
   expect(stats()).toMatchObject({ bestStats: {}, pastStats: [], statsRequestInProgress: false });
+});
+
+test('what a user has done in an exercise is there without reception, for nobody else, and after the app has ended', async () => {
+  const { send, answer, fail, getState } = start();
+  const stats = () => getState().exerciseImageDownloaded;
+  const seen = { bestStats: { maxReps: 1 }, pastStats: [day('2026-12-20', sets(1))] };
+  send(getStats(1, 11));
+  answer('best 1', seen);
+  answer('past 1', seen);
+  send(removedStats());
+  send(getStats(1, 12));
+  expect(stats()).toMatchObject({ bestStats: {}, pastStats: [] });
+  send(getStats(1, 11));
+  fail('best 1');
+  expect(stats()).toMatchObject({ ...seen, statsRequestInProgress: false });
+  expect(await afterRestart(persistStats, stats())).toMatchObject({ recent: [{ key: '11/1', item: seen }] });
 });

@@ -1,6 +1,9 @@
+import { isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
+import { recentKey } from '@/feature/training/exerciseDetails/types';
 import {
   bestStats,
   exerciseImageDownloaded,
@@ -11,7 +14,11 @@ import {
 } from '@/feature/training/workoutTracker/stats/actions';
 import type { ExerciseStatsState } from '@/feature/training/workoutTracker/stats/types';
 
-export const persist: SlicePersistence<ExerciseStatsState> = { notPersisted: true };
+export const persist: SlicePersistence<ExerciseStatsState> = {
+  isLate: true,
+  isCopy: true,
+  whitelist: ['recent'],
+};
 
 const initialState: ExerciseStatsState = {
   bestStats: {},
@@ -19,19 +26,24 @@ const initialState: ExerciseStatsState = {
   statsRequestInProgress: false,
   data: {},
   exercises: {},
+  recent: [],
 };
 
 export const exerciseReducer = createReducer(initialState, (on) => {
   on.addCase(getStats, (state, { payload }) => {
     const { asked } = state;
     if (asked?.exerciseId === payload.exerciseId && asked.userID === payload.userID) return;
-    Object.assign(state, { asked: payload, bestStats: {}, pastStats: [] });
+    const known = findRecent(state.recent, recentKey(payload.userID, payload.exerciseId));
+    Object.assign(state, { asked: payload, bestStats: {}, pastStats: [], ...known });
   })
     .addCase(bestStats, (state, { payload }) => {
       state.bestStats = payload;
     })
     .addCase(pastStats, (state, { payload }) => {
       state.pastStats = payload;
+      const { asked, bestStats, recent } = state;
+      if (asked)
+        state.recent = keepRecent(recent, recentKey(asked.userID, asked.exerciseId), { bestStats, pastStats: payload });
     })
     .addCase(handleProgress, (state, { payload }) => {
       state.statsRequestInProgress = payload;
@@ -40,6 +52,5 @@ export const exerciseReducer = createReducer(initialState, (on) => {
       state.data = data;
       state.exercises[data.exerciseId] = data.version;
     })
-    .addCase(removedStats, () => initialState)
-    .addCase(saveSessionUser, () => initialState);
+    .addMatcher(isAnyOf(removedStats, saveSessionUser), ({ recent }) => ({ ...initialState, recent }));
 });

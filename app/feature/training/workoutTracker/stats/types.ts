@@ -1,14 +1,20 @@
 import type { ExerciseBestStats, PastStatsDay, StatName } from '@/common/workouts/types';
+import type { Recent } from '@/core/requests/recent';
+
+type Stats = {
+  bestStats: ExerciseBestStats;
+  /** Newest first. A day may have no results. */
+  pastStats: PastStatsDay[];
+};
 
 /**
  * What a user has done in the one exercise that a screen has asked about last. Emptied when another one is asked about, and when
  * the last such screen is left.
  */
-export type ExerciseStatsState = {
+export type ExerciseStatsState = Stats & {
   asked?: { exerciseId: number; userID: number };
-  bestStats: ExerciseBestStats;
-  /** Newest first. A day may have no results. */
-  pastStats: PastStatsDay[];
+  /** By user and exercise. */
+  recent: Recent<Stats>;
   statsRequestInProgress: boolean;
   /** The picture that was put on the device last, and of each exercise the version that lies there. */
   data: Partial<DownloadedImage>;

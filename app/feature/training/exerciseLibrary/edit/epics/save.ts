@@ -1,4 +1,4 @@
-import { exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
+import { concat, exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -13,11 +13,13 @@ import {
   isConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
+import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import { updateExercise, updateSearch } from '@/feature/training/exerciseLibrary/actions';
+import { exerciseGone, updateExercise, updateSearch } from '@/feature/training/exerciseLibrary/actions';
 import {
   addNewExercise,
   deleteExercise,
@@ -44,19 +46,23 @@ const tellWhy = (failure: unknown, onRead?: () => void) => [
 ];
 
 /** Of one exercise the newest answer counts. */
-const getEpic: Epic = (actions, _store, { exerciseService }) =>
+const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getExercise),
     groupBy(({ payload }) => payload.id),
     mergeMap((loads) =>
       loads.pipe(
-        switchMap(({ payload: { id } }) =>
-          exerciseService.get$(id).pipe(
+        switchMap(({ payload: { id } }) => {
+          const known = findRecent(getState().knownExercises.opened, String(id));
+          const load = exerciseService.get$(id).pipe(
             mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
-            catchFailure(),
-            startWithEndWith(showActivityIndicator(id, true), showActivityIndicator(id, false)),
-          ),
-        ),
+            inPlaceOf(known, {
+              progress: (isLoading) => showActivityIndicator(id, isLoading),
+              fail: () => (known ? [exerciseGone(id)] : []),
+            }),
+          );
+          return concat(of(...(known ? [setEditExerciseData(known)] : [])), load);
+        }),
       ),
     ),
   );

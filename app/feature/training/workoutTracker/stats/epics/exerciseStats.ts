@@ -1,7 +1,9 @@
-import { concat, EMPTY, forkJoin, mergeMap, of, switchMap } from 'rxjs';
+import { EMPTY, forkJoin, mergeMap, switchMap } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
+import { inPlaceOf } from '@/core/requests/inPlace';
+import { findRecent } from '@/core/requests/recent';
 import { type Epic, ofType } from '@/core/store/epics';
+import { recentKey } from '@/feature/training/exerciseDetails/types';
 import {
   bestStats,
   getStats,
@@ -11,23 +13,20 @@ import {
 } from '@/feature/training/workoutTracker/stats/actions';
 
 /** Only the exercise that was asked for last counts, and none once its screen is left. */
-export const getStatsEpic: Epic = (actions, _store, { exerciseService }) =>
+export const getStatsEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getStats, removedStats),
     switchMap((action) => {
       if (!getStats.match(action)) return EMPTY;
       const { exerciseId, userID } = action.payload;
-      const load = () => {
-        const stats = forkJoin([
-          exerciseService.getBestStats$(userID, exerciseId),
-          exerciseService.getPastStats$(userID, exerciseId),
-        ]).pipe(
-          mergeMap(([best, past]) => [bestStats(best.data.bestStats ?? {}), pastStats(past.data.pastStats ?? [])]),
-          catchFailure(),
-          whileInView(actions),
-        );
-        return concat(of(handleProgress(true)), stats);
-      };
-      return concat(of(exerciseId).pipe(checkConnectionBefore(load)), of(handleProgress(false)));
+      const known = findRecent(getState().exerciseImageDownloaded.recent, recentKey(userID, exerciseId));
+      return forkJoin([
+        exerciseService.getBestStats$(userID, exerciseId),
+        exerciseService.getPastStats$(userID, exerciseId),
+      ]).pipe(
+        mergeMap(([best, past]) => [bestStats(best.data.bestStats ?? {}), pastStats(past.data.pastStats ?? [])]),
+        whileInView(actions),
+        inPlaceOf(known, { progress: handleProgress, fail: () => [] }),
+      );
     }),
   );
