@@ -138,7 +138,7 @@ test.each([
     actions.setClassOfferingDetailByID(1, offering(1, '2026-06-02 10:00:00')),
   );
   const store = { getState: () => stateOf('fullClient', { classOffering }), dispatch: jest.fn() };
-  const NavigationService = { selectors: { currentScreenName: () => 'Main' } };
+  const NavigationService = { selectors: { currentScreenKey: () => 'Main' } };
   const services: any = {
     User,
     NavigationService,

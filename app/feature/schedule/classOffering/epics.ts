@@ -3,7 +3,7 @@ import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { nameOnceLeft } from '@/common/navigation/rememberScreen';
+import { nameOnceLeft, rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { fullRefreshApp } from '@/core/appState/actions';
@@ -152,13 +152,12 @@ const forgetIfGone = (id: number, failure: unknown): Action[] =>
     : [];
 
 const open: Epic = (stream, { getState }, services) => {
-  const { classOfferingService, NavigationService, User } = services;
+  const { classOfferingService, User } = services;
   return stream.pipe(
     ofType(actions.openClassOfferingDetail),
     // Two quick taps on different classes open the last one.
     switchMap(({ payload: { id } }) => {
-      const screen = NavigationService.selectors.currentScreenName();
-      const isStillThere = () => NavigationService.selectors.currentScreenName() === screen;
+      const isThere = rememberScreen(services);
       return concat(
         of(tell('detailById', Refreshing)),
         classOfferingService
@@ -167,7 +166,7 @@ const open: Epic = (stream, { getState }, services) => {
             mergeMap((offering): Action[] => [
               ...learn(offering, getState(), services),
               tell('detailById', Success),
-              ...(isStillThere() ? [actions.navigateClassOfferingDetail(offering)] : []),
+              ...(isThere() ? [actions.navigateClassOfferingDetail(offering)] : []),
             ]),
           ),
       ).pipe(
@@ -175,7 +174,7 @@ const open: Epic = (stream, { getState }, services) => {
           const failed = tell('detailById', Status.Error, codeOf(failure));
           // Without an answer it opens as the phone has it.
           const held = isRefusal(failure) ? undefined : getClassDetails(getState())[id];
-          if (held) return isStillThere() ? [failed, actions.navigateClassOfferingDetail(held)] : [failed];
+          if (held) return isThere() ? [failed, actions.navigateClassOfferingDetail(held)] : [failed];
           const reason = getSelfBookErrorMessage(codeOf(failure));
           return [failed, ...forgetIfGone(id, failure), showInfo(strings.dialogs.unableToLoad, reason)];
         }),
