@@ -428,6 +428,26 @@ test('what the first screen does without comes back behind it, and is neither lo
   delete persistence.meals;
 });
 
+test('what a trainer saw in a client’s account is there in their own after a start, and comes back once', async () => {
+  persistence.meals = { isLate: true };
+  const first = await restart();
+  await first.persistor.restoreRest();
+  for (const action of [signIn({ userid: 7, token, seen: 9 }), setFilter({ tags: ['vegan'] })]) {
+    first.store.dispatch(action);
+  }
+  await first.persistor.flush();
+  first.store.dispatch(signIn({ seen: 7 }));
+  await first.persistor.flush();
+
+  const { store, persistor } = await restart();
+  await persistor.restoreRest();
+  expect(store.getState().meals.filter.tags).toEqual(['vegan']);
+  store.dispatch(setFilter({ tags: ['salmon'] }));
+  await persistor.restoreRest();
+  expect(store.getState().meals.filter.tags).toEqual(['salmon']);
+  delete persistence.meals;
+});
+
 test('a purge leaves nothing, not even by a write that is still under way, and nothing is written after it', async () => {
   const { store, persistor } = await restart();
   const write = storage.set;

@@ -116,6 +116,12 @@ export const createPersistor = (
     restored = [...restored, ...some];
   };
 
+  let rest: Promise<void> | undefined;
+  const bringBackRest = async () => {
+    await bringBack(entries.filter(isLate));
+    if (phase === 'saving') saveSoon();
+  };
+
   return {
     async restore() {
       await bringBack(entries.filter((entry) => !isLate(entry)));
@@ -124,9 +130,10 @@ export const createPersistor = (
       store.subscribe(saveSoon);
       saveSoon();
     },
-    async restoreRest() {
-      await bringBack(entries.filter(isLate));
-      if (phase === 'saving') saveSoon();
+    restoreRest() {
+      // Android can end the first screen and draw it once more: a second time would undo what has happened since.
+      rest ??= bringBackRest();
+      return rest;
     },
 
     flush,

@@ -118,9 +118,16 @@ export class SliceEntry {
     if (!hasChanged && this.form !== 'older') this.saved = this.getSlice();
   }
 
+  /** What a late slice holds goes on with its user from one account into the next, so it is stored as seen from there. */
+  private isSaved() {
+    const owner = this.getOwner();
+    const isSeenElsewhere = this.persistence.isLate && this.owner && owner && this.owner !== owner;
+    return this.getSlice() === this.saved && !isSeenElsewhere;
+  }
+
   /** Writes what has changed, and tells whether all is stored. What failed is tried again at the next call. */
   save(): Promise<boolean> {
-    if (this.getSlice() !== this.saved) {
+    if (!this.isSaved()) {
       this.writing = this.writing
         .then(() => this.write())
         .then(
@@ -135,8 +142,8 @@ export class SliceEntry {
   }
 
   private async write() {
+    if (this.isSaved()) return;
     const slice = this.getSlice();
-    if (slice === this.saved) return;
     const protecting = this.secrets?.write(slice);
     // Older versions of the app left the secrets here. They stay until they are safe in their new place.
     if (this.form !== 'current') await protecting;

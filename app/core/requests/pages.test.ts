@@ -41,7 +41,7 @@ const open = () => {
       request.answers.next({ rows: ids.map((id) => ({ id })), total });
       request.answers.complete();
     },
-    fail: () => requests[requests.length - 1].answers.error({ response: { data: { code: 7 } } }),
+    fail: (status = 400) => requests[requests.length - 1].answers.error({ response: { status, data: { code: 7 } } }),
     lose: () => requests[requests.length - 1].answers.error(new Error('no answer')),
     requests,
     starts: () => requests.map(({ start }) => start),
@@ -136,9 +136,11 @@ test('a list that is loaded in place stays as long as it was, and tells nothing 
   expect(list.starts()).toEqual([0, 2, 0, 2, 4, 6]);
   list.answer([2, 1], 12);
 
-  list.ask(inPlace(first('a')));
-  list.lose();
-  expect([list.ids(), list.status()]).toEqual([[7, 6, 5, 4, 3, 2, 1], { status: Status.Success }]);
+  for (const end of [list.lose, () => list.fail(500)]) {
+    list.ask(inPlace(first('a')));
+    end();
+    expect([list.ids(), list.status()]).toEqual([[7, 6, 5, 4, 3, 2, 1], { status: Status.Success }]);
+  }
 });
 
 test('a failure leaves the rows, and the page can be asked for again', () => {

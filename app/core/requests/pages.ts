@@ -2,6 +2,7 @@ import { concat, defer, EMPTY, filter, groupBy, map, merge, mergeMap, type Obser
 import { configFetchStatus, defaultFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -192,7 +193,7 @@ export const pagesEpic =
           load(asked, start, isFirst).pipe(
             answerFailure((failure) => {
               // Without an answer the list stays as it is.
-              if (wanted && !getErrorResponseData(failure)) return giveUp();
+              if (wanted && !isRefusal(failure)) return giveUp();
               running = undefined;
               const status = configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
               return tell({ isFirst, isLoading: false, status }, asked, failure);

@@ -1,4 +1,5 @@
 import { mapEntries } from '@/core/persistence/mapEntries';
+import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { changePages } from '@/core/requests/pages';
@@ -49,7 +50,7 @@ const close = (list?: ParticipantPagesState) => {
 
 const KEPT = 20;
 /** The newest challenges have the highest ids. */
-const newest = <Entry>(byChallenge: Record<number, Entry>) => Object.entries(byChallenge).slice(-KEPT);
+const newest = <Entry>(byChallenge: Record<number, Entry>) => pickNewest(byChallenge, KEPT);
 
 /** What is stored is shown until it is loaded anew. */
 export const persist: SlicePersistence<GroupChallengesState> = {
@@ -58,22 +59,21 @@ export const persist: SlicePersistence<GroupChallengesState> = {
   transforms: [
     {
       branches: ['details'],
-      onPersist: (details: GroupChallengesState['details']) => Object.fromEntries(newest(details)),
+      onPersist: newest<ChallengeRecord>,
     },
     {
       branches: ['participants'],
       onPersist: (participants: GroupChallengesState['participants']) =>
-        Object.fromEntries(newest(participants).map(([id, lists]) => [id, mapEntries(lists, close)])),
+        mapEntries(newest(participants), (lists) => mapEntries(lists, close)),
     },
     {
       branches: ['overviews'],
       onPersist: (overviews: GroupChallengesState['overviews']) =>
-        Object.fromEntries(newest(overviews).map(([id, { levels }]) => [id, { levels, status: loaded }])),
+        mapEntries(newest(overviews), ({ levels }) => ({ levels, status: loaded })),
     },
     {
       branches: ['admins'],
-      onPersist: (admins: GroupChallengesState['admins']) =>
-        Object.fromEntries(newest(admins).map(([id, list]) => [id, keepFirst(list)])),
+      onPersist: (admins: GroupChallengesState['admins']) => mapEntries(newest(admins), keepFirst),
     },
     {
       branches: ['challengeList'],

@@ -96,7 +96,6 @@ export const userListSave = createAction('USER_LIST_SAVE', (body: GroupMembers &
   payload: body,
 }));
 export const storeGroupAddons = createAction('STORE_GROUP_ADDONS', (entry: GroupAddonsEntry) => ({ payload: entry }));
-export const clearGroupAddons = createAction('CLEAR_GROUP_ADDONS');
 
 type Unread = Pick<UserGroup, 'threadID' | 'totalUnreadMessages'>;
 /** The thread was read. */

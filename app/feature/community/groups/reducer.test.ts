@@ -1,6 +1,15 @@
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
-import { getAddons, getUserList, groupUpdateUnread, storeGroupAddons, userGroupsSave, userListSave } from './actions';
+import type { RootState } from '@/core/store/state';
+import {
+  fetchUsersProgress,
+  getUserList,
+  groupUpdateUnread,
+  storeGroupAddons,
+  userGroupsSave,
+  userListSave,
+} from './actions';
 import { persist, userGroupsReducer } from './reducer';
+import { areMembersLoading, getGroupMembers, getGroupSize } from './selectors';
 import type { GroupPermission, UserGroup, UserGroupsState } from './types';
 
 const after = (...actions: Parameters<typeof userGroupsReducer>[1][]) =>
@@ -33,19 +42,21 @@ test('groups with the most to read come first, then the latest', () => {
   expect(after(userGroupsSave({ userGroups: spoken })).data.map(({ id }) => id)).toEqual([2, 1]);
 });
 
-test('members and settings are those of the group that was asked for last, also without an answer after a restart', async () => {
+test('members and settings are those of each group, also without an answer after a restart', async () => {
   const members = (id: number) => userListSave({ id, users: [{ id }], total: 1 });
-  const { userList, userListGroupID } = after(getUserList(1), members(1), getUserList(2), members(1));
-  expect([userList, userListGroupID]).toEqual([undefined, 2]);
-  expect(after(getUserList(1), members(1), getUserList(1)).userList).toEqual([{ id: 1 }]);
+  const read = (userGroups: UserGroupsState, id: number) => {
+    const state = { userGroups } as RootState;
+    return [getGroupMembers(id)(state)?.map((one) => one.id), getGroupSize(id)(state), areMembersLoading(id)(state)];
+  };
   const seen = after(
-    ...[getUserList(1), members(1), getAddons(1), storeGroupAddons({ id: 1, addons: { workout: { enabled: true } } })],
-    ...[getUserList(2), members(2), getAddons(2), storeGroupAddons({ id: 2 })],
+    ...[getUserList(1), members(1), storeGroupAddons({ id: 1, addons: { workout: { enabled: true } } })],
+    ...[getUserList(2), fetchUsersProgress(true), storeGroupAddons({ id: 2 })],
   );
+  const known = [[1], 1, false];
+  expect([read(seen, 1), read(seen, 2)]).toEqual([known, [undefined, undefined, true]]);
   const stored = (await afterRestart(persist, seen)) as UserGroupsState;
-  const again = [getUserList(1), getAddons(1)].reduce<UserGroupsState>(userGroupsReducer, stored);
-  expect(again).toMatchObject({ userList: [{ id: 1 }], totalUsers: 1, userListGroupID: 1 });
-  expect(again.groupAddons[1].addons).toEqual({ workout: { enabled: true } });
+  expect([read(stored, 1), read(stored, 2)]).toEqual([known, [undefined, undefined, true]]);
+  expect(stored.groupAddons[1].addons).toEqual({ workout: { enabled: true } });
 });
 
 test('what was taken out of the add-ons stays out, and what is not given stays', () => {

@@ -1,12 +1,11 @@
 import { dayjs } from '@/common/dates/dayjs';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { findRecent, keepRecent } from '@/core/requests/recent';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
 import {
   addonsProgress,
   appendUserGroup,
-  clearGroupAddons,
   fetchUsersProgress,
   getAddons,
   getUserList,
@@ -26,7 +25,7 @@ import type { UserGroup, UserGroupsState } from '@/feature/community/groups/type
 const KEPT_MEMBERS = 200;
 
 export const persist: SlicePersistence<UserGroupsState> = {
-  blacklist: ['fetchStatus', 'inProgress', 'userFetchingInProgress'],
+  whitelist: ['data', 'groupAddons', 'totalUnreadCount', 'groupListCollapsed', 'recentMembers'],
   transforms: [
     {
       branches: ['recentMembers'],
@@ -83,14 +82,10 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
       state.totalUnreadCount = payload;
     })
 
-    // The members and the settings on screen are never those of another group.
     .addCase(getUserList, (state, { payload: { id } }) => {
-      if (state.userListGroupID === id) return;
-      const known = findRecent(state.recentMembers, String(id));
-      Object.assign(state, { userListGroupID: id, userList: known?.users, totalUsers: known?.total });
+      state.userListGroupID = id;
     })
     .addCase(userListSave, (state, { payload: { id, users, total } }) => {
-      if (state.userListGroupID === id) Object.assign(state, { userList: users, totalUsers: total });
       state.recentMembers = keepRecent(state.recentMembers, String(id), { users, total }, 10);
     })
 
@@ -101,9 +96,6 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
     .addCase(storeGroupAddons, (state, { payload: { id, addons, permission } }) => {
       const stored = state.groupAddons[id];
       state.groupAddons[id] = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };
-    })
-    .addCase(clearGroupAddons, (state) => {
-      state.groupAddons = {};
     })
 
     .addCase(addonsProgress, (state, { payload }) => {

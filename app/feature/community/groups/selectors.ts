@@ -1,3 +1,4 @@
+import { findRecent } from '@/core/requests/recent';
 import type { RootState } from '@/core/store/state';
 import * as helpers from '@/feature/community/groups/userGroupHelpers';
 
@@ -10,17 +11,13 @@ export const getGroupById = (groupID: number) => (state: RootState) =>
 export const isGroupAdmin = (groupID: number) => (state: RootState) =>
   helpers.isGroupAdmin(getGroupById(groupID)(state));
 
+const findMembers = (groupID: number, { userGroups }: RootState) =>
+  findRecent(userGroups.recentMembers, String(groupID));
 /** The group's members; nothing before they have come. */
-export const getGroupMembers =
-  (groupID: number) =>
-  ({ userGroups }: RootState) =>
-    userGroups.userListGroupID === groupID ? userGroups.userList : undefined;
-export const getGroupSize =
-  (groupID: number) =>
-  ({ userGroups }: RootState) =>
-    userGroups.userListGroupID === groupID ? userGroups.totalUsers : undefined;
+export const getGroupMembers = (groupID: number) => (state: RootState) => findMembers(groupID, state)?.users;
+export const getGroupSize = (groupID: number) => (state: RootState) => findMembers(groupID, state)?.total;
 /** Nobody knows yet who belongs to the group, and the answer is still to come. */
-export const areMembersLoading =
-  (groupID: number) =>
-  ({ userGroups }: RootState) =>
-    userGroups.userListGroupID !== groupID || (userGroups.userFetchingInProgress && !userGroups.userList);
+export const areMembersLoading = (groupID: number) => (state: RootState) => {
+  const { userFetchingInProgress, userListGroupID } = state.userGroups;
+  return !findMembers(groupID, state) && (userFetchingInProgress || userListGroupID !== groupID);
+};

@@ -98,11 +98,9 @@ export type UserGroupsState = {
   userFetchingInProgress: boolean;
   /** The trainer has folded the section of their groups. */
   groupListCollapsed: boolean;
-  /** Whose members were asked for last. The two fields below are about this group, or not there yet. */
+  /** Whose members were asked for last. */
   userListGroupID?: number;
-  userList?: GroupMember[];
-  totalUsers?: number;
-  /** By group. */
+  /** By group, as they were seen last. */
   recentMembers: Recent<GroupMembers>;
 };
 

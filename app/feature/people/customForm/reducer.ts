@@ -1,3 +1,4 @@
+import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
@@ -17,7 +18,7 @@ export const persist: SlicePersistence<CustomFormState> = {
   transforms: [
     {
       branches: ['dailyCustomForm'],
-      onPersist: (forms: CustomFormState['dailyCustomForm']) => Object.fromEntries(Object.entries(forms).slice(-FORMS)),
+      onPersist: (forms: CustomFormState['dailyCustomForm']) => pickNewest(forms, FORMS),
     },
   ],
 };

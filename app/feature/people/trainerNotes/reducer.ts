@@ -1,4 +1,5 @@
 import { mapEntries } from '@/core/persistence/mapEntries';
+import { pickNewest } from '@/core/persistence/newest';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
@@ -26,7 +27,7 @@ export const persist: SlicePersistence<NotesState> = {
     {
       branches: ['workoutNote'],
       // Later workouts have higher ids.
-      onPersist: (notes: NotesState['workoutNote']) => Object.fromEntries(Object.entries(notes).slice(-WORKOUTS)),
+      onPersist: (notes: NotesState['workoutNote']) => pickNewest(notes, WORKOUTS),
     },
   ],
 };

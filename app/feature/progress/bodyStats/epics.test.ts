@@ -129,6 +129,23 @@ test('a save that reaches the goal is celebrated, and leads to the entry, or bac
   expect(app.sent()[1]).toEqual(['set', { userid: 11, status: 'tracked', ...changes, ...moved }]);
 });
 
+test('after a save nobody reads what was there before it, also when no answer brings the new measures', async () => {
+  let reads = 0;
+  const answers: Answers = {
+    get get() {
+      reads += 1;
+      return reads > 2 ? { status: 504, data: {} } : { data: entry };
+    },
+    set: { data: { id: 3 } },
+  };
+  const app = start(answers, { name: 'BodyStats', id: '3' });
+  await app.send(bodyStats.updateBodyStatsByID('3'));
+  const changes = { id: 3, date: TODAY, bodyMeasures: { bodyWeight: 79 } };
+  await saveOn('BodyStats', () => app.send(bodyStats.saveBodyStats(changes)));
+  expect(app.sent().map(([path]) => path)).toEqual(['get', 'get', 'set', 'get']);
+  expect(app.state()).toEqual({ data: {}, inProgress: false, error: { 3: 'CONNECTION_ERROR' } });
+});
+
 test('a second tap saves nothing more, and adds no second entry', async () => {
   const answers: Answers = { get: { data: { id: 3, date: TODAY } }, add: { data: { bodyStatsID: 3 } } };
   const app = start(answers);

@@ -50,16 +50,18 @@ const store = (entry: BodyStatEntry): Action[] => [
   bodyStat(entry),
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
+/** Without an answer what is `held` stays. After a save that isn't so any longer: then nothing is. */
 const read = (
   id: number | string,
   entry: Observable<BodyStatEntry>,
-  { bodyStats }: RootState,
+  held?: BodyStatEntry,
   progress?: typeof showActivityIndicator,
 ) =>
   readItem({ id, type: CalendarItemType.BodyStat }, entry, {
-    held: bodyStats.data[id],
+    held,
     store,
     fail: (error) => [
+      ...(held ? [] : [bodyStatDeleted(id)]),
       storeBodyStatError(String(id), error),
       // The home may still show what was measured.
       ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
@@ -93,7 +95,7 @@ export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, 
     switchMap(({ payload: { id } }) => {
       const state = getState();
       const entry$ = bodyStatsService.getByID$(User.getClientContext(state), Number(id)).pipe(whileInView(actions));
-      return read(id, entry$, state, showActivityIndicator);
+      return read(id, entry$, state.bodyStats.data[id], showActivityIndicator);
     }),
   );
 
@@ -160,7 +162,7 @@ export const save: Epic = (actions, { getState }, services) => {
         checkConnectionBefore(() =>
           bodyStatsService.set$(userID, entry).pipe(
             mergeMap(({ goal }) =>
-              read(entry.id, bodyStatsService.getByID$(userID, entry.id), getState()).pipe(
+              read(entry.id, bodyStatsService.getByID$(userID, entry.id)).pipe(
                 toArray(),
                 map((news) => ({ goal, news })),
               ),

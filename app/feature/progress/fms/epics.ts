@@ -10,7 +10,6 @@ import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
@@ -41,17 +40,20 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
-/** What has been saved is saved, also when it can't be read anew. */
+/**
+ * What has been saved is saved, also when it can't be read anew. Without an answer what is `held` stays: after a save that isn't so
+ * any longer, and nothing is.
+ */
 const read = (
   id: number | string,
   record: ObservableInput<FmsRecord>,
-  state: RootState,
+  held?: FmsRecord,
   progress?: typeof fmsInProgress,
 ) =>
   readItem({ id, type: CalendarItemType.Fms }, from(record), {
-    held: state.fms.byId[id],
+    held,
     store: (one) => [fms(one)],
-    fail: (error) => [fmsFailed(id, error)],
+    fail: (error) => [...(held ? [] : [fmsRemoved(id)]), fmsFailed(id, error)],
     progress,
   });
 
@@ -77,7 +79,7 @@ export const update: Epic = (actions, { getState }, { fmsService, User }) =>
     switchMap(({ payload: { id } }) => {
       const state = getState();
       const record$ = from(fmsService.get(User.id(state), Number(id))).pipe(whileInView(actions));
-      return read(id, record$, state, fmsInProgress);
+      return read(id, record$, state.fms.byId[id], fmsInProgress);
     }),
   );
 
@@ -110,7 +112,7 @@ export const save: Epic = (actions, { getState }, services) =>
         checkConnectionBefore(
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
-              mergeMap(() => read(record.id, fmsService.get(record.userID, record.id), getState()).pipe(toArray())),
+              mergeMap(() => read(record.id, fmsService.get(record.userID, record.id)).pipe(toArray())),
               endForm(services, (news) => [...news, refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
@@ -133,7 +135,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const changeRecord = () =>
         fmsService
           .change$(userID, id, { type }, planned)
-          .pipe(mergeMap(() => read(id, fmsService.get(userID, Number(id)), getState())));
+          .pipe(mergeMap(() => read(id, fmsService.get(userID, Number(id)))));
       return concat(
         of(userProfileUpdate(userID, profile)),
         userService

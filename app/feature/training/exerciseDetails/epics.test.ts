@@ -23,6 +23,7 @@ const start = () => {
     return requests[name] as any;
   };
   const sent: any[] = [];
+  let client = 11;
   const middleware = createEpicMiddleware(
     servicesWith({
       exerciseService: {
@@ -30,7 +31,7 @@ const start = () => {
         getBestStats$: (userID, id) => ask(`best ${id} of ${userID}`),
         getPastStats$: (_userID, id, from = 1, count = 30) => ask(`past ${id} ${from}-${count}`),
       },
-      User: { getClientContext: () => 11 },
+      User: { getClientContext: () => client },
       RouteNames,
       QlUsage: { EVENT_ACTION },
     }),
@@ -50,6 +51,9 @@ const start = () => {
   };
   return {
     sent,
+    turnTo: (id: number) => {
+      client = id;
+    },
     send: store.dispatch,
     asked: () => Object.keys(requests),
     answer,
@@ -124,10 +128,14 @@ test('of a load that fails in part nothing is shown', () => {
 });
 
 test('an exercise that was seen is there without reception', () => {
-  const { send, answerAll, fail, details } = start();
+  const { turnTo, send, answerAll, fail, details } = start();
   send(openExerciseDetails(1));
   answerAll(1);
-  send(clearExerciseDetails());
+  // The same one is opened for the next client.
+  turnTo(12);
+  send(openExerciseDetails(1));
+  expect(details()).toMatchObject({ bestStats: {}, pastStats: [], inProgress: true });
+  turnTo(11);
   send(openExerciseDetails(1));
   const seen = { exercise: { id: 1 }, bestStats: { maxReps: 1 }, inProgress: false };
   expect(details()).toMatchObject(seen);

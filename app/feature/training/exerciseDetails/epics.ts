@@ -42,8 +42,8 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
     ofType(updateExerciseDetails),
     switchMap(({ payload: { id } }) => {
       const userID = User.getClientContext(getState());
-      const { exercise: shown, recent } = getState().exerciseDetails;
-      const known = findRecent(recent, recentKey(userID, id));
+      const known = findRecent(getState().exerciseDetails.recent, recentKey(userID, id));
+      // What stands there may be of another client, also of the same exercise.
       const show = known ? exerciseDetails(known.exercise, known.bestStats, known.pastStats, userID) : noDetails;
       const load = forkJoin([
         exerciseService.get$(id),
@@ -57,7 +57,7 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
         whileInView(actions),
         inPlaceOf(known, { progress: exerciseDetailsProgress, fail: () => [noDetails] }),
       );
-      return concat(of(...(shown?.id === id ? [] : [show])), load);
+      return concat(of(show), load);
     }),
   );
 

@@ -1,4 +1,4 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -65,7 +65,8 @@ export const BadgeBoard = ({ route: { params } }: ScreenProps<'BadgeBoard'>) => 
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const stats = useAppSelector((state) => state.accomplishmentStats);
-  useEffect(() => {
+  // Before anybody sees those of whoever was looked at last.
+  useLayoutEffect(() => {
     dispatch(getAccomplishmentStatsAllCategories(clientId));
   }, [clientId, dispatch]);
 

@@ -3,6 +3,7 @@ import { backTo } from '@/common/navigation/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -34,7 +35,7 @@ export const begin =
   (asked: Action, tell: (failure: unknown) => Action[]) =>
   (details$: Observable<Action>): Observable<Action> =>
     isInPlace(asked)
-      ? details$.pipe(answerFailure((failure) => (getErrorResponseData(failure) ? tell(failure) : [])))
+      ? details$.pipe(answerFailure((failure) => (isRefusal(failure) ? tell(failure) : [])))
       : details$.pipe(answerFailure(tell), withLoader);
 
 /** Whoever can't begin a change may have made it on another phone: the overview mustn't go on offering it. */
