@@ -162,3 +162,12 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
   // Those of a workout that still waits to be saved.
   expect(AppleWatchModule.getWatchStats(5)).toBeDefined();
 });
+
+test('an activity stays without an answer, but not as it was before a change', async () => {
+  const answers: Record<string, Answer> = { get: { status: 504 } };
+  const app = start(answers);
+  await app.send(actions.updateCardio(3));
+  expect(app.cardio()).toMatchObject({ cardioById: { 3: entry }, error: null });
+  await app.send(actions.updateCardio(3, 11));
+  expect(app.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
+});

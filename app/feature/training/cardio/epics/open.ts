@@ -23,6 +23,7 @@ import {
   addCardioEntry,
   closeCardio,
   closeSummary,
+  deleteCardioEntry,
   handleProgress,
   openCardio,
   storeCardioError,
@@ -85,19 +86,23 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
     ofType(updateCardio),
     // Nobody sees another client's activity. It is read when it is next opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
-    switchMap(({ payload: { id } }) =>
-      readItem(
+    switchMap(({ payload: { id, userID } }) => {
+      // After a change nothing is held: without an answer the old results would stand there.
+      const held = userID === undefined ? getState().cardio.cardioById[Number(id)] : undefined;
+      return readItem(
         { id, type: CalendarItemType.Cardio },
         cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(whileInView(actions)),
         {
-          held: getState().cardio.cardioById[Number(id)],
+          held,
           store: (entry) => {
             const { status, numberOfComments = 0 } = entry;
             const isDone = status !== workoutStatus.scheduled;
             return [addCardioEntry(entry), ...(isDone ? [totalNumberOfComments(entry.id, numberOfComments)] : [])];
           },
           fail: (error) => {
-            if (error !== ERRORS.ENTRY_DELETED) return [storeCardioError(error)];
+            if (error !== ERRORS.ENTRY_DELETED) {
+              return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(error)];
+            }
             return [
               storeCardioError(error),
               errorItemNotFound(strings.cardio.errorNotFound),
@@ -106,8 +111,8 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
           },
           progress: handleProgress,
         },
-      ),
-    ),
+      );
+    }),
   );
 };
 
