@@ -626,7 +626,8 @@ test('a full device gives up what can be fetched again, and says what is the mat
     await sessions.open(page, sandbox.business);
     await untilStored(page);
     await page.evaluate(() => {
-      for (const key of ['persist:calendar', 'persist:clientDashboard', 'persist:graphs']) localStorage.removeItem(key);
+      const slices = Object.keys(localStorage).filter((key) => key.startsWith('persist:') && key !== 'persist:user');
+      for (const key of slices) localStorage.removeItem(key);
     });
     await fill();
     assert.match(await pay(page, sessions), new RegExp(payAgain));
