@@ -25,10 +25,8 @@ export const persist: SlicePersistence<NotificationCenterState> = {
 
 const initialState = (): NotificationCenterState => ({
   notifications: [],
-  notificationsTotal: 0,
   recent: [],
   unreadNotifications: [],
-  unreadNotificationsTotal: 0,
   refreshing: false,
   inProgress: false,
   error: false,
@@ -55,7 +53,9 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
       state.error = false;
     })
     .addCase(actions.updateNotificationError, (state) => {
-      state.error = true;
+      // That there are none is known, too.
+      const { filter, notificationsTotal, unreadNotificationsTotal } = state;
+      state.error = (isUnreadFilter(filter) ? unreadNotificationsTotal : notificationsTotal) === undefined;
     })
     .addCase(actions.notificationShowActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;
@@ -70,7 +70,7 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
     .addCase(actions.toggleItemStatus, (state, { payload: { id } }) => {
       if (isUnreadFilter(state.filter)) {
         state.unreadNotifications = updateNotificationItemStatus(state.unreadNotifications, state.filter, id);
-        state.unreadNotificationsTotal -= 1;
+        state.unreadNotificationsTotal = (state.unreadNotificationsTotal ?? 1) - 1;
       } else state.notifications = updateNotificationItemStatus(state.notifications, state.filter, id);
     })
     .addCase(actions.saveNotificationFilter, (state, { payload }) => {

@@ -29,11 +29,12 @@ export type NotificationItem = UserNotification & {
  */
 export type NotificationCenterState = {
   notifications: UserNotification[];
-  notificationsTotal: number;
+  /** Unknown until the list was loaded. */
+  notificationsTotal?: number;
   /** The newest of those who were in view, by `whose`: a trainer comes back from a client's account to their own. */
   recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];
-  unreadNotificationsTotal: number;
+  unreadNotificationsTotal?: number;
   /** A page is being loaded. */
   refreshing: boolean;
   /** A further page is. */
