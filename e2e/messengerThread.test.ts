@@ -119,7 +119,9 @@ test('a long thread opens on the newest message, is read upwards, and is found a
     for (let last = await newest(page); last < 4970; last = await newest(page)) {
       await page.mouse.wheel(0, 400);
       await page.waitForTimeout(300);
-      assert.ok((await visible(page))[0]?.number <= last + 1, 'who reads on misses nothing');
+      // Rows that come into sight may be drawn a moment later.
+      const missesNothing = async () => (await visible(page))[0]?.number <= last + 1;
+      await until(missesNothing, 'who reads on misses nothing', 3000);
     }
 
     // What comes meanwhile moves nothing, and is a press away.
