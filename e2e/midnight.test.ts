@@ -10,6 +10,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { people } from '@/common/testing/people';
 import { endCelebration } from './celebration';
+import { sleep } from './comeBack';
 import { closeBrowser, isAndroid, isPhone, journey, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
@@ -55,4 +56,24 @@ test('what is open for today is for the new day after midnight', () =>
     await press(page, 'Save');
     await until(() => sandbox.business.water[CLARA]?.[getAPIFormattedDate(dayAfter)]?.entries.length === 1);
     assert.deepEqual(errors, []);
+  }));
+
+test('a form that was left open in the evening begins with the new day: the night that is over, and a habit to come', () =>
+  journey(async ({ page, open }) => {
+    const evening = dayjs().startOf('day').hour(21);
+    const [morning, dayAfter] = [1, 2].map((days) => evening.add(days, 'day'));
+    await page.clock.install({ time: evening.toDate() });
+    await open('fullClient');
+    await untilHome(page);
+    const shows = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+
+    await send(page, navigateTo(RouteNames.AddHealthData, { type: 'sleep' }));
+    await shows(`${getFormattedDateOnly(evening)}, 8:00 AM`);
+    await sleep(page, 0.5);
+    await shows(`${getFormattedDateOnly(morning)}, 8:00 AM`);
+
+    await send(page, navigateTo(RouteNames.QuillmoorHabit, { habitType: 'eatSlowly' }));
+    await shows(getFormattedDateOnly(morning));
+    await sleep(page, 1);
+    await shows(getFormattedDateOnly(dayAfter));
   }));

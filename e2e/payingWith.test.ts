@@ -51,6 +51,15 @@ for (const look of ['classic', 'redesigned']) {
         [account.accountInfoId],
       );
 
+      // The next payment begins with what is named for it.
+      await toPackage();
+      await page.getByRole('button', { name: /4242/ }).waitFor();
+      await toDues();
+      await page.getByRole('radio', { name: /5454/ }).click();
+      await page.getByRole('radio', { name: /5454/, checked: true }).waitFor();
+      await toDues();
+      await page.getByRole('radio', { name: /4242/, checked: true }).waitFor();
+
       member.methods = [account];
       await toDues();
       await page.getByText('Only credit cards are accepted here.').waitFor();

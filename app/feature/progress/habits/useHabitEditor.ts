@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { getCurrentDate } from '@/common/dates/timeHelpers';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { closeHabit } from '@/feature/progress/habits/actions';
 import { DAY_OF_WEEKS } from '@/feature/progress/habits/schedule';
 import type { DayOfWeek, Habit } from '@/feature/progress/habits/types';
@@ -25,11 +26,12 @@ type Options<More extends object> = {
 /** A habit that is being scheduled: a new one, or one that is there. */
 export const useHabitEditor = <More extends object = object>({ kind, habit = {}, more, onSave }: Options<More>) => {
   const dispatch = useDispatch();
+  const today = useAppSelector(getToday);
   return useEditor<Schedule & More>({
     name: `habit_${kind}`,
     id: habit.id,
     record: {
-      startDate: habit.startDate ?? getCurrentDate(),
+      startDate: habit.startDate ?? today,
       duration: habit.duration ?? 3,
       dayOfWeeks: habit.repeatDetail?.dayOfWeeks ?? DAY_OF_WEEKS,
       ...(more as More),

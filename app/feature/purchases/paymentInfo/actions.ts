@@ -53,7 +53,7 @@ export const resetPaymentSlot = createAction(
 /** A member has picked what to pay with, on the way to the screen named. */
 export const getPaymentMethodPickerAction = createAction(
   'GET_PAYMENT_METHOD_PICKER_ACTION',
-  (paymentMethod: StoredPaymentMethod, screenType: PaymentMethodPickerScreens) => ({
+  (paymentMethod: StoredPaymentMethod | undefined, screenType: PaymentMethodPickerScreens) => ({
     payload: { paymentMethod, screenType },
   }),
 );

@@ -154,6 +154,25 @@ test.each([
   expect(app.told.filter(navigateBack.match)).toHaveLength(closed);
 });
 
+test('a card that was added pays there, also when a list from before comes while it is being added', async () => {
+  const [list, adding] = [later<Answer>(), later<Answer>()];
+  const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
+  await app.send(actions.getXOLPaymentMethods());
+  Object.assign(app.answers, { getMemberPaymentMethods: list.promise, AssignTransactionIDToWallet: adding.promise });
+  const { XOLMakeAPaymentCheckoutScreen } = PaymentMethodPickerScreens;
+  await app.send(
+    inPlace(actions.getXOLPaymentMethods()),
+    actions.updatePrimaryPaymentMethod('t-1', XOLMakeAPaymentCheckoutScreen),
+  );
+  list.give(methods('A1'));
+  await jest.advanceTimersByTimeAsync(100);
+  app.answers.getMemberPaymentMethods = methods('A1', 'A2');
+  adding.give({ data: { code: 0 } });
+  await jest.advanceTimersByTimeAsync(100);
+  const [picked] = app.told.filter(actions.getPaymentMethodPickerAction.match);
+  expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
+});
+
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
 
 test.each([

@@ -7,6 +7,7 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import { notesOf } from '@/feature/purchases/payments/notes';
 import { type Payment, pay } from '@/feature/purchases/payments/pay';
@@ -181,8 +182,8 @@ test('a yes holds for the press it was given to, and for what was read', async (
   await press('arrives later');
   const first = await press();
   const second = await press();
-  // Declined: the first payment may still arrive.
-  expect(await first.sayYes('refused')).toEqual(['FAILED']);
+  // Declined: the first payment may still arrive, and the card may have been removed elsewhere.
+  expect(await first.sayYes('refused')).toEqual(['FAILED', getXOLPaymentMethods.type]);
   expect((await press()).told).toEqual([payAgain]);
   expect(await first.sayYes()).toEqual(['PAID']);
   // In the second tab something new has to be read.

@@ -26,11 +26,13 @@ import {
   tellAbout,
   traceFailure,
 } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { countInBooks$ } from '@/feature/purchases/payments/books';
 import {
   isRelated,
@@ -150,7 +152,8 @@ export const pay = <Answer>(
       traceFailure(failure);
       if (isRefusal(failure)) {
         await notes.remove([note]);
-        return failed(failure);
+        // The method may be gone by now, and would be refused again.
+        return [...failed(failure), inPlace(getXOLPaymentMethods())];
       }
       if (!isThere(note, await firstValueFrom(read$(record$)))) return [tellUnconfirmed(amount), loadAnew()];
     }

@@ -8,6 +8,8 @@ import { getToday } from '@/common/today/selectors';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
+import { secondsSince } from '@/core/appState/appStateHelper';
+import { appConstants } from '@/core/server/constants';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import {
@@ -20,10 +22,17 @@ import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/
 import { NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 /** Who comes back to the ways to add a meal adds what is eaten now. What was photographed, written or picked was eaten then. */
-export const followTimeEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
-    ofType(dayChanged, fullRefreshApp),
+export const followTimeEpic: Epic = (actions, { getState }) => {
+  let chosenAt = 0;
+  return actions.pipe(
+    ofType(dayChanged, fullRefreshApp, setMealTrackingMealType),
     mergeMap((action): Action[] => {
+      if (setMealTrackingMealType.match(action)) {
+        chosenAt = Date.now();
+        return [];
+      }
+      // Nobody was away: there is reception again.
+      if (fullRefreshApp.match(action) && secondsSince(chosenAt) < appConstants.BackgroundTimeoutSeconds) return [];
       const state = getState();
       const now = { today: getToday(state), before: getToday(state) };
       const { today, before } = dayChanged.match(action) ? action.payload : now;
@@ -42,3 +51,4 @@ export const followTimeEpic: Epic = (actions, { getState }) =>
       ];
     }),
   );
+};

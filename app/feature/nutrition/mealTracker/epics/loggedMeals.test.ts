@@ -6,11 +6,14 @@ import { addForm } from '@/common/navigation/unsaved';
 import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
 import { stateOf } from '@/common/testing/people';
 import { dayChanged } from '@/common/today/actions';
+import { todayReducer } from '@/common/today/reducer';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { finishSpecificWorkflow, updateWorkflowState, workflowState } from '@/common/workflow/actions';
 import { workflowReducer } from '@/common/workflow/reducer';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { cancelUpload } from '@/core/appEvents/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
 import { NotThere, ToldElsewhere } from '@/core/server/failures';
@@ -87,6 +90,7 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
       dailyNutrition: dailyNutritionReducer,
       commentsV4: commentsV4Reducer,
       workflowState: workflowReducer,
+      today: todayReducer,
       log: (slice = null, action: Action) => {
         seen.push(action);
         return slice;
@@ -348,6 +352,20 @@ test('meals that are still picked are for the day and the meal that they were pi
   open.push(RouteNames.MealTabs);
   send(setDiscoverSelectedMeals(5));
   expect(countPicked(one)).toBe(1);
+});
+
+test('the type that was chosen for a meal outlives new reception, and no absence of hours', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 5, 13), doNotFake: ['setImmediate'] });
+  const { send, read } = start({});
+  const refresh = () => {
+    send(fullRefreshApp('active'));
+    return read().mealTracker.mealFoodTracking.mealType;
+  };
+  send(openAddMealTabs([getToday(read())]));
+  send(setMealTrackingMealType('breakfast'));
+  expect(refresh()).toBe('breakfast');
+  jest.setSystemTime(new Date(2024, 2, 5, 19));
+  expect(refresh()).toBe('dinner');
 });
 
 test('a meal is for the time at which it was begun, and one that isn’t yet for that at which somebody comes back', () => {

@@ -20,6 +20,7 @@ import { MembershipFrame } from '@/feature/purchases/membership/components/Membe
 import { useLoadMembership } from '@/feature/purchases/membership/components/overview/useLoadMembership';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { isCreditCard } from '@/feature/purchases/paymentInfo/cards';
+import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
@@ -121,6 +122,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
 export const MakePayment = ({ route: { params } }: ScreenProps<'MakePayment' | 'MakePaymentReimagine'>) => {
   // What is due may be old here: a payment is compared with what the club says by then.
   useLoadMembership();
+  useForgetPicked(PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen);
   return <Payment overdueAmount={params?.overdueAmount} />;
 };
 

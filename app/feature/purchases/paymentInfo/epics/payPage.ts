@@ -11,6 +11,7 @@ import { strings } from '@/core/strings/strings';
 import {
   addXOLPaymentMethod,
   getPaymentMethodPickerAction,
+  getXOLPaymentMethods,
   saveXOLPaymentMethods,
   updatePrimaryPaymentMethod,
 } from '@/feature/purchases/paymentInfo/actions';
@@ -81,9 +82,11 @@ const payWithAddedEpic: Epic = (actions, { getState }, services) => {
       const userID = User.id(getState(), true);
       const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
       return actions.pipe(
-        // The list is loaded after each change. Without an answer the next one may be somebody else's.
-        ofType(saveXOLPaymentMethods),
+        // The list is loaded after each change. One that was asked for before it says nothing of what was added.
+        ofType(getXOLPaymentMethods),
         take(1),
+        switchMap(() => actions.pipe(ofType(saveXOLPaymentMethods), take(1))),
+        // Without an answer the next one may be somebody else's.
         mergeMap(({ payload }) => (payload.userID === userID ? Payment.xolPaymentMethods(getState()) : [])),
         filter(({ accountInfoId }) => !held.includes(accountInfoId)),
         mergeMap((method) => {

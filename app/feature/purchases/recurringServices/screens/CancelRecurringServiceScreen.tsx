@@ -11,6 +11,7 @@ import { strings } from '@/core/strings/strings';
 import { getCardForClubAccount } from '@/feature/purchases/makePayment/selectors';
 import { PickerItem } from '@/feature/purchases/membership/components/leave/PickerItem';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
+import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { cancelRecurringService } from '@/feature/purchases/recurringServices/actions';
@@ -70,6 +71,7 @@ export const CancelRecurringServiceScreen = ({ route: { params } }: ScreenProps<
   const card = useAppSelector(getCardForClubAccount);
   const [reason, setReason] = useState<CancellationReason>();
   const obstacle = useObstacle(card);
+  useForgetPicked(XOLMakeAPaymentCheckoutScreen);
   const cancel = ({ id: reasonCode }: CancellationReason) =>
     dispatch(
       cancelRecurringService({

@@ -14,6 +14,7 @@ import { strings } from '@/core/strings/strings';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
 import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
+import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { previewPurchaseService, xolPurchaseSelfRechargeService } from '@/feature/purchases/selfRecharge/actions';
@@ -84,6 +85,7 @@ export const SelfRechargeCheckoutScreen = ({
   const isPaying = useAppSelector(isProcessingPayment);
   const hasNothing = useAppSelector(shouldShowNullScreen);
   const obstacle = useObstacle(card);
+  useForgetPicked(XOLSelfRechargeCheckoutScreen);
   const { eventType, externalEventTypeID, name, paymentType, price, saleItemID, sessionQuantity, ...wanted } = params;
 
   const load = useCallback(() => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getFormattedDateOnly } from '@/common/dates/dateHelpers';
@@ -22,7 +22,6 @@ import { TimeRow } from '@/feature/progress/healthSync/components/entry/TimeRow'
 import { ADD_DESCRIPTION, TITLE } from '@/feature/progress/healthSync/kinds';
 import {
   createHealthForm,
-  type HealthForm,
   isValidNight,
   isValidReading,
   toHealthEntry,
@@ -61,14 +60,13 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
   const { type, addFrom, selectedDate } = params;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
-  const [start] = useState(() => createHealthForm(selectedDate));
+  const [opened] = useState(() => createHealthForm(selectedDate).date);
+  const day = useOpenedDay(opened);
+  const start = useMemo(() => createHealthForm(day), [day]);
   const [form, hold, entries] = useWorkflow('healthData', `${userID}_${type}`, start);
   const [isSaving, press] = useSaving(entries);
   const isChanged = form !== start;
   const [isPicking, setPicking] = useState(false);
-  // A night is named by its own times.
-  const date = useOpenedDay(form.date, type === HEALTH_DATA_TYPE.sleep || isChanged);
-  const change = (changes: Partial<HealthForm>) => hold({ date, ...changes });
   const leaveForm = useUnsaved(() => isChanged, { entries });
   const leave = () => leaveForm(() => dispatch(navigateBack()));
   useWayOut(leave, isChanged);
@@ -77,7 +75,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
 
   const save = () => {
     Keyboard.dismiss();
-    const entry = toHealthEntry(type, { ...form, date }, addFrom);
+    const entry = toHealthEntry(type, form, addFrom);
     if (entry === undefined) return unableToSaveAlert();
     press(() => dispatch(entry ? addManualHealthData(entry) : navigateBack()));
   };
@@ -102,9 +100,9 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
             <View style={styles.form}>
               {type === HEALTH_DATA_TYPE.sleep ? (
                 <>
-                  <TimeRow onChange={(time) => change({ bedTime: time })} time={form.bedTime} title={bedTime} valid />
+                  <TimeRow onChange={(time) => hold({ bedTime: time })} time={form.bedTime} title={bedTime} valid />
                   <TimeRow
-                    onChange={(time) => change({ wakeUpTime: time })}
+                    onChange={(time) => hold({ wakeUpTime: time })}
                     time={form.wakeUpTime}
                     title={wakeUpTime}
                     valid={isValidNight(form)}
@@ -113,9 +111,9 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
               ) : (
                 <OptionRow title={dateTitle}>
                   <LinkButton
-                    accessibilityLabel={`${dateTitle}: ${getFormattedDateOnly(date)}`}
+                    accessibilityLabel={`${dateTitle}: ${getFormattedDateOnly(form.date)}`}
                     onPress={pickDate}
-                    text={getFormattedDateOnly(date)}
+                    text={getFormattedDateOnly(form.date)}
                     textStyle={styles.link}
                   />
                 </OptionRow>
@@ -124,7 +122,7 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
                 <RowWithInput
                   key={name}
                   {...inputOf(name)}
-                  onChangeText={(text) => change({ [name]: text })}
+                  onChangeText={(text) => hold({ [name]: text })}
                   testID={TEST_ID.HEALTH_DATA.INPUT}
                   title={title}
                   unit={HEALTH_DATA_UNIT[type]}
@@ -139,10 +137,10 @@ export function AddHealthData({ route: { params } }: ScreenProps<'AddHealthData'
         <HideTalkingHead />
       </Hideable>
       <CalendarPicker
-        dates={[date]}
+        dates={[form.date]}
         markedDates={[getCurrentDate()]}
         mode={DATE_PICKER_MODE.select}
-        onDatesPicked={([chosen]) => change({ date: chosen })}
+        onDatesPicked={([chosen]) => hold({ date: chosen })}
         onRequestClose={() => setPicking(false)}
         visible={isPicking}
       />

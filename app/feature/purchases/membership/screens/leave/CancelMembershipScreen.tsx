@@ -15,7 +15,9 @@ import { MembershipFrame } from '@/feature/purchases/membership/components/Membe
 import { PayNow } from '@/feature/purchases/membership/screens/leave/PayNow';
 import { cancellationData, getMembership } from '@/feature/purchases/membership/selectors';
 import type { CancelReason, MemberCancelDetails } from '@/feature/purchases/membership/types';
+import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
+import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import * as links from '@/platform/links/links';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { showMembershipCancelAlert } from '@/ui/dialogs/alertDialogs';
@@ -79,6 +81,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
 /** Says what leaving costs, asks why, and ends the membership. */
 export const CancelMembershipScreen = () => {
   const details = useAppSelector(cancellationData);
+  useForgetPicked(PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen);
   return details && <Form details={details} />;
 };
 

@@ -4,6 +4,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TotalDueContainer } from '@/feature/purchases/membership/components/plans/TotalDueContainer';
+import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 import { previewRequestOf, purchaseRequestOf } from '@/feature/purchases/selfRecharge/requests';
@@ -53,6 +54,7 @@ export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: P
   const { allowTotalRedesign } = useFeatureFlags();
   const { creditCardForDuesToday: card, openPaymentMethodsForDues } = useXolShopCheckout(true);
   const obstacle = useObstacle(card, true);
+  useForgetPicked(XOLShopDueTodayCheckoutScreen);
   const { saleItemID } = previewRequestOf(sold);
   const preview = useAppSelector((state) => getPackagesDetail(state, saleItemID));
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolPackageDetails?.id === saleItemID);

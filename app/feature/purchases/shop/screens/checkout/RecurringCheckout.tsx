@@ -8,8 +8,9 @@ import { strings } from '@/core/strings/strings';
 import { PrivacySettingsBottomSheet } from '@/feature/purchases/membership/components/privacy/PrivacySettingsBottomSheet';
 import { PrivacySettingsTile } from '@/feature/purchases/membership/components/privacy/PrivacySettingsTile';
 import { usePrivacySettings } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
+import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
-import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
+import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { getXolRecurringDetailsAction, purchaseRecurringServiceAction } from '@/feature/purchases/shop/actions';
 import { shouldShowDueTodayCard, shouldShowMonthlyDueCard } from '@/feature/purchases/shop/amounts';
 import { useXolShopCheckout } from '@/feature/purchases/shop/components/useXolShopCheckout';
@@ -22,6 +23,7 @@ import type { ShopRecurringPreview } from '@/feature/purchases/shop/types';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 
 const { buy, payNow } = strings.xolShopStrings;
+const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } = PaymentMethodPickerScreens;
 
 type Props = { recurringServicePlanId: string; preview?: ShopRecurringPreview; isAsked: boolean; onRetry: () => void };
 
@@ -98,6 +100,7 @@ const Priced = ({ recurringServicePlanId }: { recurringServicePlanId: string }) 
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolRecurringDetails?.id === recurringServicePlanId);
   // After a refused payment it is loaded anew. Meanwhile the member keeps what is on the screen.
   const [preview, setPreview] = useState(loaded);
+  useForgetPicked(XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen);
   if (loaded && loaded !== preview) setPreview(loaded);
   return (
     <Checkout
