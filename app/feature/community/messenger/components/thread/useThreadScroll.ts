@@ -28,6 +28,11 @@ const AHEAD = 20;
  * are, and lose the place.
  */
 const FIRST_ROWS = 12;
+/**
+ * Milliseconds in which the list measures rows that came. Until then it takes the first of them for those in view, and more would come
+ * at once.
+ */
+const MEASURING = 100;
 
 /**
  * Knows where the reader is in a thread: brings older messages in time, tells of new ones, and leads back to the place later.
@@ -47,6 +52,7 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   const data = useMemo(() => newestFirst.slice(skipped), [newestFirst, skipped]);
   const visible = useRef({ newest: data[0], first: 0, last: 0 });
   const latest = useRef({ newestFirst, skipped });
+  const measuring = useRef<ReturnType<typeof setTimeout>>(undefined);
   // Whoever reaches the end of what is shown so far isn't at the newest message, and isn't to be taken there.
   const [isComplete, setComplete] = useState(!skipped);
   const [round, setRound] = useState(0);
@@ -77,8 +83,14 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
     const { first, last } = visible.current;
     const { newestFirst: all, skipped: below } = latest.current;
     if (below + last + AHEAD >= all.length) dispatch(appendMessages(threadId));
-    if (below && first < FIRST_ROWS / 2) setBegin(below > FIRST_ROWS ? all[below - FIRST_ROWS] : undefined);
+    if (!below || first >= FIRST_ROWS / 2 || measuring.current) return;
+    setBegin(below > FIRST_ROWS ? all[below - FIRST_ROWS] : undefined);
+    measuring.current = setTimeout(() => {
+      measuring.current = undefined;
+      lookAround();
+    }, MEASURING);
   }, [dispatch, threadId]);
+  useEffect(() => () => clearTimeout(measuring.current), []);
   useEffect(() => {
     const { newestFirst: before, skipped: skippedBefore } = latest.current;
     latest.current = { newestFirst, skipped };
