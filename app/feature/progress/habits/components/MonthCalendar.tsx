@@ -3,6 +3,8 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { DAY_OF_WEEKS, dayTitle } from '@/feature/progress/habits/schedule';
 import { type HabitDailyItem, STATUS } from '@/feature/progress/habits/types';
@@ -35,7 +37,7 @@ export const MonthCalendar = ({ startDate, marks }: Props) => {
   const first = dayjs(startDate).startOf('month');
   const blanks = (first.day() + 6) % 7;
   const days = Array.from({ length: first.daysInMonth() }, (_, index) => getAPIFormattedDate(first.add(index, 'day')));
-  const today = getCurrentDate();
+  const today = useAppSelector(getToday);
   return (
     <View style={styles.month}>
       {DAY_OF_WEEKS.map((day) => (
