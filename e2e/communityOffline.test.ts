@@ -60,7 +60,7 @@ test('what a trainer has read of their people is there without reception, also a
       [navigateTo('GroupViewMembers', { groupID: 1 }), 'Clara Hill'],
       [navigateTo('GroupSettings', { groupID: 1, isAdmin: true }), strings.groups.canPost],
       [navigateTo('GroupViewMembers', { groupID: 2 }), strings.groups.admin],
-      [openChallengeScreen(STEPS), 'Step race'],
+      [openChallengeScreen(STEPS), /^\d+ pts$/],
       [openParticipantList(STEPS), new RegExp(`^${walker.firstName}`)],
       [openComments(item), text],
       [openNotificationCenter(), notificationsOf(business, TARA)[0].message],

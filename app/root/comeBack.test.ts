@@ -10,6 +10,7 @@ import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { connectionFound } from '@/core/connectivity/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { reception } from '@/core/server/reception';
+import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
 import { RoomState } from '@/feature/community/videoCall/types';
 import { comeBackEpic } from '@/root/comeBack';
 
@@ -90,4 +91,9 @@ test('what got no answer is asked for once the line is back: all of it after a s
   expect(tellAt(3000, connectionFound())).toEqual([]);
   reception.missedAt = 3500;
   expect(tellAt(4000, connectionFound())).toEqual([resumeApp('active')]);
+
+  tellAt(4000, resumeApp('active'));
+  // The phone was connected all the time, to a network that reached nobody.
+  Object.assign(reception, { missedAt: 5000, answeredAt: 4500 });
+  expect(tellAt(6000, webSocketReopened())).toEqual([resumeApp('active')]);
 });

@@ -6,6 +6,7 @@ import { connectionFound } from '@/core/connectivity/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { reception } from '@/core/server/reception';
 import { type Epic, ofType } from '@/core/store/epics';
+import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
 import { checkProgressRoute } from '@/root/links/checkProgressRoute';
 
 /**
@@ -29,9 +30,12 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     switchMap(whenFree$),
     map(() => loadAnew(true)),
   );
-  /** What was asked for without reception is missing. Where that was all of it, it is as after hours. */
+  /**
+   * What was asked for without reception is missing. Where that was all of it, it is as after hours. A phone can tell of a
+   * connection that reaches nobody: then the socket is the first that does again.
+   */
   const regained$ = actions.pipe(
-    ofType(connectionFound),
+    ofType(connectionFound, webSocketReopened),
     filter(() => User.isSignedIn(getState()) && reception.missedAt >= askedAt),
     map(() => (reception.answeredAt < askedAt ? fullRefreshApp('active') : resumeApp('active'))),
   );

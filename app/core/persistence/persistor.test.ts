@@ -215,13 +215,33 @@ test('a slow write is not overtaken by the next one, and a failed one is told of
   await jest.advanceTimersByTimeAsync(5000);
   expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video']);
 
-  set.mockRejectedValueOnce(new Error('disk full'));
+  for (let attempt = 0; attempt < 2; attempt += 1) set.mockRejectedValueOnce(new Error('locked'));
   store.dispatch(enqueue('note'));
   expect(await persistor.flush()).toBe(false);
   store.dispatch({ type: 'ANYTHING' });
   await jest.advanceTimersByTimeAsync(1000);
   expect(await persistor.flush()).toBe(true);
   expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video', 'note']);
+});
+
+test('on a full device what can be fetched again makes room for what cannot', async () => {
+  persistence.meals = { isCopy: true };
+  const { store, persistor } = await restart();
+  const write = storage.set;
+  jest.spyOn(storage, 'set').mockImplementation(async (name, text) => {
+    const others = Object.entries({ ...(await entries()), [name]: text });
+    if (others.reduce((sum, [, one]) => sum + (one?.length ?? 0), 0) > 2000) throw new Error('full');
+    return write(name, text);
+  });
+  store.dispatch(setFilter({ tags: ['m'.repeat(1000)] }));
+  expect(await persistor.flush()).toBe(true);
+  store.dispatch(enqueue('p'.repeat(1000)));
+  expect(await persistor.flush()).toBe(true);
+  expect((await restart()).store.getState()).toMatchObject({
+    queue: { items: ['p'.repeat(1000)] },
+    meals: { filter: { tags: [] } },
+  });
+  delete persistence.meals;
 });
 
 test('the token is kept apart from plain storage, and what is there is not written again', async () => {
@@ -365,7 +385,7 @@ test('an install that has only the legacy entry comes back whole, and the entry 
   const whole = { user: { userid: 7, token, clients: [] }, queue: { items: ['photo'] }, update: { asked: false } };
   expect(store.getState()).toMatchObject(whole);
 
-  const set = jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('disk full'));
+  const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('disk full'));
   await jest.advanceTimersByTimeAsync(1000);
   expect(Object.keys(await entries())).toContain('persist:root');
   set.mockRestore();

@@ -59,6 +59,11 @@ export const createPersistor = (
       return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findOwner(key));
     });
 
+  const isCopy = ({ key }: SliceEntry) => persistence[key]?.isCopy === true;
+  const makeRoom = async () => {
+    await Promise.all(entries.filter(isCopy).map((entry) => entry.remove()));
+  };
+
   /** Those that are back. What nobody has read yet must not be written over. */
   let restored: SliceEntry[] = [];
 
@@ -78,9 +83,17 @@ export const createPersistor = (
     clearTimeout(timer);
     timer = undefined;
     if (phase !== 'saving') return false;
-    const isStored = await Promise.all(restored.map((entry) => entry.save()));
+    const save = async (some: SliceEntry[]) => (await Promise.all(some.map((entry) => entry.save()))).every(Boolean);
+    const own = restored.filter((entry) => !isCopy(entry));
+    const copies = save(restored.filter(isCopy));
+    let isStored = await save(own);
+    if (!isStored) {
+      // The device may be full, and what was typed is nowhere else.
+      await makeRoom().catch(crashLogger.recordError);
+      isStored = phase === 'saving' && (await save(own));
+    }
     await tidy().catch(crashLogger.recordError);
-    return isStored.every(Boolean);
+    return (await copies) && isStored;
   };
 
   /** In the background the app may be killed at any moment, and on Android no timer goes off there. */
@@ -139,10 +152,7 @@ export const createPersistor = (
     flush,
     forgetUser: async () => entries.find((entry) => entry.key === home)?.remove(),
     readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
-    async makeRoom() {
-      const copies = entries.filter(({ key }) => persistence[key]?.isCopy);
-      await Promise.all(copies.map((entry) => entry.remove()));
-    },
+    makeRoom,
     stop,
 
     async purge() {

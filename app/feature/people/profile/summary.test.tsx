@@ -24,10 +24,12 @@ const CLIENT = 11;
 const { FullAccess, Offline, Basic } = ClientRole;
 const { id: trainerId } = people.trainer.profile;
 
-test('what was never counted shows nothing, and a count of none is none', async () => {
+test('what was never counted shows nothing, a count of none is none, and what wasn’t loaded is neither', async () => {
   await renderIn(<AccessStatus totals={{ cardioTotal: '0', workoutsTotal: 0 }} />);
   expect(screen.getAllByText('Not yet')).toHaveLength(4);
   screen.getByText('0');
+  await screen.rerender(<AccessStatus latestMessageDate="2020-01-02 10:00:00" totals={null} />);
+  expect(screen.getAllByText('Not loaded')).toHaveLength(4);
   await screen.rerender(<ReferralDetails referredClients={0} />);
   screen.getByText('0');
   await screen.rerender(<ReferralDetails referredBy="" />);

@@ -101,12 +101,12 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
       ),
     ),
     filter((name) => name === '' || name.trim() !== ''),
-    switchMap((name) =>
-      isConnected().pipe(
+    switchMap((name) => {
+      if (!name) return of(cleanSearchList(), fetchFilterToClientList());
+      return isConnected().pipe(
         mergeMap((connected) => {
           // What was loading until now has no one else to end it.
           if (!connected) return of(showInfo('', dialogs.errorNoConnection), hideLoading());
-          if (!name) return of(cleanSearchList(), fetchFilterToClientList());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
             concat(
@@ -119,8 +119,8 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
           );
         }),
         takeUntil(actions.pipe(ofType(applyFilter))),
-      ),
-    ),
+      );
+    }),
   );
 
 const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>

@@ -192,7 +192,12 @@ test('without an answer the list has whom it had, and the own clients to the las
   const { recent } = above.list();
   const onPersist = persist.transforms?.[0].onPersist(recent, 'recent', above.list()) as typeof recent;
 
+  await above.send(actions.searchClientByName('ann'));
   isBelow = true;
+  online.mockResolvedValue({ isConnected: false, type: 'none' });
+  await above.send(actions.searchClientByName(''));
+  expect([above.held(), above.list().searchTerm, above.infos()]).toEqual([[500, 501], '', []]);
+
   const below = start('trainer', answer, { clients, stored: { recent: onPersist } });
   await below.send(actions.applyClientTypeToClientList('pendingClient'));
   expect(below.held()).toEqual([500, 501]);

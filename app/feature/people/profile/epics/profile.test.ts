@@ -2,7 +2,7 @@ import { applyMiddleware, createStore } from 'redux';
 import { of, throwError } from 'rxjs';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
-import { storeClientSummary } from '@/common/user/actions';
+import { storeClientSummary, userProfileAssign } from '@/common/user/actions';
 import { userReducer } from '@/common/user/reducer/user';
 import { userProfileReducer } from '@/common/user/reducer/userProfile';
 import * as User from '@/common/user/selectors';
@@ -44,9 +44,9 @@ const start = () => {
     };
   }, applyMiddleware(middleware));
   middleware.run(profileEpics);
-  const open = async (id: number) => {
+  const open = async (id: number, isPermissionRequired = true) => {
     seen.length = 0;
-    store.dispatch(openProfile(id, undefined, undefined, undefined, true));
+    store.dispatch(openProfile(id, undefined, undefined, undefined, isPermissionRequired));
     await new Promise((resolve) => setTimeout(resolve, 10));
     return [...seen];
   };
@@ -58,7 +58,10 @@ test('without reception own clients open, with what the list says of them, and o
   const { ask, open, store } = start();
   expect(await open(OWN)).toEqual([`opens ${OWN}`]);
   expect(store.getState().userProfile[OWN]).toMatchObject({ firstName: 'Clara', phone: '206-555-1407' });
-  expect(await open(STRANGER)).toEqual(['tells']);
+  for (const isPermissionRequired of [true, false]) {
+    expect(await open(STRANGER, isPermissionRequired)).toEqual(['tells']);
+  }
+  store.dispatch(userProfileAssign(COLLEAGUES, { firstName: 'Jonas' }));
   store.dispatch(storeClientSummary(COLLEAGUES, { workoutsTotal: 7 }));
   expect(await open(COLLEAGUES)).toEqual([`opens ${COLLEAGUES}`]);
 

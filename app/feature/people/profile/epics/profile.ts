@@ -1,4 +1,4 @@
-import { catchError, filter, map, mergeMap, of } from 'rxjs';
+import { catchError, filter, from, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
@@ -26,12 +26,15 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
     filter(({ payload }) => !payload.isPermissionRequired),
     mergeMap(({ payload: { id = User.id(getState()), transitionType: type, mode } }) => {
       if (id === User.id(getState(), true)) return [navigateTo(RouteNames.MyProfile, { transition: { type } })];
-      // Each profile is a screen of its own: another user's tabs must not show this one.
-      return [
-        ...fillIn(id, getState()),
+      const known = fillIn(id, getState());
+      const open$ = from<Action[]>([
+        ...known,
+        // Each profile is a screen of its own: another user's tabs must not show this one.
         navigateTo(RouteNames.Profile, { id, mode, transition: { type } }, `profile/${id}`),
         getUserProfiles([id]),
-      ];
+      ]);
+      // A stranger's would stand there empty, as if they had neither a name nor a number.
+      return known.length || getState().userProfile[id] ? open$ : open$.pipe(ifConnected);
     }),
   );
 

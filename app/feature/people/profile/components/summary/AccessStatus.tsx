@@ -25,7 +25,7 @@ export const AccessStatus = ({
   const { workoutsTotal, cardioTotal } = totals ?? {};
   const none = totals === null ? notLoaded : totals && notYet;
   const count = (total?: number | string) => (total ? String(total) : none);
-  const ago = (date: string) => formatDateTime(date, true, true);
+  const ago = (date: string) => (date ? formatDateTime(date, true, true) : none);
   return (
     <>
       <SectionTitle title={activity} />
