@@ -21,6 +21,7 @@ import {
   type Journey,
   journey,
   mainWay,
+  rest,
   send,
   skipHints,
   until,
@@ -75,6 +76,8 @@ mainWay('a client enters, corrects, moves and deletes what was measured today', 
     await field(page, 'R Thigh').fill('22');
 
     await press(page, 'Caliper Body Fat %');
+    // An iPhone's window is half a second on its way, and nobody measures a fold before that.
+    await rest(page, 500);
     for (const [fold, millimetres] of Object.entries({ Tricep: '10', Suprailiac: '20', Thigh: '15' })) {
       await field(page, fold).last().fill(millimetres);
     }

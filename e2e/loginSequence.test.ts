@@ -14,7 +14,7 @@ import {
   until,
   untilStored,
 } from './journey';
-import { chooseRow, turnWheel } from './pointers';
+import { chooseRow, restingMiddleOf, turnWheel } from './pointers';
 
 after(closeBrowser);
 
@@ -102,7 +102,9 @@ mainWay('a client sets a picture, turns e-mails off and comes home', () =>
 
       await title(one, 'See how it works');
       // The link lies where the tabs will be, and the second tap isn't meant for them.
-      const skip = await page.getByText('Skip', { exact: true }).boundingBox();
+      const link = page.getByText('Skip', { exact: true });
+      await restingMiddleOf(link);
+      const skip = await link.boundingBox();
       assert.ok(skip);
       // The screen fades in.
       const isDark = async () => (await brightnessAt(one, skip.x + skip.width / 2, skip.y + 4)) < 128;

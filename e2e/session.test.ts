@@ -230,7 +230,7 @@ test("a client's workout that was left in the middle comes back in their account
     assert.notEqual(await readSteps(next, CLARA), his);
   }));
 
-test('without a connection, or when the server refuses, the trainer stays with whom they are', () =>
+test('without a connection, or when the server refuses, nobody else’s account opens, and the trainer’s own does', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await start(it);
@@ -253,9 +253,8 @@ test('without a connection, or when the server refuses, the trainer stays with w
     await context.setOffline(true);
     await openDrawer(page);
     await person(page, 'Tara Brook').click();
-    await page.getByText("Can't switch to trainer. Please check your internet connection").waitFor();
-    await button(page, 'OK').click();
-    await page.getByText("Clara's morning").first().waitFor();
+    await page.getByText('My Groups').waitFor();
+    assert.equal(await page.getByText("Clara's morning").count(), 0);
   }));
 
 test('the client who was asked for last opens, and nothing of another one shows', () =>

@@ -39,7 +39,7 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { openProfile } from '@/feature/people/profile/actions';
 
 const { POP_UP, SWITCH_INTO } = OPEN_MODE;
-const { errorSwitchClient, errorSwitchTrainer } = strings.session;
+const { errorSwitchClient } = strings.session;
 
 /** How long the new screens have to draw themselves under the cover, in milliseconds. */
 const COVERED_FOR = 500;
@@ -133,9 +133,8 @@ const closeSessionEpic: Epic = (actions, { getState }, { User }) =>
       if (!User.isSwitchIntoSession(state)) return of(resumeSession({ ...state.session, cachedUserId }));
       // Nobody can stay in the session of a client who was deleted.
       const isGone = !userid || !state.userProfile[userid];
-      return (isGone ? of(true) : leaveForms$().pipe(mergeMap(isConnected))).pipe(
-        map((connected) => (connected ? resetSession(!cachedUserId) : showInfo('', errorSwitchTrainer))),
-      );
+      // What is the trainer's own is on the phone, also where no reception is.
+      return (isGone ? of(undefined) : leaveForms$()).pipe(map(() => resetSession(!cachedUserId)));
     }),
   );
 
