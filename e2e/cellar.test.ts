@@ -22,6 +22,7 @@ import {
   untilQuiet,
   untilStored,
 } from './journey';
+import { prepareCellar } from './reception';
 
 after(closeBrowser);
 
@@ -34,19 +35,6 @@ const text = (page: Page, words: string | RegExp) =>
 const press = (page: Page, words: string | RegExp) => text(page, words).click();
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
-
-/** Down there nothing reaches the server, and the phone knows it, whenever the app starts. */
-const prepareCellar = async ({ context, sandbox: { faults, url } }: Journey) => {
-  await context.addInitScript(() => {
-    Object.defineProperty(navigator, 'onLine', { get: () => !document.cookie.includes('cellar') });
-  });
-  return async (page: Page, isBelow: boolean) => {
-    faults.down = isBelow;
-    if (isBelow) await context.addCookies([{ name: 'cellar', value: '1', url }]);
-    else await context.clearCookies();
-    await page.evaluate((name) => dispatchEvent(new Event(name)), isBelow ? 'offline' : 'online');
-  };
-};
 
 /** Lets the next workout with repeats and weights be today's, whichever weekday it is. */
 const planToday = ({ sandbox: { business } }: Journey) => {

@@ -10,43 +10,13 @@ import { strings } from '@/core/strings/strings';
 import { openAppointment } from '@/feature/schedule/appointments/actions';
 import { xolClassActions } from '@/feature/schedule/classes/actions';
 import { findClass } from '../sandbox/seed/classes';
-import {
-  closeBrowser,
-  type Journey,
-  journey,
-  kill,
-  send,
-  skipHints,
-  until,
-  untilHome,
-  untilQuiet,
-  untilStored,
-} from './journey';
+import { closeBrowser, journey, send, skipHints, until, untilHome, untilQuiet } from './journey';
+import { startBelow } from './reception';
 
 after(closeBrowser);
 
 const see = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
-
-/** The phone has ended the app, which starts where no reception is. */
-const startBelow = async ({ page, context, sandbox: { faults, url } }: Journey) => {
-  await untilStored(page);
-  await context.addInitScript(() => {
-    Object.defineProperty(navigator, 'onLine', { get: () => 'isAbove' in globalThis });
-  });
-  faults.down = true;
-  const next = await kill(page, context);
-  await next.goto(url);
-  await untilHome(next);
-  const goUp = async () => {
-    faults.down = false;
-    await next.evaluate(() => {
-      Object.assign(globalThis, { isAbove: true });
-      dispatchEvent(new Event('online'));
-    });
-  };
-  return { page: next, goUp };
-};
 
 test('a trainer reads below who comes, and once up again that it was called off', () =>
   journey(async (it) => {

@@ -11,7 +11,8 @@ import { openEditExercise, openSearchExercise } from '@/feature/training/exercis
 import { openDailyWorkout, openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
-import { closeBrowser, type Journey, journey, kill, rest, send, skipHints, untilHome, untilStored } from './journey';
+import { closeBrowser, type Journey, journey, rest, send, skipHints, untilHome } from './journey';
+import { startBelow } from './reception';
 
 after(closeBrowser);
 
@@ -58,7 +59,7 @@ const ofTrainers = ({ sandbox: { business } }: Journey): Look[] => {
 for (const [account, looksOf] of [['fullClient', ofClients] as const, ['trainer', ofTrainers] as const]) {
   test(`what a ${account} has looked at for training is there without reception after the phone has ended the app`, () =>
     journey(async (it) => {
-      const { context, open, sandbox } = it;
+      const { open } = it;
       let { page } = it;
       const look = async (opened: Action, { what, reads }: Look) => {
         await send(page, opened);
@@ -78,13 +79,7 @@ for (const [account, looksOf] of [['fullClient', ofClients] as const, ['trainer'
       await skipHints(page, people[account].profile.id);
       const looks = looksOf(it);
       for (const one of looks) await look(one.open, one);
-      await untilStored(page);
-
-      sandbox.faults.down = true;
-      await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { get: () => false }));
-      page = await kill(page, context);
-      await page.goto(sandbox.url);
-      await untilHome(page);
+      ({ page } = await startBelow(it));
       for (const one of looks) await look(one.again ?? one.open, one);
     }));
 }
