@@ -32,6 +32,7 @@ import {
   journey,
   keepPicture,
   kill,
+  rest,
   send,
   skipHints,
   until,
@@ -303,6 +304,8 @@ test('the next one is empty where the app ended after a save, and holds what was
             () => undefined,
           );
         await button(page, /^(Add|Save|Send)$/).click();
+        // The form takes what was written last before it is on its way. Nobody goes back sooner.
+        await rest(page, 100);
         await page.goBack();
         await isLeft();
         if (isRefused) {
