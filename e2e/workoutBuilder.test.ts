@@ -147,7 +147,10 @@ test('a trainer builds a workout, and finds it in the phase as built', () =>
 
     // The whole group moves by its handle, past the edge to the end of the list.
     const finger = await fingerOf(it);
-    const from = await restingMiddleOf(page.getByLabel('Move Superset of 2 sets'));
+    const handle = page.getByLabel('Move Superset of 2 sets');
+    // The sheet before may still lie over it.
+    await handle.click({ trial: true });
+    const from = await restingMiddleOf(handle);
     await finger.down(from);
     await glide(it, finger, from, { x: from.x, y: 570 });
     await until(() => page.getByText('Rest for 90s').isVisible());
