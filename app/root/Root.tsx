@@ -13,7 +13,6 @@ import { FloatingFrame } from '@/feature/schedule/addMenu/components/FloatingFra
 import { withAddButtonAndMenu } from '@/feature/schedule/addMenu/components/withAddButtonAndMenu';
 import { fetchAhead } from '@/platform/codeFetching/fetchAhead';
 import { loadFonts } from '@/platform/fonts/fonts';
-import { untilDrawn } from '@/platform/performance/untilDrawn';
 import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 import { activity } from '@/platform/restart/activity';
 import { firstRoute } from '@/root/firstRoute';
@@ -88,8 +87,10 @@ function FirstScreen() {
       return lostPhoto.shownAnew();
     }
     fetchAhead();
-    untilDrawn().then(persistor.restoreRest);
-    const timer = setTimeout(() => store.dispatch(appStartFinished()), STILL);
+    const timer = setTimeout(() => {
+      store.dispatch(appStartFinished());
+      persistor.restoreRest();
+    }, STILL);
     return () => clearTimeout(timer);
   }, []);
   return WholeCatalogue && isCatalogue ? <WholeCatalogue /> : <Screens />;
