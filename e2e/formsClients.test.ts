@@ -212,6 +212,9 @@ const goOn = async (page: Page) => {
   await question(page).getByRole('button').last().click();
 };
 
+/** The one below may look the same, so only time tells when a screen has slid away. */
+const untilLeft = (page: Page) => rest(page, 500);
+
 const calendarChanged = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR };
 const cancelled = { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT };
 const accounts = [
@@ -250,7 +253,10 @@ for (const { key, forms, call, areShort } of accounts) {
         await until(() => holds(page).catch(() => false), `${name} is there`);
         await page.goBack();
         await goOn(page);
-        if (isLayer) await page.goBack();
+        await untilLeft(page);
+        if (!isLayer) continue;
+        await page.goBack();
+        await untilLeft(page);
       }
       await page.getByRole('tab').first().waitFor();
     }));
