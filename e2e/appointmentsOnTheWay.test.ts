@@ -16,6 +16,7 @@ import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { CalendarItemSources } from '@/feature/schedule/calendar/types';
 import { attendeeOf } from '../sandbox/seed/appointments';
 import type { PlannedItem } from '../sandbox/seed/calendar';
+import { turn } from './comeBack';
 import {
   closeBrowser,
   type Journey,
@@ -65,12 +66,6 @@ const untilReminded = (page: Page, id: number, time?: dayjs.Dayjs) =>
     },
     `the reminder is set for ${time?.format('D MMM HH:mm') ?? 'no time'}`,
   );
-
-const turn = (page: Page, visibility: 'hidden' | 'visible') =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, visibility);
 
 const enter = async (it: Journey, account: 'fullClient' | 'trainer') => {
   await it.open(account);

@@ -8,6 +8,7 @@ import { people } from '@/common/testing/people';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { inAppBannerPaths } from '@/feature/notifications/inAppBanner/paths';
 import { DesignType } from '@/feature/notifications/inAppBanner/types';
+import { comeBack } from './comeBack';
 import {
   closeBrowser,
   type Journey,
@@ -118,13 +119,7 @@ test('an outage is told on every home, also while the business’s server is sil
 
     const switchOutage = async (isOn: boolean) => {
       sandbox.business.remoteConfig.outage_banner = String(isOn);
-      // The app comes back to the front.
-      await page.evaluate(() => {
-        for (const value of ['hidden', 'visible']) {
-          Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-          document.dispatchEvent(new Event('visibilitychange'));
-        }
-      });
+      await comeBack(page);
     };
     sandbox.faults.down = true;
     await switchOutage(true);

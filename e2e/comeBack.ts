@@ -3,7 +3,8 @@ import { rest } from './journey';
 
 const DAY = 24 * 60 * 60_000;
 
-const turn = (page: Page, ...ways: ('hidden' | 'visible')[]) =>
+/** Puts the app into the background, or back to the front. */
+export const turn = (page: Page, ...ways: ('hidden' | 'visible')[]) =>
   page.evaluate((values) => {
     for (const value of values) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });

@@ -10,6 +10,7 @@ import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { selfCancelAppointment } from '@/feature/schedule/appointments/actions';
+import { turn } from './comeBack';
 import { closeBrowser, type Journey, journey, rest, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
@@ -34,11 +35,6 @@ const write = async (page: Page, message: string) => {
   await until(async () => (await field.inputValue()) !== message, 'it is on its way');
 };
 const goBack = (page: Page) => page.getByLabel('Back').last().click();
-const turn = (page: Page, value: 'hidden' | 'visible') =>
-  page.evaluate((state) => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, value);
 
 const enter = async ({ page, open, sandbox }: Journey) => {
   await open('trainer');

@@ -7,6 +7,7 @@ import { openMessengerThread } from '@/feature/community/messenger/actions/threa
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
+import { turn } from './comeBack';
 import {
   closeBrowser,
   isPhone,
@@ -202,15 +203,9 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await recordHandsFree(page);
     const other = await context.newPage();
     await other.bringToFront();
-    await page.evaluate(() => {
-      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    });
+    await turn(page, 'hidden');
     await until(isOff, 'the microphone is off in the background');
-    await page.evaluate(() => {
-      Object.defineProperty(document, 'visibilityState', { value: 'visible', configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    });
+    await turn(page, 'visible');
     await other.close();
     await press(page, 'Send');
     await until(() => sent(it).length === 2, 'what was recorded is sent');

@@ -5,6 +5,7 @@ import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { people } from '@/common/testing/people';
 import { holdBarcode } from './barcode';
+import { turn } from './comeBack';
 import { beyondStandIn, closeBrowser, isAndroid, journey, mainWay, until } from './journey';
 
 after(closeBrowser);
@@ -44,10 +45,7 @@ test('a push comes in front, in the background and as what opens the app, and is
     assert.equal(await shown.count(), 0);
 
     // The phone shows by itself what comes while the app is away.
-    await page.evaluate(() => {
-      Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    });
+    await turn(page, 'hidden');
     sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
     await sees(/Push in the background: {.*"action":"refreshCal"/);
     sandbox.pushes.send([id], { ...message, body: 'Still there?' });

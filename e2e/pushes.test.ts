@@ -8,6 +8,7 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
+import { turn } from './comeBack';
 import { closeBrowser, type Journey, journey, send, until, untilHome } from './journey';
 
 after(closeBrowser);
@@ -21,13 +22,6 @@ const see = (page: Page, text: string) =>
 const notification = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const isRegistered = ({ sandbox }: Journey, userID: number) =>
   until(() => [...sandbox.business.devices.values()].some((device) => device.userID === userID), 'the phone is known');
-
-/** Puts the app into the background, or back to the front. */
-const turn = (page: Page, visibility: 'hidden' | 'visible') =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, visibility);
 
 const enterAsClara = async (app: Journey) => {
   await app.open('fullClient');

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { turn } from './comeBack';
 
 /** Has the page note what keeps its screen on. Before it opens. */
 export const watchScreen = (page: Page) =>
@@ -14,10 +15,10 @@ export const watchScreen = (page: Page) =>
   });
 
 /** Nobody touches the phone for some minutes. It locks itself, unless the app keeps it awake. Tells whether it has. */
-export const leaveUntouched = (page: Page) =>
-  page.evaluate(() => {
-    if ((globalThis as unknown as { keptAwakeBy: Set<object> }).keptAwakeBy.size) return false;
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-    return true;
-  });
+export const leaveUntouched = async (page: Page) => {
+  const isKept = await page.evaluate(
+    () => (globalThis as unknown as { keptAwakeBy: Set<object> }).keptAwakeBy.size > 0,
+  );
+  if (!isKept) await turn(page, 'hidden');
+  return !isKept;
+};

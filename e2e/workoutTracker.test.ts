@@ -11,6 +11,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import { turn } from './comeBack';
 import {
   beyondStandIn,
   closeBrowser,
@@ -183,14 +184,9 @@ test('in the background the phone rings once, and nothing of a discarded workout
     await enter(it);
     await start(page, title);
     await startTimer(page, '5 sec');
-    const turn = (state: string) =>
-      page.evaluate((value) => {
-        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }, state);
-    await turn('hidden');
+    await turn(page, 'hidden');
     await page.getByText('Time is up!').waitFor();
-    await turn('visible');
+    await turn(page, 'visible');
     await clock(page).waitFor({ state: 'detached' });
 
     await startTimer(page, '5 min');

@@ -185,7 +185,7 @@ export async function startSandbox({
     return handler({ ...call, account } as Call);
   };
 
-  const answer = (request: FastifyRequest, name: string) => {
+  const answer = async (request: FastifyRequest, name: string) => {
     refuseAsTold(name);
     return handle(request, name);
   };

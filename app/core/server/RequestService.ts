@@ -92,13 +92,16 @@ export class RequestService {
 
   /** Reads something, and changes nothing. Whoever wants something newer unsubscribes, which cancels it. */
   read$<Data = any>(request: RequestOptions) {
-    const answered = () => {
-      reception.answeredAt = Date.now();
-    };
-    const failed = ({ response }: Partial<RequestFailure>) => {
-      if (!response) reception.missedAt = Date.now();
-    };
-    return this.fetch$<Data>(request).pipe(tap({ next: answered, error: failed }));
+    return this.fetch$<Data>(request).pipe(
+      tap({
+        next: () => {
+          reception.answeredAt = Date.now();
+        },
+        error: ({ response }: Partial<RequestFailure>) => {
+          if (!response) reception.missedAt = Date.now();
+        },
+      }),
+    );
   }
 
   read<Data = any>(request: RequestOptions) {

@@ -1,4 +1,4 @@
-import { debounce, filter, ignoreElements, map, merge, type Observable, of, tap, timer } from 'rxjs';
+import { debounce, ignoreElements, merge, type Observable, of, tap, timer } from 'rxjs';
 import { fullRefreshApp, resumeApp, shortResumeApp } from '@/core/appState/actions';
 import { type ActionStream, ofType } from '@/core/store/epics';
 import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
@@ -14,22 +14,16 @@ export const onceReopened =
   (actions: ActionStream) =>
   <Asked>(asked$: Observable<Asked>): Observable<Asked> => {
     let until = 0;
-    const returned$ = actions.pipe(
-      ofType(fullRefreshApp, resumeApp, shortResumeApp),
-      filter(({ payload }) => Boolean(payload.nextAppState)),
-      map(() => Date.now() + PATIENCE),
-    );
-    const reopened$ = actions.pipe(
-      ofType(webSocketReopened),
-      map(() => 0),
+    const follow$ = actions.pipe(
+      ofType(fullRefreshApp, resumeApp, shortResumeApp, webSocketReopened),
+      tap((action) => {
+        const isReturn = !webSocketReopened.match(action) && action.payload.nextAppState;
+        until = isReturn ? Date.now() + PATIENCE : 0;
+      }),
+      ignoreElements(),
     );
     return merge(
-      merge(returned$, reopened$).pipe(
-        tap((time) => {
-          until = time;
-        }),
-        ignoreElements(),
-      ),
+      follow$,
       asked$.pipe(
         debounce(() => {
           const left = until - Date.now();

@@ -118,6 +118,8 @@ test('after a removal each open list is loaded anew with its own search', async 
   );
   await wait(320);
   expect(app.state().groupChallenges.participants[5].all).toBeUndefined();
+  await app.send(actions.removeChallengeParticipant({ challengeID: 5, userID: 1 }));
+  expect(getParticipants(5, 'tab')(app.state()).rows).toEqual([]);
 });
 
 test('a challenge that was seen can be read without an answer after a restart, until the server has it no longer', async () => {

@@ -144,8 +144,10 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       participants[challengeID][list] = { ...changePages(participants[challengeID][list], change), searchTerm };
     })
     .addCase(clearChallengeParticipants, ({ participants }, { payload: { challengeID, list } }) => {
-      const held = participants[challengeID];
-      if (held) held[list] = close(held[list]);
+      const lists = participants[challengeID] ?? {};
+      const first = close(lists[list]);
+      if (first) lists[list] = first;
+      else delete lists[list];
     })
     .addCase(removeChallengeParticipant, ({ participants }, { payload: { challengeID, userID } }) => {
       for (const list of Object.values(participants[challengeID] ?? {})) leaveOut(list, userID);

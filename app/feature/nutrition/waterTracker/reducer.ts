@@ -20,12 +20,13 @@ export const persist: SlicePersistence<WaterTrackerState> = {
   transforms: [
     {
       branches: ['daysByUser'],
-      onPersist: (users) =>
-        mapEntries<any, object>(users, (user) => ({ ...user, waterDays: pickNewest(user.waterDays, KEPT_DAYS) })),
+      onPersist: (users: WaterTrackerState['daysByUser']) =>
+        mapEntries(users, (user) => user && { ...user, waterDays: pickNewest(user.waterDays, KEPT_DAYS) }),
     },
     {
       branches: ['daysDetailsByUser'],
-      onPersist: (users) => mapEntries<any, object>(users, (days) => pickNewest(days, KEPT_DAYS)),
+      onPersist: (users: WaterTrackerState['daysDetailsByUser']) =>
+        mapEntries(users, (days) => days && pickNewest(days, KEPT_DAYS)),
     },
   ],
 };

@@ -60,7 +60,7 @@ export type NotesState = {
   searchListById: Record<number, NoteList>;
   /** By workout id: its note, or null when it has none. */
   workoutNote: Record<number, TrainerNote | null>;
-  /** Only the first value counts. It stays until another client’s notes are opened. */
+  /** Only the first value counts. It stays until another client's notes are opened. */
   filter: string[];
   /** The term whose results are in `searchListById`, and not always what stands in the search field. */
   searchTerm: string;

@@ -9,7 +9,7 @@ import {
 
 /* What is typed and chosen in the form for a value that nobody has measured automatically. */
 
-export type HealthForm = {
+type HealthForm = {
   date: string;
   restingHeartRate: string;
   systolic: string;

@@ -58,7 +58,7 @@ export class MembershipService {
 
   /** The record can be a night behind the invoices: who has paid since doesn't owe that any more. */
   correctOverdue$(record: MembershipDetails): Observable<MembershipDetails> {
-    if (!((record.overdueAmount ?? 0) > 0)) return of(record);
+    if ((record.overdueAmount ?? 0) <= 0) return of(record);
     return this.getMembersInvoiceDetails$().pipe(
       map(({ totalOverDueAmount }) => ({ ...record, overdueAmount: totalOverDueAmount })),
     );

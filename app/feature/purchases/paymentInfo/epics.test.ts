@@ -280,6 +280,26 @@ test('whoever has read on to old payments still has them when the latest are loa
   expect(app.state().paymentInfo.paymentHistory[21]).toEqual({ data: [newer, due, older], hasMore: false, startDate });
 });
 
+test.each([false, true])(
+  'a load that nobody sees keeps nobody waiting who pulls, or reads on: %s',
+  async (loadMore) => {
+    const data = { paymentHistory: [{ date: '2025-02-27' }], transactions: [sold('2025-02-01')], hasMore: true };
+    const answers: Answers = { getMemberPaymentHistory: { data }, getMemberPOSTransactions: { data } };
+    const app = start(answers);
+    const isLoading = () => {
+      const { inProgressPaymentHistory, inProgressPOSTransactions } = app.state().paymentInfo;
+      return [inProgressPaymentHistory, inProgressPOSTransactions];
+    };
+    const latest = [actions.getXOLPaymentHistory(), actions.getXOLPostTransactions()];
+    await app.send(...latest);
+    for (const path of Object.keys(answers)) answers[path] = later<Answer>().promise;
+    await app.send(...latest.map(inPlace));
+    expect(isLoading()).toEqual([false, false]);
+    await app.send(actions.getXOLPaymentHistory(loadMore), actions.getXOLPostTransactions(loadMore));
+    expect(isLoading()).toEqual([true, true]);
+  },
+);
+
 test('what a member has seen of their payments stays without reception, beneath no loader', async () => {
   let isDown = false;
   const unless = (data: object) => () => (isDown ? { status: 504 } : { data });

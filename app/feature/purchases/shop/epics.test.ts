@@ -6,6 +6,8 @@ import { NAV_TYPE_NAVIGATE_TO, popToTop } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import { showInfo, showPromt } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -26,6 +28,7 @@ import { SessionTrackingService } from '@/feature/purchases/sessionCredits/servi
 import {
   fetchMoreXolPackageAction,
   fetchXolPackageAction,
+  fetchXolServicePackagesAction,
   getXolPackageDetailsAction,
   getXolRecurringDetailsAction,
   payAndBookAction,
@@ -376,6 +379,20 @@ test('pages follow until something is for sale, and a refresh drops the page tha
   const asked = starts().length;
   await send(fetchMoreXolPackageAction());
   expect(starts()).toHaveLength(asked);
+});
+
+test('a return to the app ends a pull, and no loader stays where its own load gets no answer', async () => {
+  const services: (Answer | Promise<Answer>)[] = [
+    { data: { services: [{ saleItemID: 'S1', name: 'Four trainings', price: 40, defaultQuantity: 4 }] } },
+    later<Answer>().promise,
+    { status: 504 },
+  ];
+  const { send, shop } = start({ [shopPaths.getServices]: () => services.shift() ?? {} });
+  await send(setXolShopServicesFilter(filter), fetchXolServicePackagesAction());
+  await send(fetchXolServicePackagesAction());
+  expect([shop().servicePackages.length, shop().packagesStatus]).toEqual([1, Status.Loading]);
+  await send(inPlace(fetchXolServicePackagesAction()));
+  expect([shop().servicePackages.length, shop().packagesStatus]).toEqual([1, Status.Success]);
 });
 
 test.each([

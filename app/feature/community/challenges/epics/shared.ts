@@ -14,7 +14,7 @@ import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '
 export const reloadLists = (state: RootState, challengeID: number): Action[] => {
   const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
   const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {}).filter(
-    ([, held]) => held && !held.isClosed,
+    ([, { isClosed }]) => !isClosed,
   );
   return [
     getParticipantOverviewAction({ challengeID, participantsToDisplay: DEFAULT_PARTICIPANTS_TO_DISPLAY }),

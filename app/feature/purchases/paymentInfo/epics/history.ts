@@ -1,10 +1,11 @@
-import { EMPTY, exhaustMap, filter, finalize, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { filter, finalize, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { Action } from '@/core/store/action';
+import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   fetchingPaymentHistory,
   getSecondaryMembersForTheUser,
@@ -18,17 +19,19 @@ import {
 } from '@/feature/purchases/paymentInfo/actions';
 import { getPaginationPaymentHistoryRange, withOlder, withoutHeld } from '@/feature/purchases/paymentInfo/history';
 import { selectedMember } from '@/feature/purchases/paymentInfo/selectors';
-import type { PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
+import type { HistoryPage, PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
 
 /** Some ten years: a server that always promises more isn't asked for ever. */
 const MOST_EMPTY = 20;
+
+type Found<Entry> = Pick<PaymentHistory<Entry>, 'data' | 'hasMore'>;
 
 /**
  * Loads the payments before those that are there, or the latest ones. Who pays once a year has requests without any in
  * between: nobody could ask for what comes after, so it is asked for at once.
  */
 const loadWindow = <Entry>(
-  load: (window: PaymentHistoryWindow) => Observable<Pick<PaymentHistory<Entry>, 'data' | 'hasMore'>>,
+  load: (window: PaymentHistoryWindow) => Observable<Found<Entry>>,
   held?: PaymentHistory<Entry>,
 ) => {
   const loadFrom = (base?: string, left = MOST_EMPTY): Observable<PaymentHistory<Entry>> => {
@@ -44,59 +47,77 @@ const loadWindow = <Entry>(
   return loadFrom(held?.startDate);
 };
 
+type List<Asked, Entry> = {
+  /** Whose payments are asked for, and what is there of them. */
+  find: (asked: Asked) => { userID: number | string; seen?: PaymentHistory<Entry> };
+  load: (window: PaymentHistoryWindow, asked: Asked) => Observable<Found<Entry>>;
+  save: (page: HistoryPage<Entry>) => Action;
+  update: (page: HistoryPage<Entry>) => Action;
+  progress: (isLoading: boolean) => Action;
+};
+
+/**
+ * Only repeats for the same member are dropped: whoever is chosen meanwhile takes the place of the one before. A load that nobody
+ * sees gives way to whoever pulls or reads on.
+ */
+const loadList =
+  <Asked extends Action & { payload: { loadMore?: boolean } }, Entry extends { date: string }>(
+    actions: ActionStream,
+    { find, load, save, update, progress }: List<Asked, Entry>,
+  ) =>
+  (asks$: Observable<Asked>): Observable<Action> => {
+    let loading: number | string | undefined;
+    return asks$.pipe(
+      map((asked) => ({ asked, ...find(asked) })),
+      filter(({ asked, userID, seen }) => userID !== loading && (!asked.payload.loadMore || !!seen?.data.length)),
+      switchMap(({ asked, userID, seen }) => {
+        const { loadMore } = asked.payload;
+        const isBeneath = isInPlace(asked) && seen !== undefined;
+        loading = isBeneath ? undefined : userID;
+        return loadWindow((window) => load(window, asked), loadMore ? seen : undefined).pipe(
+          map((page) => (loadMore ? update : save)({ ...(isBeneath ? withOlder(page, seen) : page), userID })),
+          whileInView(actions),
+          inPlaceOf(isBeneath, { progress, fail: () => [] }),
+          finalize(() => {
+            loading = undefined;
+          }),
+        );
+      }),
+    );
+  };
+
 const getXOLPaymentHistoryEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
   actions.pipe(
     ofType(getXOLPaymentHistory),
-    exhaustMap((asked) => {
-      const { loadMore } = asked.payload;
-      const userID = User.id(getState());
-      const seen = getState().paymentInfo.paymentHistory[userID];
-      const held = loadMore ? seen : undefined;
-      if (loadMore && !held?.data.length) return EMPTY;
-      const save = loadMore ? updateXOLPaymentHistory : saveXOLPaymentHistory;
-      return loadWindow((window) => paymentInfoService.getXOLPaymentHistory$(window), held).pipe(
-        map((page) => save({ ...(isInPlace(asked) ? withOlder(page, seen) : page), userID })),
-        whileInView(actions),
-        inPlaceOf(isInPlace(asked) && seen, {
-          progress: (inProgressPaymentHistory) => fetchingPaymentHistory({ inProgressPaymentHistory }),
-          fail: () => [],
-        }),
-      );
+    loadList(actions, {
+      find: () => {
+        const userID = User.id(getState());
+        return { userID, seen: getState().paymentInfo.paymentHistory[userID] };
+      },
+      load: (window) => paymentInfoService.getXOLPaymentHistory$(window),
+      save: saveXOLPaymentHistory,
+      update: updateXOLPaymentHistory,
+      progress: (inProgressPaymentHistory) => fetchingPaymentHistory({ inProgressPaymentHistory }),
     }),
   );
 
-/** Only repeats for the same member are dropped: whoever is chosen meanwhile takes the place of the one before. */
-const getXOLPostTransactionsEpic: Epic = (actions, { getState }, { paymentInfoService, User }) => {
-  let loading: number | string | undefined;
-  return actions.pipe(
+const getXOLPostTransactionsEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
+  actions.pipe(
     ofType(getXOLPostTransactions),
-    map((asked) => ({ asked, userID: asked.payload.memberId ?? User.id(getState()) })),
-    filter(({ userID }) => userID !== loading),
-    switchMap(({ asked, userID }) => {
-      const { loadMore, memberId } = asked.payload;
-      const seen = getState().paymentInfo.posTransactions[userID];
-      const held = loadMore ? seen : undefined;
-      if (loadMore && !held?.data.length) return EMPTY;
-      loading = userID;
-      const save = loadMore ? updateXOLPostTransactions : saveXOLPostTransactions;
-      const load = (window: PaymentHistoryWindow) =>
+    loadList(actions, {
+      find: ({ payload: { memberId: userID = User.id(getState()) } }) => ({
+        userID,
+        seen: getState().paymentInfo.posTransactions[userID],
+      }),
+      load: (window, { payload: { memberId } }) =>
         paymentInfoService
           .getXOLPOSTransactions$(window, memberId)
-          .pipe(map(({ data, hasMore }) => ({ data: data.toReversed(), hasMore })));
-      return loadWindow(load, held).pipe(
-        map((page) => save({ ...(isInPlace(asked) ? withOlder(page, seen) : page), userID })),
-        whileInView(actions),
-        inPlaceOf(isInPlace(asked) && seen, {
-          progress: (inProgressPOSTransactions) => fetchingPaymentHistory({ inProgressPOSTransactions }),
-          fail: () => [],
-        }),
-        finalize(() => {
-          loading = undefined;
-        }),
-      );
+          .pipe(map(({ data, hasMore }) => ({ data: data.toReversed(), hasMore }))),
+      save: saveXOLPostTransactions,
+      update: updateXOLPostTransactions,
+      progress: (inProgressPOSTransactions) => fetchingPaymentHistory({ inProgressPOSTransactions }),
     }),
   );
-};
 
 const getSecondaryMembersEpic: Epic = (actions, _store, { paymentInfoService }) =>
   actions.pipe(

@@ -115,7 +115,7 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
         .pipe(
           mergeMap((services) => [setServicePackages(services), toggleLoadingXOLPackages(Status.Success)]),
           inPlaceOf(isThere, { fail: () => [toggleLoadingXOLPackages(Status.Error)] }),
-          startWithEndWith(isThere ? undefined : toggleLoadingXOLPackages(Status.Loading)),
+          startWithEndWith(toggleLoadingXOLPackages(isThere ? Status.Success : Status.Loading)),
           takeUntil(untilOther(actions)),
           whileInView(actions),
         );
