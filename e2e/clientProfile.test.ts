@@ -78,7 +78,7 @@ mainWay("a client's profile opens with their own totals, badges and tags, and ta
   }),
 );
 
-test("a client's badges are there again after another client's profile was opened over them", () =>
+test("a client's badges are there again after another client's profile was opened over them, and a message from there is the latest", () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'trainer');
@@ -89,6 +89,15 @@ test("a client's badges are there again after another client's profile was opene
     await page.goBack();
     await text(page, 'Jonas Weber').waitFor();
     await badges.first().waitFor();
+
+    const latest = () => text(page, 'Latest message').locator('xpath=../../..').innerText();
+    const before = await latest();
+    await press(page, 'Message');
+    await page.getByPlaceholder('Type a message').fill('How was it?');
+    await button(page, 'Send').click();
+    await text(page, 'How was it?').waitFor();
+    await button(page, 'Back').click();
+    await until(async () => (await latest()) !== before, `it isn’t ${before} any more`);
   }));
 
 test('clients of every type and status are moved to the others, and the profile follows', () =>

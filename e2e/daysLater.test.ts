@@ -1,4 +1,4 @@
-// About: today, thingsToDo, calendar, progressTiles, healthSync, goals, customLinks, classes, clients, user, notificationCenter, inAppBanner, club, digitalPasses, checkInHistory, paymentInfo, shop
+// About: today, thingsToDo, calendar, progressTiles, healthSync, goals, customLinks, classes, clients, user, notificationCenter, inAppBanner, club, digitalPasses, checkInHistory, paymentInfo, shop, challenges, waterTracker, bodyStats
 
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
@@ -7,6 +7,7 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { openChallengeScreen } from '@/feature/community/challenges/actions';
 import { goalTypes } from '@/feature/progress/goals/types';
 import { openBodystatsGraphByType } from '@/feature/progress/graphs/actions';
 import { openHealthDataGraph } from '@/feature/progress/healthSync/actions';
@@ -15,7 +16,10 @@ import { classActions, selectLocationAction, setupFilterFromStorefront } from '@
 import type { PhoneRecord } from '@/platform/health/sandboxHealth';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
 import { attendeeOf } from '../sandbox/seed/appointments';
+import { measuresOf } from '../sandbox/seed/bodyStats';
+import { planOf } from '../sandbox/seed/calendar';
 import { notificationsOf } from '../sandbox/seed/notificationCenter';
+import { waterDayOf } from '../sandbox/seed/waterTracker';
 import { sleep } from './comeBack';
 import {
   bars,
@@ -75,6 +79,18 @@ test('who comes back after days finds today, whatever day they have looked at be
     await page.getByText(`Today, ${noon.add(2, 'day').format('D MMM')}`).waitFor();
     await banner.waitFor({ state: 'detached' });
     await page.getByText('Summer camp').waitFor();
+
+    const challenge = sandbox.business.challenges.find(({ challengeStatus }) => challengeStatus === 'notStarted');
+    assert.ok(challenge);
+    const { challengeID, members, points } = challenge;
+    const clara = people.fullClient.profile.id;
+    members[clara] = 'challengeParticipant';
+    points[clara] = 0;
+    await send(page, openChallengeScreen(challengeID));
+    await page.getByText('This challenge has not started yet').waitFor();
+    challenge.challengeStatus = 'inProgress';
+    await sleep(page, 9);
+    await page.getByText(/^You’re #/).waitFor();
   }));
 
 test('a client’s goals stay as they were set, and the home measures by the one that the trainer has set since', () =>
@@ -109,8 +125,17 @@ test('a client’s goals stay as they were set, and the home measures by the one
     await page.getByRole('tab', { name: 'Dash' }).click();
     await page.getByText('Calories 2000').waitFor();
     Object.assign(goalOf(goalTypes.nutrition) ?? {}, { caloricGoal: 1850 });
+    const water = waterDayOf(business, clara, noon.format('YYYY-MM-DD'));
+    water.entries = [{ waterEntryId: 1, entryTime: '12:00:00', amount: 1234 }];
+    const measured = planOf(business, clara).findLast(
+      ({ type, status }) => type === 'bodyStat' && status === 'tracked',
+    );
+    assert.ok(measured);
+    measuresOf(business, clara, measured).bodyFatPercent = 12.3;
     await sleep(page, 0.02);
     await page.getByText('Calories 1850').waitFor();
+    await page.getByText('1234 ml').waitFor();
+    await page.getByText('12.3', { exact: true }).waitFor();
   }));
 
 beyondStandIn(

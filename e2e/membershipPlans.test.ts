@@ -6,6 +6,7 @@ import { checkoutMembershipPlan, getMembership } from '@/feature/purchases/membe
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { setProspectExpirationStatus } from '@/feature/signIn/prospectSignUp/actions';
+import { card } from '../sandbox/seed/clubMembers';
 import { closeBrowser, journey, mainWay, send, textFrame, until, untilQuiet } from './journey';
 
 after(closeBrowser);
@@ -88,14 +89,14 @@ for (const [look, { plans }] of Object.entries(looks)) {
 test('who has paid for another plan is told of it elsewhere, and finds no plans on the way back', () =>
   journey(async (phone) => {
     const { page, open, sandbox } = phone;
+    const { id } = sandbox.business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
+    sandbox.business.clubMembers[id].methods.push(card('A4202', 'Visa', ['Robin', 'Vale'], '2222', 12));
     await open('robinAtClub&look=classic');
     await untilQuiet(phone);
     const { overview, plans } = looks.classic;
+    const choose = (plan: RegExp) => page.getByTestId(plan).first().click();
     await send(page, getMembership(), navigateTo(overview), navigateTo(plans));
-    await page
-      .getByTestId(/Harbour Gold.*button/i)
-      .first()
-      .click();
+    await choose(/Harbour Gold.*button/i);
     await page.getByText('PAY', { exact: true }).waitFor();
     let confirm = () => {};
     sandbox.faults.hold = {
@@ -106,7 +107,7 @@ test('who has paid for another plan is told of it elsewhere, and finds no plans 
     const planId = await page.evaluate(
       () => quillmoorStore.getState().membership.membershipPlans.find((one) => one.planName === 'Harbour Gold')?.planId,
     );
-    await send(page, checkoutMembershipPlan(planId ?? '', 'A4201', 'A4201'), navigateTo('Units'));
+    await send(page, checkoutMembershipPlan(planId ?? '', 'A4202', 'A4201'), navigateTo('Units'));
     await page.getByRole('radio').first().waitFor();
     confirm();
     await page.getByRole('alertdialog').getByText('Harbour Gold').waitFor();
@@ -114,6 +115,11 @@ test('who has paid for another plan is told of it elsewhere, and finds no plans 
     await page.goBack();
     await page.getByRole('radio').first().waitFor({ state: 'detached' });
     for (const offer of ['SELECT PLAN', 'PAY']) assert.equal(await page.getByText(offer, { exact: true }).count(), 0);
+
+    // What pays the dues since then would pay those of the next plan, too.
+    await send(page, navigateTo(plans));
+    await choose(/Harbour Plus.*button/i);
+    await page.getByRole('button').filter({ hasText: '2222' }).waitFor();
   }));
 
 test('who owes something pays first, and a guest whose trial is over joins or signs out', () =>

@@ -13,6 +13,7 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import { endCelebration } from './celebration';
 import { sleep } from './comeBack';
 import {
   closeBrowser,
@@ -178,4 +179,13 @@ test('an activity has its bests again after another one was looked at over it', 
     // Until the other one has slid away.
     await rest(page, 1000);
     await bests().waitFor();
+
+    // What is saved now is what there is to beat from then on.
+    await page.getByRole('button', { name: 'More', exact: true }).last().click();
+    await press(page, 'Edit tracked stats');
+    await page.getByLabel('Distance').last().fill('987');
+    await putKeyboardAway(page);
+    await press(page, 'Save');
+    await endCelebration(page);
+    await shows(page, '987');
   }));

@@ -123,6 +123,7 @@ test('water that waits in a pocket over night was drunk the day before, and the 
     await press(page, 'Save');
     await until(() => drunk(it, tomorrow).length);
     assert.deepEqual([drunk(it, today), drunk(it, tomorrow)], [[...before, 250], [500]]);
+    assert.equal(it.sandbox.business.water[CLARA]?.[today]?.entries.at(-1)?.entryTime, '23:59:59');
   }));
 
 test('a trainer sees what a client drinks, and changes nothing of it', () =>

@@ -11,7 +11,7 @@ import {
 import { PUSH_ACTIONS, PushMessageType } from '@/feature/notifications/pushes/types';
 import { type Call, Refusal } from './api';
 import type { Business } from './business';
-import type { SandboxMessage, SandboxThread } from './seed/messenger';
+import { noteLatest, type SandboxMessage, type SandboxThread } from './seed/messenger';
 
 /* What the server's operations on conversations share. */
 
@@ -205,6 +205,7 @@ export const post = (
     reactions: [],
   };
   thread.messages.push(message);
+  noteLatest(business, thread);
   // What is answered comes out of the archive.
   thread.archivedBy = [];
   const unread = unreadOf(business, thread);

@@ -286,20 +286,18 @@ const withClients = (business: Business) => {
 };
 
 /** A client's profile tells when they and their coach last wrote. */
-const noteLatest = ({ threads, profiles }: Business) => {
-  for (const { members, messages } of threads.values()) {
-    const client = members.map((id) => profiles[id]).find(({ type }) => type === 'client');
-    if (members.length !== 2 || !client?.trainerID || !members.includes(client.trainerID)) continue;
-    const latestOf = (userID: number) => {
-      const sent = messages.findLast(({ sender }) => sender === userID)?.sent;
-      return sent && convertToUtc(sent);
-    };
-    client.latestMessageDate = latestOf(client.trainerID) || undefined;
-    client.latestResponseDate = latestOf(client.id) || undefined;
-    // Who has written was there.
-    const { latestResponseDate = '', latestSignedIn = '' } = client;
-    if (latestSignedIn && latestResponseDate > latestSignedIn) client.latestSignedIn = latestResponseDate;
-  }
+export const noteLatest = ({ profiles }: Business, { members, messages }: SandboxThread) => {
+  const client = members.map((id) => profiles[id]).find(({ type }) => type === 'client');
+  if (members.length !== 2 || !client?.trainerID || !members.includes(client.trainerID)) return;
+  const latestOf = (userID: number) => {
+    const sent = messages.findLast(({ sender }) => sender === userID)?.sent;
+    return sent && convertToUtc(sent);
+  };
+  client.latestMessageDate = latestOf(client.trainerID) || undefined;
+  client.latestResponseDate = latestOf(client.id) || undefined;
+  // Who has written was there.
+  const { latestResponseDate = '', latestSignedIn = '' } = client;
+  if (latestSignedIn && latestResponseDate > latestSignedIn) client.latestSignedIn = latestResponseDate;
 };
 
 export const seedMessenger: Seed = (business) => {
@@ -344,5 +342,5 @@ export const seedMessenger: Seed = (business) => {
     const ofGroup = { threadType: ThreadType.UserGroupThread, subject: group.name, userGroupID: group.id };
     begin(business, { id: group.threadID, members: [], ...ofGroup }, lines, lastSent);
   }
-  noteLatest(business);
+  for (const thread of business.threads.values()) noteLatest(business, thread);
 };

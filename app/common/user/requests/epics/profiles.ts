@@ -38,6 +38,7 @@ import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { updateMessageId } from '@/feature/community/messenger/actions/messageStore';
 
 const requestUserProfiles = (
   ids: number[],
@@ -160,10 +161,12 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
 const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
-  loadOpenAnew([Profile], ({ id }, { user }) => [
-    getUserProfiles([id]),
-    ...(user.userConsulation[id] ? [userGetConsultation(id)] : []),
-  ]),
+  loadOpenAnew(
+    [Profile],
+    ({ id }, { user }) => [getUserProfiles([id]), ...(user.userConsulation[id] ? [userGetConsultation(id)] : [])],
+    // It tells when they were written to last.
+    updateMessageId,
+  ),
   loadOpenAnew([MyProfile, EditProfile, EditProfileReimagine, 'More', 'MoreReimagine'], (_params, state) =>
     getUserProfiles([User.id(state, true)]),
   ),

@@ -28,8 +28,7 @@ import {
 import { addByTagSuccessAlert } from '@/feature/community/challenges/addByTagSuccessAlert';
 import { openParticipantList } from '@/feature/community/challenges/challengeScreen';
 import { openers } from '@/feature/community/challenges/epics/open';
-import { reloadLists, reloadParticipants } from '@/feature/community/challenges/epics/shared';
-import { getChallengeDetails } from '@/feature/community/challenges/selectors';
+import { reloadParticipants } from '@/feature/community/challenges/epics/shared';
 import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/types';
 
 const { dialogs } = strings;
@@ -162,9 +161,8 @@ const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
 export const participantEpics = combineEpics(
   loadOpenAnew(
     [ChallengeParticipantList, ChallengeDetails],
-    // Its opening has stored the challenge, unless the app was started anew on this screen.
-    ({ challenge }, state) =>
-      getChallengeDetails(challenge)(state) ? reloadLists(state, challenge) : reloadParticipants(state, challenge),
+    // It may have begun or ended meanwhile.
+    ({ challenge }, state) => reloadParticipants(state, challenge),
     // A notification opens what may be open already.
     ...openers,
   ),

@@ -11,7 +11,7 @@ import { getChallengeDetails } from '@/feature/community/challenges/selectors';
 import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '@/feature/community/challenges/types';
 
 /** Loads anew what the open screens show of those who take part in a challenge, each list with its own search. */
-export const reloadLists = (state: RootState, challengeID: number): Action[] => {
+const reloadLists = (state: RootState, challengeID: number): Action[] => {
   const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
   const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {}).filter(
     ([, { isClosed }]) => !isClosed,

@@ -64,7 +64,8 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
         waterTrackerAdd({
           date,
           amount: values.added,
-          entryTime: getWaterAddTime(),
+          // What waited over night was drunk by the end of its day.
+          entryTime: isOver ? '23:59:59' : getWaterAddTime(),
           isLeaving: isLeaving.current,
         }),
       ),

@@ -1,7 +1,7 @@
 import { combineEpics } from '@/core/store/epics';
 import { accomplishmentsClearEpic, accomplishmentsEpic } from '@/feature/progress/progressTiles/epics/accomplishments';
 import { dashboardNutritionEpic } from '@/feature/progress/progressTiles/epics/nutrition';
-import { dashboardEpic, fetchClientDashDataEpic } from '@/feature/progress/progressTiles/epics/refresh';
+import { dashboardEpic, fetchClientDashDataEpic, returnEpic } from '@/feature/progress/progressTiles/epics/refresh';
 import {
   fetchSelectedTilesEpic,
   getDashConfigrationEpic,
@@ -15,6 +15,7 @@ export const clientDashboardEpics = combineEpics(
   accomplishmentsEpic,
   accomplishmentsClearEpic,
   dashboardEpic,
+  returnEpic,
   fetchClientDashDataEpic,
   dashboardNutritionEpic,
   getDashConfigrationEpic,

@@ -1,7 +1,6 @@
-import { filter, forkJoin, merge, mergeMap, switchMap } from 'rxjs';
+import { forkJoin, mergeMap, switchMap } from 'rxjs';
 import type { NutritionTargets } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
-import { resumeApp } from '@/core/appState/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -23,14 +22,8 @@ const getShownDays = ({ calendar }: RootState) => {
 };
 
 export const dashboardNutritionEpic: Epic = (actions, { getState }, { dailyNutritionService, goalService, User }) =>
-  merge(
-    actions.pipe(ofType(getDailyNutritionData, refreshDailyNutritionUp, refreshDailyNutritionDown)),
-    // The trainer may have set another goal meanwhile. After hours the whole home is loaded anew.
-    actions.pipe(
-      ofType(resumeApp),
-      filter(() => User.isClientSession(getState())),
-    ),
-  ).pipe(
+  actions.pipe(
+    ofType(getDailyNutritionData, refreshDailyNutritionUp, refreshDailyNutritionDown),
     switchMap(() => {
       const state = getState();
       const userID = User.id(state);

@@ -1,5 +1,5 @@
 import { debounceTime, filter, map, merge, mergeMap } from 'rxjs';
-import { fullRefreshApp } from '@/core/appState/actions';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -14,6 +14,7 @@ import {
   getDashConfigration,
   getMyAccomplishments,
   refreshDashboard,
+  updateBodyStatsTiles,
 } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
@@ -35,6 +36,17 @@ export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
     map(({ payload }) => fetchClientDashData(payload.updateCalendar)),
   );
 };
+
+/**
+ * Meanwhile the trainer may have measured the client, or set another nutrition goal, and water is also logged on tablets. After hours
+ * the whole home is loaded anew.
+ */
+export const returnEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(resumeApp),
+    filter(() => User.isClientSession(getState())),
+    mergeMap(() => [getDailyNutritionData(), refreshWaterTrackerDashboard(), updateBodyStatsTiles()]),
+  );
 
 /** The add menu and the shop read the classic look's clubs in both, and notifications open its classes. */
 const loadClub = (isRedesigned: boolean) =>

@@ -21,6 +21,7 @@ import { withLoader } from '@/feature/purchases/membership/epics/answers';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
 import { getPlanById, getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
+import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
 
@@ -134,6 +135,8 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
               [showInfo(membershipChanged)],
             ),
             getMembership(),
+            // What was picked for the dues pays them from now on, and so those of the next plan.
+            inPlace(getXOLPaymentMethods()),
           ],
           failed: (failure) => [
             showInfo(

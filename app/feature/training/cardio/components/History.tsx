@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -31,10 +30,8 @@ export const History = ({ exerciseID, date, width }: Props) => {
   const userID = useAppSelector(User.getClientContext);
   const { bestStats, pastStats } = useAppSelector((state) => state.exerciseImageDownloaded);
   const load = useCallback((id: number) => getStats(id, userID), [userID]);
-  // Another activity may have been looked at over this one.
-  useLoadInFront(load, exerciseID, ({ exerciseImageDownloaded: { asked } }) =>
-    isEqual(asked, { exerciseId: exerciseID, userID }),
-  );
+  // Another activity may have been looked at over this one, or this one saved.
+  useLoadInFront(load, exerciseID);
   useForgetOnLeave(RouteNames.Cardio, leftovers);
 
   const exercise = { id: exerciseID, recordType: RECORD_TYPES.CARDIO };
