@@ -1,9 +1,10 @@
 import type { NavigationState } from '@react-navigation/native';
 import { Subject } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { loadOpenAnew, noteAsked } from '@/common/navigation/loadOpenAnew';
 import * as NavigationService from '@/common/navigation/navigationService';
 import { loadAnew } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
+import { reception } from '@/core/server/reception';
 import { createAction } from '@/core/store/action';
 
 const load = createAction<unknown>('LOAD');
@@ -45,6 +46,17 @@ test('at a return what is covered waits until it is in front, once; after a chan
   expect(followed.splice(0)).toEqual([inPlace(load('tab'))]);
   show(main('Plans'), profile);
   expect(followed.splice(0)).toEqual([]);
+
+  // What a screen has just asked for by itself comes, unless there was no reception yet.
+  noteAsked(load({ id: 4 }));
+  actions.next(loadAnew(true));
+  expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
+  noteAsked(load({ id: 3 }));
+  actions.next(loadAnew(true));
+  expect(followed.splice(0)).toEqual([]);
+  reception.missedAt = Date.now();
+  actions.next(loadAnew(true));
+  expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
 
   show(main('Plans'), profile, message);
   actions.next(loadAnew());

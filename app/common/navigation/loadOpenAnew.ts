@@ -1,8 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import { EMPTY, filter, merge, mergeMap, type Observable, switchMap } from 'rxjs';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
+import { reception } from '@/core/server/reception';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -10,10 +12,22 @@ import type { RootState } from '@/core/store/state';
 /** What a screen was opened with. The main tabs are opened with nothing. */
 type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening<Name>[0] : undefined;
 
+/** Milliseconds. A screen in front hears of a return a moment before `loadAnew` comes. */
+const JUST_NOW = 1000;
+const lastAsked = new Map<string, { payload: unknown; time: number }>();
+export const noteAsked = ({ type, payload }: Action) => void lastAsked.set(type, { payload, time: Date.now() });
+/** What is asked for as the phone still looks for reception gets no answer, and is asked for again. */
+const isJustAsked = ({ type, payload }: Action) => {
+  const last = lastAsked.get(type);
+  return Boolean(
+    last && Date.now() - last.time < JUST_NOW && reception.missedAt < last.time && isEqual(last.payload, payload),
+  );
+};
+
 /**
  * Has `loadAnew` load what one of these screens or tabs shows, as long as it is open. Of several the first one that is named
  * counts. Each of the `changes` has it loaded, too. At a return to the app each waits until it is in front, so that no form over
- * it is disturbed.
+ * it is disturbed. What that has just asked for with `useLoadInFront` isn't asked for again.
  */
 export const loadOpenAnew =
   <Name extends RouteName | MainTab>(
@@ -44,7 +58,7 @@ export const loadOpenAnew =
         const tab$ = whenOpen$(() => selectors.placeInFront().endsWith(`/${tab}`));
         return merge(...open.map(({ key }) => whenInFront$(key)), isNamed(tab) ? tab$ : EMPTY);
       }),
-      mergeMap(ask),
+      mergeMap((params) => ask(params).filter((one) => !isJustAsked(one))),
     );
     return merge(atOnce$, inFront$);
   };

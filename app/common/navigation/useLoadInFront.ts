@@ -1,5 +1,6 @@
 import { useCallback, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
+import { noteAsked } from '@/common/navigation/loadOpenAnew';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
@@ -21,7 +22,9 @@ export const useLoadInFront = <Id>(
   const load = useCallback(() => void dispatch(create(id)), [create, dispatch, id]);
   const loadMissing = useEffectEvent(() => {
     if (isHeld(getState())) return;
-    dispatch(inPlace(create(id)));
+    const asked = inPlace(create(id));
+    noteAsked(asked);
+    dispatch(asked);
     setAskedFor(() => id);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each item has its own

@@ -34,9 +34,10 @@ export const storeUserPermission = createAction(
   'STORE_USER_PERMISSION',
   (permission: { id: number; data: UserPermission }) => ({ payload: permission }),
 );
+/** Without answers it isn't known any more what they are. */
 export const storeUserConsulation = createAction(
   'STORE_USER_CONSULATION',
-  (userID: number, consultation: Consultation) => ({ payload: { userID, consultation } }),
+  (userID: number, consultation?: Consultation) => ({ payload: { userID, consultation } }),
 );
 export const setDeviceTimezone = createAction('SET_USER_DEVICE_TIMEZONE', (deviceTimezone: boolean) => ({
   payload: { deviceTimezone },

@@ -141,6 +141,17 @@ test('a location is found among those of the business and those of clients', () 
   ]);
 });
 
+test('the days of a guest’s pass go by where nobody can ask how many are left', () => {
+  const { profile } = people.prospect;
+  const readBefore = (days: number) => {
+    const timestamp = Date.now() - days * 86_400_000;
+    return User.prospectUserDaysRemaining(
+      stateOf('prospect', { userProfile: { [profile.id]: { ...profile, timestamp } } }),
+    );
+  };
+  expect([0, 2, 9].map(readBefore)).toEqual([5, 3, 0]);
+});
+
 describe('files of messages', () => {
   afterEach(() => jest.restoreAllMocks());
 

@@ -1,5 +1,6 @@
 import { lruMemoize } from 'reselect';
 import { getAge } from '@/common/dates/getAge';
+import { daysBetween } from '@/common/dates/timeHelpers';
 import {
   groupSettings as businessSettings,
   hasPrivilege,
@@ -170,7 +171,11 @@ export const userName = (user?: Named) => `${firstName(user)} ${lastName(user)}`
 export const barcode = (user?: UserProfile) => user?.barcode;
 export const userImageUrl = (user?: UserProfile) => user?.profileIconUrl;
 
-export const prospectUserDaysRemaining = (state: RootState) => ownProfile(state).prospect?.daysRemaining ?? 0;
+/** They go by without reception, too. */
+export const prospectUserDaysRemaining = (state: RootState) => {
+  const { prospect, timestamp = Date.now() } = ownProfile(state);
+  return Math.max((prospect?.daysRemaining ?? 0) - Math.max(daysBetween(timestamp, Date.now()), 0), 0);
+};
 export const prospectUserVisitRemaining = (state: RootState) => ownProfile(state).prospect?.visitsRemaining ?? 0;
 
 export const getTrainer = profileById;

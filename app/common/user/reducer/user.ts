@@ -67,7 +67,9 @@ export const userReducer = createReducer(initialState, (on) => {
       }
     })
     .addCase(storeUserConsulation, (state, { payload }) => {
-      state.userConsulation[payload.userID] = payload.consultation;
+      const { userID, consultation } = payload;
+      if (consultation) state.userConsulation[userID] = consultation;
+      else delete state.userConsulation[userID];
     })
     .addCase(setDeviceTimezone, (state, { payload }) => {
       state.deviceTimezone = payload.deviceTimezone;

@@ -3,7 +3,13 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 import { localFileName } from '@/core/files/localFileName';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  ifConnected,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { urlScheme } from '@/core/server/endpoints';
 import type { Action } from '@/core/store/action';
@@ -74,6 +80,7 @@ const downloadCustomPdfEpic: Epic = (actions, { getState }, services) =>
           return [message ? showInfo(message) : showInfo(downloadPdfError, strings.genericErrorMessages.contactClub)];
         }),
         whileDownloading(),
+        ifConnected,
       );
     }),
   );

@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { endForm } from '@/common/workflow/endForm';
-import { handleServerError } from '@/core/requests/helpers';
+import { handleServerError, ifConnected } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { emailAppSupport, sendEmailToZendesk } from '@/feature/home/support/actions';
@@ -23,6 +23,7 @@ const zendeskEmailEpic: Epic = (actions, _store, services) =>
         tap(() => services.InfoBlock.showSentBlock()),
         endForm(services, () => []),
         catchError(handleServerError(strings.dialogs.errorTryAgain)),
+        ifConnected,
       ),
     ),
   );

@@ -21,37 +21,42 @@ const start = (getLoginToken$: () => unknown) => {
   };
   const store = { getState: () => stateOf('clubClient'), dispatch: jest.fn() };
   openWebPrintPageEpic(actions as any, store as any, services).subscribe();
-  return { open, screen, print: () => actions.next(openWebPrintPage(config)) };
+  const print = async () => {
+    actions.next(openWebPrintPage(config));
+    // The phone says first that it is connected.
+    await new Promise(setImmediate);
+  };
+  return { open, screen, print };
 };
 
-test('the page reads any letter as it was written, and a refused token opens nothing', () => {
+test('the page reads any letter as it was written, and a refused token opens nothing', async () => {
   const getLoginToken$ = jest
     .fn()
     .mockReturnValueOnce(throwError(() => new Error('Refused')))
     .mockReturnValue(of({ token: 'once' }));
   const { open, print } = start(getLoginToken$);
-  print();
+  await print();
   expect(open).not.toHaveBeenCalled();
-  print();
+  await print();
   const [, address, text, rest] = /^(.+)\?config=(.+?)&(.+)$/.exec(open.mock.calls[0][0] ?? '') ?? [];
   expect(address).toBe(`https://harbour.${appConstants.InternalDomainUrl}/app/print/`);
   expect(text).toBe(Buffer.from(JSON.stringify(config)).toString('base64'));
   expect(rest).toBe('logintoken=once&userid=21');
 });
 
-test('on a slow line it opens once, and calls nobody away who has gone on', () => {
+test('on a slow line it opens once, and calls nobody away who has gone on', async () => {
   let answer = new Subject<object>();
   const { open, screen, print } = start(() => {
     answer = new Subject();
     return answer;
   });
-  print();
-  print();
+  await print();
+  await print();
   answer.next({ token: 'once' });
   answer.complete();
   expect(open).toHaveBeenCalledTimes(1);
 
-  print();
+  await print();
   screen.key = 'MessengerThreadV4';
   answer.next({ token: 'once' });
   expect(open).toHaveBeenCalledTimes(1);

@@ -2,7 +2,7 @@ import { catchError, ignoreElements, tap } from 'rxjs';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { handleServerError } from '@/core/requests/helpers';
+import { handleServerError, ifConnected } from '@/core/requests/helpers';
 import { appConstants } from '@/core/server/constants';
 import type { Epic } from '@/core/store/epics';
 import { ofType } from '@/core/store/epics';
@@ -31,6 +31,7 @@ export const openWebPrintPageEpic: Epic = (actions, { getState }, services) =>
         ),
         ignoreElements(),
         catchError(handleServerError(strings.dialogs.errorTryAgain)),
+        ifConnected,
       );
     }),
   );

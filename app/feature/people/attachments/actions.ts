@@ -39,7 +39,8 @@ export const openFileBrowser = createAction(
 
 // What changes the slice
 
-export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, data: AttachmentFile[]) => ({
+/** Without a list it isn't known any more which there are. */
+export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, data?: AttachmentFile[]) => ({
   payload: { id, data },
 }));
 export const deleteFile = createAction('USER_ATTACHMENT_DELETE', (attachTo: number, fileID: number) => ({

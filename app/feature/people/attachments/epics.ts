@@ -19,6 +19,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -59,8 +60,11 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
             map((files): Action => saveList(id, files)),
             inPlaceOf(isInPlace(asked) && held, {
               progress: toggleLoading,
-              // Who sees no list yet is told so in its place.
-              fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
+              fail: (failure) => [
+                ...(isRefusal(failure) ? [saveList(id)] : []),
+                // Who sees no list yet is told so in its place.
+                ...(held ? [showInfo(error, errorRetrieve)] : []),
+              ],
             }),
           );
         }),

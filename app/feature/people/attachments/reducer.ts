@@ -13,7 +13,8 @@ const initialState: UserAttachmentState = { isLoading: false, isDownloadingFile:
 
 export const userAttachmentReducer = createReducer(initialState, (on) => {
   on.addCase(saveList, (state, { payload: { id, data } }) => {
-    state[id] = data;
+    if (data) state[id] = data;
+    else delete state[id];
   })
     .addCase(deleteFile, (state, { payload: { attachTo, fileID } }) => {
       state[attachTo] = (state[attachTo] ?? []).filter(({ id }) => id !== fileID);

@@ -95,7 +95,9 @@ const start = () => {
   const middleware = createEpicMiddleware(services);
   const store = createStore((state: any = trainer, action: any) => {
     seen.push(action);
-    return action.type === 'ENTER' ? inSessionOf(trainer, action.key) : state;
+    if (action.type !== 'ENTER') return state;
+    // For each client another meal is to be swapped.
+    return { ...inSessionOf(trainer, action.key), mealPlanner: structuredClone(trainer.mealPlanner) };
   }, applyMiddleware(middleware));
   middleware.run(
     combineEpics(schedulingEpics, cardioEpics, planEpics, groceryListEpics, swapEpics, notificationCenterEpics),

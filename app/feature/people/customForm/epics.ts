@@ -8,7 +8,7 @@ import { getToday } from '@/common/today/selectors';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
-import { getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -101,6 +101,7 @@ const submitCustomFormEpic: Epic = (actions, { getState }, services) =>
           return [saveDailyCustomForm({ id, dailyCustomForm }), refreshCalendar()];
         }),
         catchError(handleServerError(errorTryAgain)),
+        ifConnected,
       );
     }),
   );

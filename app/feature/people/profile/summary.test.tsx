@@ -30,6 +30,8 @@ test('what was never counted shows nothing, a count of none is none, and what wa
   screen.getByText('0');
   await screen.rerender(<AccessStatus latestMessageDate="2020-01-02 10:00:00" totals={null} />);
   expect(screen.getAllByText('Not loaded')).toHaveLength(4);
+  await screen.rerender(<AccessStatus isLoaded={false} totals={{ cardioTotal: '0' }} />);
+  expect(screen.getAllByText('Not loaded')).toHaveLength(3);
   await screen.rerender(<ReferralDetails referredClients={0} />);
   screen.getByText('0');
   await screen.rerender(<ReferralDetails referredBy="" />);

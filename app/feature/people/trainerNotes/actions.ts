@@ -54,6 +54,10 @@ const searchListOf = (id: number, data: TrainerNote[], total: number) => ({ payl
 
 export const updateNotes = createAction('UPDATE_NOTES', listOf);
 export const appendNotes = createAction('APPEND_NOTES', listOf);
+/** It isn't known any more what was noted about a client, or about one of the client's workouts. */
+export const forgetNotes = createAction('NOTES_FORGET', (userID: number, attachTo?: number) => ({
+  payload: { userID, attachTo },
+}));
 export const updateNoteFilter = createAction('NOTES_UPDATE_FILTER', (filter: string[]) => ({ payload: { filter } }));
 export const resetNoteFilter = createAction('NOTES_RESET_FILTER');
 export const updateSearchNoteListById = createAction('NOTES_UPDATE_SEARCH_LIST_BY_ID', searchListOf);

@@ -82,6 +82,11 @@ export const notesReducer = createReducer(initialState, (on) => {
     .addCase(actions.appendNotes, ({ byId }, { payload: { userID, data, total } }) => {
       byId[userID] = append(byId[userID], data, total);
     })
+    .addCase(actions.forgetNotes, ({ byId, searchListById, workoutNote }, { payload: { userID, attachTo } }) => {
+      delete byId[userID];
+      delete searchListById[userID];
+      if (attachTo !== undefined) delete workoutNote[attachTo];
+    })
     .addCase(actions.updateSearchNoteListById, ({ searchListById }, { payload: { id, data, total } }) => {
       searchListById[id] = { notes: data, total };
     })

@@ -4,7 +4,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { sendVideo$ } from '@/common/video/sendVideo';
 import { VIDEO_STATUSES } from '@/common/video/types';
 import { cancelUpload } from '@/core/appEvents/actions';
-import { handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
@@ -59,6 +59,7 @@ const buildEpics = (video: TrainerVideo) => {
           mergeMap(() => [video.forget(getState()), video.update()]),
           catchError(handleServerError(strings.dialogs.errorDelete)),
           startWithEndWith(video.showActivityIndicator(true), video.showActivityIndicator(false)),
+          ifConnected,
         ),
       ),
     );

@@ -111,11 +111,20 @@ test('what is overdue isn’t paid once it is another amount: the member sees th
   expect(paid()).toEqual([rest]);
 });
 
-test('whoever has paid a part of the club account owes only the rest, also before the club says so', async () => {
-  const { send, store } = start(() => ({ data: { ...emptyBooks.data, PASAmount: 50 } }));
+test.each([
+  ['the club account', toAccount],
+  ['their dues', xolMakePaymentAction(twenty)],
+])('whoever has paid a part of %s owes only the rest, also before the club says so', async (_what, pay) => {
+  const due = { membershipStatus: 'Active', overdueAmount: 50 };
+  const { send, store } = start(() => ({
+    data: { ...emptyBooks.data, ...due, PASAmount: 50, totalOverDueAmount: 50 },
+  }));
+  store.dispatch(saveMembership(due));
   store.dispatch(setClubAccountInvoiceDetails({ PASAmount: 50 }));
-  await send(toAccount);
-  expect(store.getState().xolCancelRecurring.clubAccountInvoiceDetails).toEqual({ PASAmount: 30 });
+  await send(pay);
+  const { membership, xolCancelRecurring } = store.getState();
+  const left = [xolCancelRecurring.clubAccountInvoiceDetails?.PASAmount, membership.data?.overdueAmount];
+  expect(left).toEqual(pay === toAccount ? [30, 50] : [50, 30]);
 });
 
 test('whoever looks at another checkout by then reads what they have paid', async () => {

@@ -81,9 +81,13 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             if (isStillThere(leave)) InfoBlock.showPaymentSuccessfulBlock();
             const isAll = toCents(paymentAmount) === due;
             const left = Math.max((due ?? 0) - toCents(paymentAmount), 0) / 100;
+            const membership = getSeenMembership(store.getState());
+            const shown = isForClubAccount
+              ? setClubAccountInvoiceDetails({ PASAmount: left })
+              : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
             return [
               // Whoever has paid comes back to a screen that stays as it is until the club answers.
-              ...(isForClubAccount && due ? [setClubAccountInvoiceDetails({ PASAmount: left })] : []),
+              ...(due && shown ? [shown] : []),
               load,
               ...leave([navigateBack()], [showInfo(strings.infoBlock.paymentSuccessful)]),
               qlUsageThrowEvent(isAll ? XOL_MAKE_PAYMENT_TOTAL_BALANCE : XOL_MAKE_PAYMENT_CUSTOM_BALANCE),

@@ -19,6 +19,7 @@ const primary: MembershipDetails = {
 };
 const stateWith = (details: MembershipDetails) =>
   stateOf('clubClient', {
+    today: '2027-02-02',
     membership: membershipReducer(undefined, saveMembership({ ...primary, ...details })),
     paymentInfo: paymentInfoReducer(undefined, { type: 'NONE' }),
   });
@@ -61,6 +62,7 @@ test('a cancelled membership reads as pending, with the club’s extension', () 
 test.each<[string, MembershipDetails, string[]]>([
   ['the one who pays', {}, ['freeze', 'cancel', 'changePlan']],
   ['who has frozen it', { isFrozen: true, overdueAmount: 5 }, ['unfreeze', 'cancel', 'changePlan', 'warning']],
+  ['whose freeze has ended since', { isFrozen: true, freezeEndDate: '2027-02-01' }, ['freeze', 'cancel', 'changePlan']],
   ['a relative', { isPrimaryMember: false, overdueAmount: 5 }, ['freeze']],
   ['who has cancelled', { membershipStatus: 'PendingCancellation' }, []],
   ['a member whose club freezes at the desk', { isFreezeManagementEnabled: false }, ['cancel', 'changePlan']],

@@ -26,11 +26,16 @@ export const selfFreezeConfirmationDetails = ({ membership }: RootState) => memb
 export const unfreezeDetails = ({ membership }: RootState) => membership.unfreezeDetails;
 export const cancellationData = ({ membership }: RootState) => membership.cancellationData;
 
+/** What was read days ago may have ended since. */
+export const isFrozen = (state: RootState) => {
+  const { isFrozen: wasFrozen, freezeEndDate } = getMembership(state) ?? {};
+  return wasFrozen === true && !(freezeEndDate && freezeEndDate.slice(0, 'YYYY-MM-DD'.length) < getToday(state));
+};
+
 // What the member may do. Whoever pays decides about the membership, everyone about their own freeze.
 
 const isActive = (state: RootState) => getMembership(state)?.membershipStatus === MembershipStatus.Active;
 const isPrimary = (state: RootState) => getMembership(state)?.isPrimaryMember === true;
-const isFrozen = (state: RootState) => getMembership(state)?.isFrozen === true;
 const canManageFreeze = (state: RootState) => getMembership(state)?.isFreezeManagementEnabled === true;
 
 /** It is paid for, and begins another day. */

@@ -3,6 +3,7 @@ import * as User from '@/common/user/selectors';
 import { findRecent } from '@/core/requests/recent';
 import type { RootState } from '@/core/store/state';
 import { showAddSessionCredits } from '@/feature/people/profile/selectors';
+import { hasExpired } from '@/feature/purchases/sessionCredits/credits';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 
 /** What can be booked with, of the client who was asked about last. */
@@ -20,7 +21,7 @@ export const getSessionCreditCountByAppointmentTypeID = (
   appointmentTypeID: number | string,
 ) =>
   credits
-    .filter((credit) => String(credit.appointmentTypeID) === String(appointmentTypeID) && !credit.isExpired)
+    .filter((credit) => String(credit.appointmentTypeID) === String(appointmentTypeID) && !hasExpired(credit))
     .reduce((sum, { amount }) => sum + Math.max(amount, 0), 0);
 
 /** May the signed-in user add session credits? The business says so for each of its roles. */

@@ -383,6 +383,8 @@ test('only sessions that can still be booked count', () => {
   const credits = [
     credit(1),
     credit(1, { amount: 4, isExpired: true }),
+    // It ran out after it was read.
+    credit(1, { amount: 4, isExpired: false, expires: '2024-01-31 12:00:00' }),
     credit(1, { amount: -1 }),
     credit(1, { appointmentTypeID: 2 }),
     credit(1, { amount: 1 }),

@@ -12,7 +12,7 @@ test.each([
   ['opens for the client', 'offer to Clara', true],
   ['disturbs nothing once the trainer has gone on to write to somebody else', 'thread', false],
   ['doesn’t open over that for the next client', 'offer to Jonas', false],
-])('an offer whose thread has to be found first %s', (_, screen, isOpened) => {
+])('an offer whose thread has to be found first %s', async (_, screen, isOpened) => {
   let inFront = 'offer to Clara';
   const answer = new Subject<{ thread?: { threadID: number } }>();
   const seen: Action[] = [];
@@ -31,6 +31,8 @@ test.each([
     seen.push(action);
   });
   actions.next(shareProductFromSendOffer({ from: 'clientProfile', selectedClients: [{ userID: 7 }] }));
+  // The phone says first that it is connected.
+  await new Promise(setImmediate);
   inFront = screen;
   answer.next({});
   expect(seen.some(openProductShareScreen.match)).toBe(isOpened);

@@ -5,7 +5,7 @@ import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, startWithEndWith, tellUnconfirmed } from '@/core/requests/helpers';
+import { answerFailure, catchFailure, ifConnected, startWithEndWith, tellUnconfirmed } from '@/core/requests/helpers';
 import { leftFormOf, mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -114,6 +114,7 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
           return [...(thread ? [saveThreadById(thread)] : []), openProductShareScreen(offer)];
         }),
         answerFailure(() => [showInfo(texts.errorMsg)]),
+        ifConnected,
       );
     }),
   );
@@ -151,6 +152,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
           return [];
         }),
         startWithEndWith<Action>(showActivityIndicator(true), showActivityIndicator(false)),
+        ifConnected,
       );
     }),
   );

@@ -114,7 +114,7 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   expect(told).not.toContain(showInfo.type);
 });
 
-test('who has used the last credit on another device sees so once the class is refused', () => {
+test('who has used the last credit on another device sees so once the class is refused', async () => {
   const stream = new Subject<Action>();
   const told: Action[] = [];
   const selfBookClass$ = () => throwError(() => ({ response: { status: 406, data: { code: 0 } } }));
@@ -124,6 +124,8 @@ test('who has used the last credit on another device sees so once the class is r
   const services: any = { User, NavigationService, classOfferingService: { selfBookClass$ } };
   classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one));
   stream.next(actions.selfBookClass(1));
+  // The phone says first that it is connected.
+  await new Promise(setImmediate);
   expect(told).toContainEqual(fetchCreditList());
 });
 

@@ -10,7 +10,7 @@ import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -158,7 +158,7 @@ const open: Epic = (stream, { getState }, services) => {
     // Two quick taps on different classes open the last one.
     switchMap(({ payload: { id } }) => {
       const isThere = rememberScreen(services);
-      return concat(
+      const open$ = concat(
         of(tell('detailById', Refreshing)),
         classOfferingService
           .getClassOffering$({ clientID: User.id(getState()), appointmentID: id })
@@ -180,6 +180,7 @@ const open: Epic = (stream, { getState }, services) => {
         }),
         whileInView(stream),
       );
+      return getClassDetails(getState())[id] ? open$ : open$.pipe(ifConnected);
     }),
   );
 };
@@ -269,6 +270,7 @@ const book: Epic = (stream, { getState }, services) =>
           actions.fetchClassOfferingByID(id),
           fetchCreditList(),
         ]),
+        ifConnected,
       );
     }),
   );

@@ -64,9 +64,16 @@ const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | n
 type BookingStep = 'book' | 'cancel' | 'joinWaitlist' | 'leaveWaitlist';
 
 /** What the class's button does now, and what stands beside it. Without a step there is nothing that the member can do. */
-export const getBookingStep = (item: ClubClass, now?: Date): { step: BookingStep | null; message: string | null } => {
+export const getBookingStep = (
+  item: ClubClass,
+  now: Date = new Date(),
+): { step: BookingStep | null; message: string | null } => {
   const message = isBookingAvailable(item, now);
-  if (isBooked(item)) return { step: item.bookedClassID ? 'cancel' : null, message: messages.alreadyBooked };
+  if (isBooked(item)) {
+    // Without reception one can still look at yesterday's.
+    const canCancel = item.bookedClassID && dayjs.utc(item.startDate).isAfter(now);
+    return { step: canCancel ? 'cancel' : null, message: messages.alreadyBooked };
+  }
   if (!message) return { step: 'book', message };
   // That they are told of a free place stands with the waitlist. A place that is free and can't be booked has to be explained.
   if (item.waitlistID) return { step: 'leaveWaitlist', message: message === messages.joinToWaitlist ? null : message };

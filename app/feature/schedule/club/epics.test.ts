@@ -63,11 +63,14 @@ test('the last list asked for counts, and whoever asks without a position keeps 
   expect(getClub(2)?.distance).toBe(4);
 });
 
-test('a heart changes once the server has agreed', () => {
+test('a heart changes once the server has agreed', async () => {
   const { send, getClub } = start();
   send(saveLocations(User.groupID(stateOf('clubClient')) ?? 0, answer));
   send(toggleFavoriteLocation(2, false));
+  // The phone says first that it is connected.
+  await new Promise(setImmediate);
   expect(getClub(2)).toMatchObject({ isFavorite: true, distance: 4 });
   send(toggleFavoriteLocation(2, true));
+  await new Promise(setImmediate);
   expect(getClub(2)?.isFavorite).toBe(true);
 });

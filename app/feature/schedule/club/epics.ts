@@ -3,7 +3,13 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as Units from '@/common/units/units';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
-import { answerFailure, catchFailure, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  ifConnected,
+} from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -86,6 +92,7 @@ const toggleFavoriteLocationEpic: Epic = (actions, { getState }, { clubService, 
       return request.pipe(
         map(() => setFavoriteLocation(groupID, locationID, !isFavorite)),
         catchError(handleServerError(strings.dialogs.errorNoConnection)),
+        ifConnected,
       );
     }),
   );

@@ -47,6 +47,7 @@ import {
   startWithEndWith,
 } from '@/core/requests/helpers';
 import { inPlaceOf } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -220,7 +221,10 @@ const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
         map(({ data }) => storeUserConsulation(userID, data.consultation)),
         inPlaceOf(held, {
           progress: showProgress,
-          fail: (failure) => [showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorSave)],
+          fail: (failure) => [
+            ...(isRefusal(failure) ? [storeUserConsulation(userID)] : []),
+            showInfo(dialogs.error, getErrorResponseData(failure)?.message || dialogs.errorSave),
+          ],
         }),
       );
       return held ? load$ : load$.pipe(ifConnected);

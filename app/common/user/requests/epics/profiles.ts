@@ -33,7 +33,7 @@ import type { UserProfile } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { catchFailure, handleServerError } from '@/core/requests/helpers';
+import { catchFailure, handleServerError, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -137,6 +137,7 @@ const saveProfile = (
       refreshClientList(),
     ]),
     catchError(handleServerError(strings.dialogs.errorSave)),
+    ifConnected,
   );
 };
 
@@ -154,6 +155,7 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
       return userService.setCertificate$(userid, certificate, !certificates.includes(certificate)).pipe(
         map((saved) => userProfileAssign(userid, { certificates: saved })),
         catchError(handleServerError(strings.dialogs.errorSave)),
+        ifConnected,
       );
     }),
   );

@@ -7,9 +7,11 @@ import {
   forkJoin,
   from,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
+  partition,
   startWith,
   switchMap,
   take,
@@ -50,8 +52,9 @@ import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
 import { endForm } from '@/common/workflow/endForm';
 import { userSettingsChanged } from '@/core/appEvents/actions';
-import { catchFailure, checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, handleServerError, ifConnected, NO_OP } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
+import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -90,18 +93,26 @@ const storeSettings = (
 };
 
 /** What was read before a save is older than what the save has stored, and the next change would build on it. */
-const readSettings = (userid: number, actions: ActionStream, { userService }: Services) =>
-  actions.pipe(
+const readSettings = (userid: number, actions: ActionStream, { userService }: Services) => {
+  let isRead = false;
+  const end = () => {
+    isRead = true;
+  };
+  return actions.pipe(
     ofType(userSettingsDocument),
-    filter(({ payload }) => payload.userid === userid),
+    // What is stored of the answer itself comes before its end.
+    filter(({ payload }) => payload.userid === userid && !isRead),
     startWith(undefined),
-    switchMap(() => requestUserSettings(userService, userid)),
+    switchMap(() => requestUserSettings(userService, userid).pipe(tap(end))),
     take(1),
   );
+};
 
-const getUserSettingsEpic: Epic = (actions, store, services) =>
-  actions.pipe(
-    ofType(getUserSettings),
+/** A return asks for one's own, and the bell once the socket stands again. */
+const getUserSettingsEpic: Epic = (actions, store, services) => {
+  const isOwn = ({ payload }: ReturnType<typeof getUserSettings>) => payload.userid === User.id(store.getState(), true);
+  const [own$, others$] = partition(actions.pipe(ofType(getUserSettings)), isOwn);
+  return merge(own$.pipe(onceReopened(actions)), others$).pipe(
     mergeMap(({ payload: { userid } }) =>
       readSettings(userid, actions, services).pipe(
         mergeMap(({ stats }) => storeSettings(userid, stats, store, services)),
@@ -109,6 +120,7 @@ const getUserSettingsEpic: Epic = (actions, store, services) =>
       ),
     ),
   );
+};
 
 const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
@@ -144,6 +156,7 @@ const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
       uploadUserSettingsData(userService, userid, userSettings).pipe(
         mergeMap((saved) => settingsSaved(getState(), userid, saved)),
         catchError(notSaved),
+        ifConnected,
       ),
     ),
   );
@@ -176,6 +189,7 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
       return forkJoin(wishes).pipe(
         endForm(services, (saved) => saved.flat(), staysOpen ? { close: () => [] } : {}),
         catchError(handleServerError(strings.dialogs.errorSave, reload)),
+        ifConnected,
       );
     }),
   );
@@ -192,6 +206,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
           return settingsSaved(getState(), userid, { feature });
         }),
         catchError(notSaved),
+        ifConnected,
       );
     }),
   );
@@ -224,6 +239,7 @@ const disconnectAppEpic: Epic = (actions, { getState }, { userService, User, Inf
         tap(() => InfoBlock.showDoneBlock()),
         map(() => reload),
         catchError(handleServerError(strings.connectApps.disconnectFailed, [reload])),
+        ifConnected,
       );
     }),
   );

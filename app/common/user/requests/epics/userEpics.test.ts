@@ -14,12 +14,13 @@ import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { ClientRole } from '@/common/user/types';
 import { saveOn } from '@/common/workflow/testing/saveOn';
-import { fullRefreshApp } from '@/core/appState/actions';
+import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
 import * as ClientFilter from '@/feature/people/clients/selectors/clientList';
 import { setClipboard } from '@/platform/clipboard/clipboard';
 import { network } from '@/platform/network/network';
@@ -560,6 +561,15 @@ describe('accounts', () => {
     const { send, sent } = start(stateOf(person));
     await send(fullRefreshApp());
     expect(sent()).toEqual([[path, expect.objectContaining(body)]]);
+  });
+
+  test('a return asks once for one’s own settings, also where the bell asks again with the socket', async () => {
+    const { send, sent } = start(stateOf('fullClient'));
+    const ask = requests.getUserSettings({ userid: 11 });
+    await send(resumeApp('active'), ask, webSocketReopened(), { ...ask });
+    expect(sent()).toEqual([[userPaths.getSettings, { userID: 11 }]]);
+    await send(ask);
+    expect(sent()).toHaveLength(2);
   });
 
   test('a set-up link counts as copied when the clipboard has it', async () => {

@@ -1,5 +1,5 @@
 import { applyMiddleware, createStore } from 'redux';
-import { of } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import type { SavedMealEntry } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
@@ -7,10 +7,22 @@ import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { swapMeal } from '@/feature/nutrition/mealPlanner/actions/swap';
+import { clearSwapMeal, setSwapMeal, swapMeal } from '@/feature/nutrition/mealPlanner/actions/swap';
 import { swapEpics } from '@/feature/nutrition/mealPlanner/epics/swap';
+import { mealPlannerReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlanner';
+import { getSwapInProgress } from '@/feature/nutrition/mealPlanner/selectors/swap';
 
 const CLARA = 11;
+
+const NavigationService: any = { selectors: { currentScreenName: () => 'Main', currentScreenParams: () => ({}) } };
+const soup = {
+  mealTemplateId: 8,
+  mealName: 'Soup',
+  templateType: 'system',
+  caloriesSummary: 210,
+  foods: [],
+} as const;
+const swapForSoup = (multiplier: number) => swapMeal({ ...soup, multiplier } as unknown as SavedMealEntry);
 
 test('a recipe that takes a meal’s place counts with all of its servings', async () => {
   const mealToSwap = { mealPlanId: 4, dayId: 1, mealType: 'lunch', calories: 500 };
@@ -19,7 +31,6 @@ test('a recipe that takes a meal’s place counts with all of its servings', asy
     mealPlanDays: { mealsByUser: { [CLARA]: { byDays: { 1: { caloriesSummary: 1800 } } } } },
   } as any);
   const seen: Action[] = [];
-  const NavigationService: any = { selectors: { currentScreenName: () => 'Main', currentScreenParams: () => ({}) } };
   const mealPlanService = { swapMeal$: () => of({}) as any };
   const middleware = createEpicMiddleware(servicesWith({ mealPlanService, NavigationService, User }));
   const store = createStore((slices = state, action: any) => {
@@ -28,18 +39,48 @@ test('a recipe that takes a meal’s place counts with all of its servings', asy
   }, applyMiddleware(middleware));
   middleware.run(swapEpics);
 
-  const soup = {
-    mealTemplateId: 8,
-    mealName: 'Soup',
-    templateType: 'system',
-    caloriesSummary: 210,
-    foods: [],
-  } as const;
-  store.dispatch(swapMeal({ ...soup, multiplier: 3 } as unknown as SavedMealEntry));
+  store.dispatch(swapForSoup(3));
   // The phone says first that it is connected.
   await new Promise(setImmediate);
   expect(seen.find(setMealPlanMeal.match)?.payload).toMatchObject({
     swappingMeal: { caloriesSummary: 630, multiplier: 3 },
     newCaloriesSummary: 1930,
   });
+});
+
+test('the next swap waits for no answer to the one before, and isn’t ended by it', async () => {
+  const answers: Subject<unknown>[] = [];
+  const swapMeal$ = () => {
+    const answer = new Subject<unknown>();
+    answers.push(answer);
+    return answer as any;
+  };
+  const middleware = createEpicMiddleware(
+    servicesWith({ mealPlanService: { swapMeal$ }, NavigationService, User } as any),
+  );
+  const state = stateOf('fullClient', { mealPlanDays: { mealsByUser: {} } } as any);
+  const reduce: any = (slices = state, action: any) => ({
+    ...slices,
+    mealPlanner: mealPlannerReducer(slices.mealPlanner as any, action),
+  });
+  const store = createStore(reduce, applyMiddleware(middleware));
+  middleware.run(swapEpics);
+  const isBusy = () => getSwapInProgress(store.getState() as any);
+  const send = async (...actions: Action[]) => {
+    for (const action of actions) store.dispatch(action);
+    await new Promise(setImmediate);
+  };
+  const open = (mealType: 'breakfast' | 'lunch') =>
+    setSwapMeal({ mealPlanId: 4, dayId: 1, mealType, multiplier: 1, templateType: 'system' });
+
+  await send(open('breakfast'), swapForSoup(1), swapForSoup(1));
+  expect([answers.length, isBusy()]).toEqual([1, true]);
+  await send(clearSwapMeal(), open('lunch'));
+  expect(isBusy()).toBe(false);
+  await send(swapForSoup(1));
+  expect([answers.length, isBusy()]).toEqual([2, true]);
+  answers[0].complete();
+  expect(isBusy()).toBe(true);
+  answers[1].complete();
+  expect(isBusy()).toBe(false);
 });

@@ -1,6 +1,7 @@
 import {
   catchError,
   concat,
+  defer,
   EMPTY,
   filter,
   map,
@@ -194,7 +195,13 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
       }),
       catchError(handleServerError(strings.dialogs.errorSwap)),
       ifConnected,
-      startWithEndWith(swapInProgress(true), swapInProgress(false)),
+      startWithEndWith(swapInProgress(true)),
+      // By now the next meal may be on its way.
+      (answers) =>
+        concat(
+          answers,
+          defer(() => (getMealToSwap(getState()) === mealToSwap ? of(swapInProgress(false)) : EMPTY)),
+        ),
     );
 };
 
@@ -202,7 +209,7 @@ const swapEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(swapMeal, swapMealFromList),
     exhaustPer(
-      () => User.id(getState()),
+      () => getMealToSwap(getState()),
       (action) => {
         if (swapMeal.match(action)) {
           const { swappingMeal } = action.payload;

@@ -20,9 +20,11 @@ const initial: SwapMealState = {
 const swapMealReducer = createReducer(initial, (on) => {
   on.addCase(swap.setSwapMeal, (state, { payload }) => {
     state.mealToSwap = payload.mealToSwap;
+    state.swapInProgress = false;
   })
     .addCase(swap.clearSwapMeal, (state) => {
       state.mealToSwap = null;
+      state.swapInProgress = false;
     })
     .addCase(swap.swapMealSearch, (state, { payload }) => {
       state.search = payload.searchTerm;

@@ -1,5 +1,6 @@
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import {
+  formateClientList,
   getClientListHeader,
   getClientListMode,
   onActiveClientList,
@@ -39,4 +40,11 @@ test.each<[PersonKey, Partial<ClientListState>, string, string | undefined]>([
   const userProfile = { ...stateOf(person).userProfile, [SAM]: sharedTrainer.profile };
   const state = stateOf(person, { clientList: clientList as ClientListState, userProfile });
   expect(getClientListHeader(state)).toEqual({ title, subtitle });
+});
+
+test('only of a client whose profile was loaded it is said that they haven’t signed in yet', () => {
+  const row = { id: 11, firstName: 'Clara' };
+  const signInOf = (profile?: object) =>
+    formateClientList([{ ...row }], profile ? { 11: profile } : {})[0].latestSignedIn;
+  expect([undefined, row, { ...row, timestamp: 1 }].map(signInOf)).toEqual([undefined, undefined, 'Not yet']);
 });

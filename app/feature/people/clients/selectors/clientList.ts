@@ -128,8 +128,9 @@ export const getClientListHeader = (state: RootState): { title: string; subtitle
 
 // The rows
 
-export const getLatestSignedIn = (profile?: UserProfile) =>
-  profile && formatDateTime(profile.latestSignedIn, true, true);
+/** Who was opened without reception has a profile that holds no more than their row, and no time at which it was loaded. */
+export const getLatestSignedIn = ({ latestSignedIn, timestamp }: UserProfile = {}) =>
+  latestSignedIn || timestamp ? formatDateTime(latestSignedIn, true, true) : undefined;
 
 /** What is told as so long ago is told anew by then. */
 const QUARTER_OF_AN_HOUR = 15 * 60 * 1000;

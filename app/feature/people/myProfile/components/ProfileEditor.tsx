@@ -4,6 +4,7 @@ import { isUploadingProfilePhoto } from '@/common/profile/isUploadingProfilePhot
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -18,6 +19,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 type Look = { rows: ProfileRows; Picture: typeof EditProfileImage };
@@ -62,6 +64,7 @@ const Form = ({
 export const ProfileEditor = ({ clientId, ...look }: Look & { clientId?: number }) => {
   const ownId = useAppSelector((state) => User.id(state, true));
   const profile = useEditedProfile(clientId ?? ownId);
+  const isOnline = useAppSelector(getConnectivityInfo);
   return (
     <View style={styles.screen}>
       {profile ? (
@@ -69,9 +72,7 @@ export const ProfileEditor = ({ clientId, ...look }: Look & { clientId?: number 
       ) : (
         <>
           <Header headerLeft={<BackButton />} />
-          <Card>
-            <FullScreenLoader inProgress />
-          </Card>
+          <Card>{isOnline ? <FullScreenLoader inProgress /> : <NullScreen type={NullScreen.Type.Connection} />}</Card>
         </>
       )}
     </View>

@@ -17,6 +17,7 @@ import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -25,6 +26,7 @@ import {
   appendNotes,
   appendSearchNoteListById,
   cleanSearchNoteListById,
+  forgetNotes,
   getFilteredNotes,
   getMoreTrainerNotes,
   getSearchedNotes,
@@ -50,6 +52,11 @@ const PAUSE = 500;
 
 const { error, errorRetrieve } = strings.dialogs;
 const unableToLoad = () => [showInfo(error, errorRetrieve)];
+/** What the server refuses isn't for this trainer any more. */
+const failed = (userID: number, attachTo?: number) => (failure: unknown) => [
+  ...(isRefusal(failure) ? [forgetNotes(userID, attachTo)] : []),
+  ...unableToLoad(),
+];
 
 /** The list that is filled, all notes of a client or those found, and what fills it. */
 type Load = { list: string; run: () => Observable<Action> };
@@ -75,7 +82,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
         store(count ? withLater(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
       ),
       takeUntil(until),
-      inPlaceOf(held, { progress: toggleLoading, fail: unableToLoad }),
+      inPlaceOf(held, { progress: toggleLoading, fail: failed(userID) }),
     );
   };
 
@@ -195,7 +202,10 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
         // Of a workout without a note that is known, too.
-        inPlaceOf(attachTo in getState().notes.workoutNote, { progress: singleNoteToggleLoading, fail: unableToLoad }),
+        inPlaceOf(attachTo in getState().notes.workoutNote, {
+          progress: singleNoteToggleLoading,
+          fail: failed(userID, attachTo),
+        }),
       ),
     ),
   );

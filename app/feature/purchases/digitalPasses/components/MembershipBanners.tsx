@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { useGoToPayment } from '@/feature/purchases/makePayment/components/useGoToPayment';
-import { getMembership } from '@/feature/purchases/membership/selectors';
+import { getMembership, isFrozen } from '@/feature/purchases/membership/selectors';
 import { parseDate } from '@/feature/purchases/paymentInfo/history';
 import { XolWarningBanner } from '@/ui/banners/reimagine/XolWarningBanner';
 import { BannerButton } from '@/ui/banners/warning/BannerButton';
@@ -14,12 +14,13 @@ type Props = { payText: string; testID?: string; event?: string };
 
 /** Tells members why the door may stay shut. Whoever pays for all on the account can do so at once. */
 export const MembershipBanners = ({ payText, testID, event }: Props) => {
-  const { freezeEndDate, isFrozen, isPrimaryMember, overdueAmount } = useAppSelector(getMembership) ?? {};
+  const { freezeEndDate, isPrimaryMember, overdueAmount } = useAppSelector(getMembership) ?? {};
+  const isShut = useAppSelector(isFrozen);
   const pay = useGoToPayment(event);
-  if (!isFrozen && !overdueAmount) return null;
+  if (!isShut && !overdueAmount) return null;
   return (
     <View style={styles.banners}>
-      {isFrozen && (
+      {isShut && (
         <XolWarningBanner
           containerStyle={styles.banner}
           text={membershipFrozen(freezeEndDate && parseDate(freezeEndDate))}

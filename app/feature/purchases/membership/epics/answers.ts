@@ -1,7 +1,7 @@
 import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -36,7 +36,7 @@ export const begin =
   (details$: Observable<Action>): Observable<Action> =>
     isInPlace(asked)
       ? details$.pipe(answerFailure((failure) => (isRefusal(failure) ? tell(failure) : [])))
-      : details$.pipe(answerFailure(tell), withLoader);
+      : details$.pipe(answerFailure(tell), withLoader, ifConnected);
 
 /** Whoever can't begin a change may have made it on another phone: the overview mustn't go on offering it. */
 export const refuseToBegin = (asked: Action, tell: (failure: unknown) => Action[]) =>

@@ -4,7 +4,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -119,6 +119,7 @@ const cancelAutoRenewMembershipEpic: Epic = (actions, _store, { membershipServic
       membershipService.cancelAutoRenewMembership$().pipe(
         map(() => getMembership()),
         answerFailure(tellFailure(texts.genericError)),
+        ifConnected,
       ),
     ),
   );

@@ -143,6 +143,18 @@ test.each([
   expect(membership().data).toEqual({ isFrozen: true, overdueAmount: 0 });
 });
 
+test('who has paid doesn’t owe it again where the invoices can’t be read', async () => {
+  let isDown = false;
+  const { membership, send } = start({
+    [paths.getMembership]: () => ({ overdueAmount: 45 }),
+    [paths.getInvoices]: () => (isDown ? lost() : { totalOverDueAmount: 0 }),
+  });
+  await send(getMembership());
+  isDown = true;
+  await send(getMembership());
+  expect(membership().data).toMatchObject({ overdueAmount: 0 });
+});
+
 test('what was due before a payment gives way at the next return', async () => {
   const server = { overdueAmount: 45, isDown: false };
   const { membership, send } = start(

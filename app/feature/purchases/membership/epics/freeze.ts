@@ -5,7 +5,7 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { answerFailure } from '@/core/requests/helpers';
+import { answerFailure, ifConnected } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -177,6 +177,7 @@ const unfreezeMembershipEpic: Epic = (actions, { getState }, services) => {
         }),
         answerFailure(tellFailure(errorMessages.unfreezeErrorTitle)),
         withLoader,
+        ifConnected,
       );
     }),
   );

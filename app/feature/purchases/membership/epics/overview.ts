@@ -4,7 +4,7 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -16,6 +16,7 @@ import {
   toggleLoading,
 } from '@/feature/purchases/membership/actions';
 import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
+import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { documentsPath } from '@/platform/files/files';
 
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
@@ -32,8 +33,16 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
       const isBeneath = isInPlace(asked);
       const tell = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
+      /** Without the invoices nobody owes more than before: by the record alone, who has paid would owe it again. */
+      const keepOverdue = (membership: MembershipDetails) => {
+        const seen = getSeenMembership(getState());
+        const { overdueAmount = 0 } = membership;
+        return seen ? { ...membership, overdueAmount: Math.min(seen.overdueAmount ?? 0, overdueAmount) } : membership;
+      };
       return membershipService.getMembership$().pipe(
-        mergeMap((membership) => membershipService.correctOverdue$(membership).pipe(catchFailure(membership))),
+        mergeMap((membership) =>
+          membershipService.correctOverdue$(membership).pipe(answerFailure(() => [keepOverdue(membership)])),
+        ),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         inPlaceOf(isBeneath && getSeenMembership(getState()), {
           progress: toggleLoading,
@@ -60,6 +69,7 @@ const downloadPdfEpic: Epic = (actions, _store, services) =>
           ),
         ]),
         startWithEndWith(toggleLoading(true), toggleLoading(false)),
+        ifConnected,
       );
     }),
   );

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { bookAppointmentFromSessionCredit } from '@/feature/purchases/sessionCredits/actions';
-import { type CreditRow, getExpireText } from '@/feature/purchases/sessionCredits/credits';
+import { type CreditRow, getExpireText, hasExpired } from '@/feature/purchases/sessionCredits/credits';
 import { sessionTrackingImages } from '@/feature/purchases/sessionCredits/images';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
@@ -25,7 +25,7 @@ const showBookButton = (state: RootState) => Group.showClientSelfBookButton(stat
 const CreditLine = ({ credit, onBook }: { credit?: SessionCredit; onBook?: () => void }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isTrainer = useAppSelector(User.isTrainer);
-  const isExpired = credit?.isExpired && styles.expired;
+  const isExpired = credit && hasExpired(credit) && styles.expired;
   const count = texts.credits(credit?.amount ?? 0);
   return (
     <View style={styles.line}>

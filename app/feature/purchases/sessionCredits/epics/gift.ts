@@ -1,4 +1,4 @@
-import { defer, EmptyError, from, map, mergeMap, type Observable } from 'rxjs';
+import { defer, EmptyError, map, mergeMap, type Observable } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -6,7 +6,7 @@ import { userProfilesUpdate } from '@/common/user/actions';
 import { endForm } from '@/common/workflow/endForm';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure } from '@/core/requests/helpers';
+import { answerFailure, ifConnected } from '@/core/requests/helpers';
 import { forPressedForm, pressForm } from '@/core/requests/pressedForm';
 import { leftFormOf } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -115,7 +115,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
         return [...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };
-      return from(giveOnce(sessionCredit, giver, services)).pipe(
+      return defer(forPressedForm(() => giveOnce(sessionCredit, giver, services))).pipe(
         endForm(services, follow, {
           isSaved: isGiven,
           lead: () => findWay(payload, services),
@@ -126,6 +126,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
           if (failure instanceof EmptyError) return [];
           return failure instanceof NoRoom ? [tellNoRoom()] : tellNotGiven(!leftFormOf(failure));
         }),
+        ifConnected,
       );
     }),
   );

@@ -4,7 +4,7 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -38,6 +38,7 @@ const recurringSubscriptionAgreementEpic: Epic = (actions, _store, services) =>
         ignoreElements(),
         tellFailure,
         withLoader,
+        ifConnected,
       );
     }),
   );
@@ -68,6 +69,7 @@ const getEventTypeDetailsByIdEpic: Epic = (actions, { getState }, services) => {
         mergeMap((type) => (type ? openBooking(type, isRedesigned) : [showInfo(error, somethingWentWrong)])),
         tellFailure,
         withLoader,
+        ifConnected,
       );
     }),
   );

@@ -16,6 +16,7 @@ import {
   answerFailure,
   catchFailure,
   getErrorResponseData,
+  ifConnected,
   isNotThere,
   startWithEndWith,
 } from '@/core/requests/helpers';
@@ -73,6 +74,7 @@ const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Chan
     }),
     answerFailure(explain),
     showProgress(appointmentID),
+    ifConnected,
   );
 
 const explainMark = (failure: unknown) => {

@@ -1,7 +1,7 @@
 import { catchError, mergeMap, type Observable } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { mayBeDone, nameLeftForm } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
@@ -49,6 +49,7 @@ export const bookOnScreen = (
     mergeMap((): Action[] => [...done(), ...reload]),
     answerFailure((failure) => [explain(failure), failed(failure), ...reload]),
     startWithEndWith<Action>(loading),
+    ifConnected,
   );
 
 /** Books from the add menu, or moves a booking. Whoever has left the page by then stays undisturbed where they are now. */
@@ -69,5 +70,6 @@ export const book = (
     // It may have been booked although no answer came.
     answerFailure((failure) => [explain(failure), ...onPage(failed(failure)), refreshCalendar()]),
     startWithEndWith<Action>(loading),
+    ifConnected,
   );
 };

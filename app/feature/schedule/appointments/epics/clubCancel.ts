@@ -1,6 +1,6 @@
 import { mergeMap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -31,6 +31,7 @@ export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, servic
           refreshCalendar(),
         ]),
         showProgress(appointmentID),
+        ifConnected,
       );
     }),
   );

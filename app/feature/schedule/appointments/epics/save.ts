@@ -1,10 +1,10 @@
-import { map, mergeMap, type Observable } from 'rxjs';
+import { map, mergeMap, type Observable, of } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { answerFailure, askAbout, getErrorResponseData } from '@/core/requests/helpers';
+import { answerFailure, askAbout, getErrorResponseData, ifConnected, isConnected } from '@/core/requests/helpers';
 import { forPressedForm, getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -89,6 +89,7 @@ const book = (request: Observable<Booked>, data: AppointmentData, state: RootSta
           ]
         : [refreshCalendar(), buildRespErrorMessage(failure, texts.errorUnableToSave)],
     ),
+    ifConnected,
   );
 };
 
@@ -183,6 +184,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             buildRespErrorMessage(failure, texts.errorUnableToSave),
           ];
         }),
+        ifConnected,
       );
     }),
   );
@@ -207,7 +209,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
       const close = () => closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
       const restored = restoreCalendarItem({ id, type: CalendarItemType.Appointment });
       const isThere = rememberScreen(services);
-      return whileAsking(
+      const removed$ = whileAsking(
         id,
         services.appointmentsService.removeAppointment$(payload).pipe(
           map(({ deletedIDs }): Action[] => {
@@ -235,6 +237,10 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
           const named = removed && !isThere() ? askAbout(nameAppointment(removed), asked) : asked;
           return isNews ? [refreshOpenAppointments(), refreshCalendar(), named] : [named];
         },
+      );
+      return isConnected().pipe(
+        // The calendar may have taken it out of its day already.
+        mergeMap((connected) => (connected ? removed$ : of(restored, showInfo('', strings.dialogs.errorNoConnection)))),
       );
     }),
   );

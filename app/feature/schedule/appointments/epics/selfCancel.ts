@@ -2,7 +2,7 @@ import { mergeMap } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure } from '@/core/requests/helpers';
+import { answerFailure, ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -44,6 +44,7 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
         }),
         answerFailure((failure): Action[] => [buildRespErrorMessage(failure, errorDeleteEvent), refreshCalendar()]),
         showProgress(id),
+        ifConnected,
       );
     }),
   );

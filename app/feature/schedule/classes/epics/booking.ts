@@ -5,7 +5,7 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { nameOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -133,6 +133,7 @@ const bookClass =
           nameOnceLeft(nameClass(item), services),
           answerFailure((failure) => explain(failure, request)),
           showProgress(generation),
+          ifConnected,
         );
       }),
     );
@@ -171,6 +172,7 @@ const cancelClass =
           }),
           startWithEndWith<Action>(toggleIndicatorAction(true, classID), toggleIndicatorAction(false, classID)),
           showProgress(generation),
+          ifConnected,
         );
       }),
     );
@@ -200,6 +202,7 @@ const joinWaitlist =
             ...reload(generation, select.getById(getState(), eventID)),
           ]),
           showProgress(generation),
+          ifConnected,
         );
       }),
     );
@@ -219,6 +222,7 @@ const leaveWaitlist =
           nameOnceLeft(nameClass(left), services),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),
+          ifConnected,
         );
       }),
     );

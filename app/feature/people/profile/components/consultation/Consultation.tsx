@@ -47,8 +47,8 @@ export const Consultation = ({ route: { params } }: Props) => {
     (state) => workflowStateSelectors.state(state, `${CONSULTATION_DRAFT}_${userID}`) !== undefined,
   );
   const [isEditing, setEditing] = useState(hasDraft);
-  const [wasLoading, setWasLoading] = useState(false);
-  if (inProgress && !wasLoading) setWasLoading(true);
+  const [hasBegun, setBegun] = useState(false);
+  if ((inProgress || consultation) && !hasBegun) setBegun(true);
 
   const load = () => dispatch(userGetConsultation(userID));
   useLayoutEffect(() => {
@@ -68,7 +68,7 @@ export const Consultation = ({ route: { params } }: Props) => {
 
   const drawAnswers = () => {
     if (!consultation) {
-      const hasFailed = !inProgress && (wasLoading || !isOnline);
+      const hasFailed = !inProgress && (hasBegun || !isOnline);
       return hasFailed ? <NullScreen onRetry={load} type={NullScreen.Type.Connection} /> : null;
     }
     if (!answered.length) {

@@ -13,6 +13,8 @@ type Props = {
   latestResponseDate?: string;
   /** Nothing as long as they are still to come, `null` when they couldn't be loaded. */
   totals?: { workoutsTotal?: number | string; cardioTotal?: number | string } | null;
+  /** Is the client's profile there, and not only their row of a list? */
+  isLoaded?: boolean;
 };
 
 /** What a client has done, and when they were last heard of. */
@@ -21,11 +23,13 @@ export const AccessStatus = ({
   latestMessageDate = '',
   latestResponseDate = '',
   totals,
+  isLoaded = true,
 }: Props) => {
   const { workoutsTotal, cardioTotal } = totals ?? {};
   const none = totals === null ? notLoaded : totals && notYet;
   const count = (total?: number | string) => (total ? String(total) : none);
-  const ago = (date: string) => (date ? formatDateTime(date, true, true) : none);
+  const never = totals && !isLoaded ? notLoaded : none;
+  const ago = (date: string) => (date ? formatDateTime(date, true, true) : never);
   return (
     <>
       <SectionTitle title={activity} />

@@ -79,6 +79,8 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
   useClientData(id, profile.locationID);
 
   const { role, status, phone = '', addons = {} } = profile;
+  // Who was opened without reception has no more than their row of a list.
+  const isLoaded = profile.timestamp !== undefined;
   const isActive = isActiveClient(status);
   const isCoached = isCoachingType(role, status);
   const isBasic = role === ClientRole.Basic;
@@ -104,7 +106,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
         />
       )}
       {isCoached && <EarnedBadges clientId={id} includeTitle />}
-      {isCoached && <AccessStatus {...profile} totals={summary} />}
+      {isCoached && <AccessStatus {...profile} isLoaded={isLoaded} totals={summary} />}
       {isActive && !isXolReferralEnabled && <SessionCredits clientID={id} />}
       <AssignedTo
         action={isActive ? reassign : undefined}
@@ -116,7 +118,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
       )}
       <Tags onSeeAll={() => dispatch(openUserTag(id))} tags={profile.tags} />
       {isActive && profile.settings && <SettingStatus {...profile.settings} role={role} />}
-      {isCoached && (
+      {isCoached && isLoaded && (
         <ConnectedApps
           {...prompts}
           appleWarchConnected={addons.healthKit?.connected}

@@ -25,10 +25,19 @@ const full: ClassOffering = {
   attendentsCount: 3,
   attendents: [],
 };
+const yesterday = new Date(Date.now() - 86_400_000).toISOString();
+const appointmentType = { ...full.appointmentType, name: 'Yoga' };
+const over: ClassOffering = { ...full, appointmentID: 6, startDate: yesterday, endDate: yesterday, appointmentType };
 const loaded = [
-  setCarouselClassOffering('inPerson', [7], { 7: full }, false),
+  setCarouselClassOffering('inPerson', [6, 7], { 6: over, 7: full }, false),
   setLoadingClassOffering('inPerson', configFetchStatus(Status.Success)),
 ].reduce(classOfferingReducer, undefined);
+
+test('what was offered yesterday isn’t offered any more, also without reception', async () => {
+  await renderIn(<ClassCarousels />, { slices: { ...stateOf('fullClient'), classOffering: loaded } });
+  screen.getByText('Spin');
+  expect(screen.queryByText('Yoga')).toBeNull();
+});
 
 test.each([
   { look: 'classic', button: 'FULL', enrolled: '3/3 enrolled' },

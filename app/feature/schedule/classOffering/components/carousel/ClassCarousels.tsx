@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
+import { dayjs } from '@/common/dates/dayjs';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import * as Group from '@/common/group/selectors';
 import { useClock } from '@/common/today/useClock';
@@ -41,6 +42,8 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
   const offerings = useMemo(() => formatClassDetailsByIDs(ids, details), [ids, details]);
   // Booking ends while the home is open, and tomorrow becomes today.
   useClock(60_000);
+  // Without reception there are still those of yesterday.
+  const coming = offerings.filter(({ endDate }) => dayjs.utc(endDate).isAfter(dayjs()));
 
   const load = () => dispatch(fetchCarouselClassOffering(dataSet));
   // The home may have asked already, and may not: the business can show them while the home is open.
@@ -67,7 +70,7 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
         );
       }}
       hasSeeMore={hasMore}
-      items={offerings}
+      items={coming}
       keyOf={({ appointmentID }) => String(appointmentID)}
       linkText={texts.seeAll}
       onOpenAll={() => dispatch(openClassOfferingScreen())}

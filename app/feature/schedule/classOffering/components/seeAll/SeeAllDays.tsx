@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DisplayDateDateFormat, getFormattedDate } from '@/common/dates/dateHelpers';
+import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { appendSeeAllClassOffering, fetchSeeAllClassOffering } from '@/feature/schedule/classOffering/actions';
 import { ClassItem } from '@/feature/schedule/classOffering/components/seeAll/ClassItem';
@@ -15,7 +16,11 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 export const SeeAllDays = () => {
   const dispatch = useDispatch();
   const { sections, fetchStatus } = useAppSelector(getSeeAll);
-  const rows = useMemo(() => sections.flatMap(({ localDate, ids }) => [localDate, ...ids]), [sections]);
+  const today = useAppSelector(getToday);
+  const rows = useMemo(
+    () => sections.flatMap(({ localDate, ids }) => (localDate < today ? [] : [localDate, ...ids])),
+    [sections, today],
+  );
   return (
     <PagedList
       contentContainerStyle={styles.list}
