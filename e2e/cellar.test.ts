@@ -5,7 +5,10 @@ import { after } from 'node:test';
 import type { Page } from 'playwright-core';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
+import { resetTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { closeSession, saveSessionUser } from '@/feature/people/clients/actions/session';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
@@ -16,6 +19,8 @@ import {
   journey,
   kill,
   onPhone,
+  rest,
+  send,
   skipHints,
   until,
   untilHome,
@@ -148,5 +153,60 @@ onPhone('a trainer where no reception is reads who comes next, their number and 
     await page.goto(sandbox.url);
     await readClient();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
+  }),
+);
+
+onPhone('a trainer who comes out of a client’s account below reads who comes next, and nothing of the client', () =>
+  journey(async (it) => {
+    const { context, open, sandbox } = it;
+    let { page } = it;
+    bookNext(it);
+    const goTo = await prepareCellar(it);
+    const tab = (name: string) => page.getByRole('tab', { name }).filter({ visible: true }).last().click();
+    await open('trainer');
+    await untilHome(page);
+    await skipHints(page, TARA, CLARA);
+    await tab('Appts');
+    await text(page, 'Clara H.').waitFor();
+    await send(page, saveSessionUser(CLARA, OPEN_MODE.SWITCH_INTO, CLARA), resetTo('SessionMain'));
+    await tab('Calendar');
+    await text(page, 'Eat veggies').waitFor();
+    await untilStored(page);
+
+    await goTo(page, true);
+    page = await kill(page, context);
+    await page.goto(sandbox.url);
+    await tab('Calendar');
+    await text(page, 'Eat veggies').waitFor();
+    await send(page, closeSession());
+    await tab('Appts');
+    await text(page, 'Clara H.').waitFor();
+    assert.equal(await text(page, 'Eat veggies').count(), 0);
+  }),
+);
+
+onPhone('what a client opens for the first time where no reception is comes by itself once there is some', () =>
+  journey(async (it) => {
+    const { page, open } = it;
+    const goTo = await prepareCellar(it);
+    await open('fullClient');
+    await untilHome(page);
+    await skipHints(page, CLARA);
+    await untilQuiet(it);
+    const tabs: [name: string, words: string | RegExp][] = [
+      ['Plan', 'Stronger in a season'],
+      ['Goals', 'Eat veggies'],
+      // So many workouts.
+      ['More', /^\d{3}$/],
+    ];
+    for (const [tab, words] of tabs) {
+      await goTo(page, true);
+      await page.getByRole('tab', { name: tab }).click();
+      // Until no answer has come.
+      await rest(page, 1000);
+      await goTo(page, false);
+      await text(page, words).waitFor();
+    }
+    await until(async () => (await page.getByText('Badges could not be loaded').count()) === 0, 'her badges are there');
   }),
 );

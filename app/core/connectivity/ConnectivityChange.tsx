@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { changeConnectionType, connectivityChange } from '@/core/connectivity/actions';
+import { reception } from '@/core/server/reception';
 import { network } from '@/platform/network/network';
 
 /** Tells the store of every report that the system makes on its connection, as long as it is mounted. */
@@ -9,6 +10,7 @@ export function ConnectivityChange() {
   useEffect(
     () =>
       network.listen(({ type, isConnected }) => {
+        reception.cutOffAt = isConnected ? 0 : reception.cutOffAt || Date.now();
         dispatch(changeConnectionType(type));
         dispatch(connectivityChange(isConnected));
       }),

@@ -215,7 +215,7 @@ test('a slow write is not overtaken by the next one, and a failed one is told of
   await jest.advanceTimersByTimeAsync(5000);
   expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video']);
 
-  for (let attempt = 0; attempt < 2; attempt += 1) set.mockRejectedValueOnce(new Error('locked'));
+  for (let attempt = 0; attempt < 4; attempt += 1) set.mockRejectedValueOnce(new Error('locked'));
   store.dispatch(enqueue('note'));
   expect(await persistor.flush()).toBe(false);
   store.dispatch({ type: 'ANYTHING' });
@@ -224,9 +224,26 @@ test('a slow write is not overtaken by the next one, and a failed one is told of
   expect((await restart()).store.getState().queue.items).toEqual(['photo', 'video', 'note']);
 });
 
-test('on a full device what can be fetched again makes room for what cannot', async () => {
+test('a write that fails once costs nothing else', async () => {
   persistence.meals = { isCopy: true };
   const { store, persistor } = await restart();
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  await persistor.flush();
+  jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('locked'));
+  store.dispatch(enqueue('photo'));
+  expect(await persistor.flush()).toBe(true);
+  expect((await restart()).store.getState()).toMatchObject({
+    queue: { items: ['photo'] },
+    meals: { filter: { tags: ['vegan'] } },
+  });
+  delete persistence.meals;
+});
+
+test('on a full device what can be fetched again makes room for what cannot, what the first screen shows last', async () => {
+  persistence.meals = { isCopy: true };
+  persistence.update = { isCopy: true, isLate: true };
+  const { store, persistor } = await restart();
+  await persistor.restoreRest();
   const write = storage.set;
   jest.spyOn(storage, 'set').mockImplementation(async (name, text) => {
     const others = Object.entries({ ...(await entries()), [name]: text });
@@ -235,13 +252,20 @@ test('on a full device what can be fetched again makes room for what cannot', as
   });
   store.dispatch(setFilter({ tags: ['m'.repeat(1000)] }));
   expect(await persistor.flush()).toBe(true);
+  store.dispatch(enqueue('photo'));
+  await persistor.flush();
+  const { length } = Object.values(await entries()).join('');
+  store.dispatch(enqueue('p'.repeat(2015 - length)));
+  expect(await persistor.flush()).toBe(true);
+  expect(Object.keys(await entries()).sort()).toEqual(['persist:meals', 'persist:queue']);
   store.dispatch(enqueue('p'.repeat(1000)));
   expect(await persistor.flush()).toBe(true);
   expect((await restart()).store.getState()).toMatchObject({
-    queue: { items: ['p'.repeat(1000)] },
+    queue: { items: ['photo', expect.anything(), 'p'.repeat(1000)] },
     meals: { filter: { tags: [] } },
   });
   delete persistence.meals;
+  persistence.update = { notPersisted: true };
 });
 
 test('the token is kept apart from plain storage, and what is there is not written again', async () => {
@@ -467,6 +491,39 @@ test('what a trainer saw in a client’s account is there in their own after a s
   expect(store.getState().meals.filter.tags).toEqual(['salmon']);
   delete persistence.meals;
 });
+
+test('an app that ends before all is written on the way out of an account shows nothing of that one at the next start', async () => {
+  persistence.meals = { isCopy: true };
+  const { store, persistor } = await restart();
+  const readStored = async () => (await entries())['persist:meals'] ?? '';
+  const visit = async (seen: number, food: string) => {
+    for (const action of [signIn({ userid: 7, token, seen }), setFilter({ tags: [food] })]) store.dispatch(action);
+    await persistor.flush();
+    return readStored();
+  };
+  const clients = await visit(9, 'salmon');
+  await visit(7, 'tofu');
+  expect((await restart()).store.getState().meals.filter.tags).toEqual(['tofu']);
+  await storage.set('persist:meals', clients);
+  expect((await restart()).store.getState().meals.filter.tags).toEqual([]);
+  delete persistence.meals;
+});
+
+test.each<SlicePersistence>([{ isLate: true }, { isCopy: true }])(
+  'what was stored before the app noted whose data is seen comes back, and is noted from then on, %p',
+  async (rule) => {
+    const first = await restart();
+    for (const action of [signIn({ userid: 7, token }), setFilter({ tags: ['vegan'] })]) first.store.dispatch(action);
+    await first.persistor.flush();
+    persistence.meals = rule;
+    const { store, persistor } = await restart();
+    await persistor.restoreRest();
+    expect(store.getState().meals.filter.tags).toEqual(['vegan']);
+    await persistor.flush();
+    expect(JSON.parse(JSON.parse((await entries())['persist:meals'] ?? '')._persist)).toMatchObject({ seen: 7 });
+    delete persistence.meals;
+  },
+);
 
 test('a purge leaves nothing, not even by a write that is still under way, and nothing is written after it', async () => {
   const { store, persistor } = await restart();

@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { rehydrate } from '@/core/persistence/actions';
-import { PREFIX, SliceEntry } from '@/core/persistence/sliceEntry';
+import { PREFIX, SliceEntry, type Whose } from '@/core/persistence/sliceEntry';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
 import { appState } from '@/platform/appState/appState';
 import { storage } from '@/platform/storage/storage';
@@ -49,20 +49,23 @@ export const createPersistor = (
   const [home = '', rule] = Object.entries(persistence).find(([, { secrets }]) => secrets) ?? [];
   const whoIsIn = (state: StoredSlice) => state[home]?.[rule?.secrets?.owner ?? ''];
   const isLate = ({ key }: { key: string }) => persistence[key]?.isLate === true;
+  const isCopy = ({ key }: { key: string }) => persistence[key]?.isCopy === true;
   /** Whoever looks into an account, and is somewhere else at the next start, finds nothing of it there. */
-  const findOwner = (key: string, state = store.getState(), user = whoIsIn(state)) =>
-    isLate({ key }) && user ? `${user}/${whoIsSeen(state)}` : user;
+  const findWhose = (key: string, state = store.getState(), owner = whoIsIn(state)): Whose => ({
+    owner,
+    seen: owner && (isLate({ key }) || isCopy({ key })) ? whoIsSeen(state) : undefined,
+  });
   const entries = Object.keys(initial)
     .filter(isKept)
     .map((key) => {
       const getSlice = () => store.getState()[key];
-      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findOwner(key));
+      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findWhose(key));
     });
 
-  const isCopy = ({ key }: SliceEntry) => persistence[key]?.isCopy === true;
-  const makeRoom = async () => {
-    await Promise.all(entries.filter(isCopy).map((entry) => entry.remove()));
+  const remove = async (some: SliceEntry[]) => {
+    await Promise.all(some.map((entry) => entry.remove()));
   };
+  const copies = entries.filter(isCopy);
 
   /** Those that are back. What nobody has read yet must not be written over. */
   let restored: SliceEntry[] = [];
@@ -85,15 +88,17 @@ export const createPersistor = (
     if (phase !== 'saving') return false;
     const save = async (some: SliceEntry[]) => (await Promise.all(some.map((entry) => entry.save()))).every(Boolean);
     const own = restored.filter((entry) => !isCopy(entry));
-    const copies = save(restored.filter(isCopy));
+    const savingCopies = save(restored.filter(isCopy));
     let isStored = await save(own);
-    if (!isStored) {
-      // The device may be full, and what was typed is nowhere else.
-      await makeRoom().catch(crashLogger.recordError);
-      isStored = phase === 'saving' && (await save(own));
+    // The device may be full, and what was typed is nowhere else. What the first screen shows goes last, and nothing for a moment's
+    // failure.
+    for (const spare of [[], copies.filter(isLate), copies]) {
+      if (isStored || phase !== 'saving') break;
+      await remove(spare).catch(crashLogger.recordError);
+      isStored = await save(own);
     }
     await tidy().catch(crashLogger.recordError);
-    return (await copies) && isStored;
+    return (await savingCopies) && isStored;
   };
 
   /** In the background the app may be killed at any moment, and on Android no timer goes off there. */
@@ -117,12 +122,15 @@ export const createPersistor = (
 
     const stored: Record<string, StoredSlice | undefined> = Object.fromEntries(read);
     const lost = some.find((entry) => entry.key === home && entry.isUnreadable);
-    const user = lost ? some.find(({ owner }) => owner)?.owner : whoIsIn({ ...store.getState(), ...stored });
-    for (const entry of some) {
-      if (!entry.isOf(findOwner(entry.key, store.getState(), user))) stored[entry.key] = undefined;
-    }
+    const user = lost
+      ? some.find(({ whose }) => whose.owner)?.whose.owner
+      : whoIsIn({ ...store.getState(), ...stored });
     // What waits for the server is still theirs. They sign in anew, and somebody else finds nothing of it.
     if (lost && user) stored[home] = { [rule?.secrets?.owner ?? '']: user };
+    const next = { ...store.getState(), ...Object.fromEntries(Object.entries(stored).filter(([, slice]) => slice)) };
+    for (const entry of some) {
+      if (!entry.isOf(findWhose(entry.key, next, user))) stored[entry.key] = undefined;
+    }
     const early = store.getState();
     store.dispatch(rehydrate(stored));
     for (const entry of some) entry.begin(early[entry.key] !== initial[entry.key]);
@@ -152,7 +160,7 @@ export const createPersistor = (
     flush,
     forgetUser: async () => entries.find((entry) => entry.key === home)?.remove(),
     readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
-    makeRoom,
+    makeRoom: () => remove(copies),
     stop,
 
     async purge() {

@@ -19,6 +19,9 @@ const note = (line: string) => (error: unknown) => {
 const pick = (slice: StoredSlice, isWanted: (branch: string) => boolean): StoredSlice =>
   Object.fromEntries(Object.entries(slice).filter(([branch]) => isWanted(branch)));
 
+/** Who was signed in when a slice was written, if anybody was, and whose data was on the screen, where that counts. */
+export type Whose = { owner?: unknown; seen?: unknown };
+
 /** A branch as it is stored, and the text that it became when it was last written. */
 type Branch = { value: unknown; text?: string };
 
@@ -30,8 +33,7 @@ export class SliceEntry {
   private saved: unknown;
   /** What of it lies there: from one save to the next, and over a start, most branches stay the same. */
   private branches = new Map<string, Branch>();
-  /** Who was signed in when that was written, if anybody was. */
-  owner: unknown;
+  whose: Whose = {};
   private writing = Promise.resolve(true);
   private readonly name: string;
   private readonly secrets?: SecretEntry;
@@ -40,7 +42,7 @@ export class SliceEntry {
     readonly key: string,
     private readonly persistence: SlicePersistence,
     private readonly getSlice: () => StoredSlice,
-    private readonly getOwner: () => unknown = () => undefined,
+    private readonly getWhose: () => Whose = () => ({}),
   ) {
     this.name = PREFIX + key;
     this.secrets = persistence.secrets && new SecretEntry(this.name, persistence.secrets);
@@ -89,8 +91,9 @@ export class SliceEntry {
     if (!text) return { version: 0 };
     const branches = Object.entries<string>(JSON.parse(text)).map(([branch, json]) => [branch, JSON.parse(json)]);
     const { _persist, ...stored } = Object.fromEntries(branches);
-    this.owner = _persist?.owner;
-    return { stored, version: _persist?.version ?? 0 };
+    const { version = 0, owner, seen } = _persist ?? {};
+    this.whose = { owner, seen };
+    return { stored, version };
   }
 
   private async readSecrets(stored: StoredSlice): Promise<StoredSlice> {
@@ -104,11 +107,12 @@ export class SliceEntry {
   }
 
   /**
-   * When the app is killed during a sign-in or a sign-out, not every slice is written. What is left of somebody else
-   * doesn't come back, and is written over.
+   * When the app is killed during a sign-in or a sign-out, or on the way into a client's account, not every slice is written. What
+   * is left of somebody else doesn't come back, and is written over. Older versions of the app didn't note whose data was seen.
    */
-  isOf(user: unknown) {
-    const isTheirs = this.owner === undefined || this.owner === user;
+  isOf({ owner, seen }: Whose) {
+    const isSame = (noted: unknown, now: unknown) => noted === undefined || noted === now;
+    const isTheirs = isSame(this.whose.owner, owner) && isSame(this.whose.seen, seen);
     if (!isTheirs) this.form = 'older';
     return isTheirs;
   }
@@ -118,10 +122,10 @@ export class SliceEntry {
     if (!hasChanged && this.form !== 'older') this.saved = this.getSlice();
   }
 
-  /** What a late slice holds goes on with its user from one account into the next, so it is stored as seen from there. */
+  /** What can be fetched again goes on with its user from one account into the next, so it is stored as seen from there. */
   private isSaved() {
-    const owner = this.getOwner();
-    const isSeenElsewhere = this.persistence.isLate && this.owner && owner && this.owner !== owner;
+    const { owner, seen } = this.getWhose();
+    const isSeenElsewhere = this.whose.owner && owner && seen !== this.whose.seen;
     return this.getSlice() === this.saved && !isSeenElsewhere;
   }
 
@@ -154,18 +158,18 @@ export class SliceEntry {
 
   private async writePlain(slice: StoredSlice) {
     const branches = this.toBranches(slice);
-    const owner = this.getOwner();
+    const whose = this.getWhose();
     const hasChanged =
       this.form !== 'current' ||
-      owner !== this.owner ||
+      !isEqual(whose, this.whose) ||
       branches.size !== this.branches.size ||
       [...branches].some(([name, branch]) => branch !== this.branches.get(name));
     if (hasChanged) {
       const fields = [...branches].map(([name, branch]) => (branch.text ??= field(name, JSON.stringify(branch.value))));
-      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, owner });
+      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, ...whose });
       await storage.set(this.name, `{${[field('_persist', stamp), ...fields].join(',')}}`);
       this.branches = branches;
-      this.owner = owner;
+      this.whose = whose;
       this.form = 'current';
     }
   }

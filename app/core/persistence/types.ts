@@ -18,9 +18,12 @@ type Transform<Slice = any> = {
 export type SlicePersistence<Slice = any> = {
   /** The slice begins with its initial value at every start. */
   notPersisted?: true;
-  /** All of it is on the server, and fetched at the next start. It goes first when the device is full. */
+  /**
+   * All of it is on the server, and fetched at the next start. It goes first when the device is full, and comes back only to whoever
+   * is seen by then.
+   */
   isCopy?: true;
-  /** The first screen does without it, so that it is read behind that one. It comes back to whoever is seen by then only. */
+  /** The first screen does without it, so that it is read behind that one, with the same care for whose it is. */
   isLate?: true;
   /** The slice tells of the device and not of a user, so signing out leaves it. Only for slices that aren't kept. */
   survivesSignOut?: true;

@@ -260,9 +260,19 @@ export class RequestService {
     return merge(left$.pipe(mergeMap(() => throwError(() => failure))), look$().pipe(defaultIfEmpty(undefined)));
   }
 
-  /** A change is still heard of after the sign-out of its user, so that it can be sent again. */
+  /**
+   * A change is still heard of after the sign-out of its user, so that it can be sent again. Where there was no connection all the
+   * time it has surely not left, and nobody reads that it may be done.
+   */
   private write$<Data>(request: RequestOptions) {
-    return this.deliver$<Data>(request).pipe(catchError((failure) => throwError(() => markUnanswered(failure))));
+    return defer(() => {
+      const { cutOffAt } = reception;
+      const hasStayed = (failure: RequestFailure) =>
+        cutOffAt > 0 && cutOffAt === reception.cutOffAt && !failure.response;
+      return this.deliver$<Data>(request).pipe(
+        catchError((failure) => throwError(() => (hasStayed(failure) ? failure : markUnanswered(failure)))),
+      );
+    });
   }
 
   /** Also says, of what a form saves, when it has left the phone. */

@@ -11,7 +11,7 @@ import {
   throwIfEmpty,
   timeout,
 } from 'rxjs';
-import { ChangedMeanwhile, isRefusal, markUnanswered, NotThere } from '@/core/server/failures';
+import { ChangedMeanwhile, isRefusal, markUnanswered, mayBeDone, NotThere } from '@/core/server/failures';
 import { findReplaced, holdsMore, layOver } from '@/core/server/layOver';
 import { SHORT_TIMEOUT } from '@/core/server/lines';
 import type { RequestService } from '@/core/server/RequestService';
@@ -122,7 +122,10 @@ export const createSender = (change: Removal, way: Way) => {
       write$({ url, body, ...options }).pipe(
         tap({
           next: () => unsure.delete(name),
-          error: (failure) => !isRefusal(failure) && unsure.add(name),
+          error: (failure) => {
+            const hasLeft = failure.response !== undefined || mayBeDone(failure);
+            if (hasLeft && !isRefusal(failure)) unsure.add(name);
+          },
         }),
       );
     const sent$ = body$

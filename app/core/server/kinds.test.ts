@@ -2,6 +2,7 @@ import { EMPTY, firstValueFrom, from, lastValueFrom, type Observable, of, throwE
 import { RequestContext } from '@/core/server/context';
 import { ChangedMeanwhile, NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
+import { reception } from '@/core/server/reception';
 import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { passTime } from '@/core/server/testing/passTime';
@@ -258,6 +259,27 @@ test('what may be done isn’t told as failed because it can’t be looked at an
   // Of another wish nothing has left.
   const other = { ...change, edit: { ...change.edit, edited: { text: 'Row' } } };
   await expect(ended(service.set$(other))).rejects.not.toHaveProperty('mayBeDone');
+});
+
+test('what was never sent for want of a connection isn’t told as what may be done', async () => {
+  const { service } = start();
+  fakeServer(() => Promise.reject(new Error('Network Error')));
+  await expect(ended(service.set$(goal(40)))).rejects.toMatchObject({ mayBeDone: true });
+  reception.cutOffAt = 1;
+  await expect(ended(service.set$(goal(60)))).rejects.not.toHaveProperty('mayBeDone');
+  // The line went while it was on its way, or was there for a moment.
+  for (const [before, weight] of [
+    [0, 70],
+    [1, 80],
+  ]) {
+    reception.cutOffAt = before;
+    fakeServer(() => {
+      reception.cutOffAt = 2;
+      return Promise.reject(new Error('Network Error'));
+    });
+    await expect(ended(service.set$(goal(weight)))).rejects.toMatchObject({ mayBeDone: true });
+  }
+  reception.cutOffAt = 0;
 });
 
 test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {

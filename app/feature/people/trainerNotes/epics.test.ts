@@ -1,6 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { firstValueFrom, Subject } from 'rxjs';
-import { SliceEntry } from '@/core/persistence/sliceEntry';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { ChangedMeanwhile } from '@/core/server/failures';
@@ -25,7 +25,6 @@ import { notesReducer, persist } from '@/feature/people/trainerNotes/reducer';
 import { getShownList } from '@/feature/people/trainerNotes/selectors';
 import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
 import type { NotesState } from '@/feature/people/trainerNotes/types';
-import { storage } from '@/platform/storage/storage';
 
 const CLARA = 11;
 
@@ -130,11 +129,12 @@ test('the phone keeps the newest notes of the clients who were looked at last', 
   const list = Array.from({ length: 45 }, (_, id) => ({ id, content: 'Fit' }));
   const clients = Array.from({ length: 400 }, (_, id) => 400 - id);
   const state = clients.map((id) => updateNotes(id, list, 45)).reduce(notesReducer, undefined) as NotesState;
-  await new SliceEntry('notes', persist, () => state).save();
-  const { byId } = JSON.parse((await storage.get('persist:notes')) ?? '');
-  const kept: NotesState['byId'] = typeof byId === 'string' ? JSON.parse(byId) : byId;
+  const keep = async (notes: NotesState): Promise<NotesState['byId']> => (await afterRestart(persist, notes))?.byId;
+  const kept = await keep(state);
   expect(Object.keys(kept)).toHaveLength(30);
   expect(kept[1]).toEqual({ notes: list.slice(0, 20), total: 45 });
+  // An older version of the app has stored them.
+  expect(await keep({ ...state, byId: { 400: state.byId[400] }, recent: [] })).toHaveProperty('400');
 });
 
 test('whoever pins a note leaves its text as somebody else has written it, and nobody’s text goes over an unread one', async () => {

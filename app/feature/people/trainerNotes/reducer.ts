@@ -22,7 +22,11 @@ export const persist: SlicePersistence<NotesState> = {
     {
       branches: ['byId'],
       onPersist: (byId: NotesState['byId'], _name, { recent }) =>
-        mapEntries(pickIds(byId, recent), ({ notes, total }) => ({ notes: notes.slice(0, NOTES), total })),
+        // Older versions of the app didn't note whose were loaded last.
+        mapEntries(pickIds(byId, [...recent, ...Object.keys(byId)].slice(0, CLIENTS)), ({ notes, total }) => ({
+          notes: notes.slice(0, NOTES),
+          total,
+        })),
     },
     {
       branches: ['workoutNote'],

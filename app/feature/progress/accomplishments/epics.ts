@@ -67,9 +67,15 @@ const openBadgeBoardEpic: Epic = (actions) =>
     map(({ payload: { clientId } }) => navigateTo(RouteNames.BadgeBoard, { clientId })),
   );
 
+/** Staff have none, and nobody has asked for them. */
+const getNewestAnew = (state: RootState, clientId?: number) =>
+  getAccomplishmentCategoryStats('allStats')(state) ? getAccomplishmentStatsList(undefined, clientId) : [];
+
 export const accomplishmentStatsEpic = combineEpics(
   statsPagesEpic,
   getAccomplishmentsAllCategoriesEpic,
   openBadgeBoardEpic,
   loadOpenAnew([RouteNames.BadgeBoard], (params) => getAccomplishmentStatsAllCategories(params?.clientId)),
+  loadOpenAnew([RouteNames.Profile], ({ id }, state) => getNewestAnew(state, id)),
+  loadOpenAnew(['More', 'MoreReimagine'], (_params, state) => getNewestAnew(state)),
 );

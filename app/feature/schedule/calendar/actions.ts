@@ -68,10 +68,11 @@ export const calendarMove = createAction<ItemToMove & { newDate: string }>('MOVE
 
 // What changes the slice
 
+/** Days that were loaded come with whose they are. */
 export const calendarData = createAction(
   'CALENDAR_DATA',
-  (data: CalendarDay[], startDate: string, endDate: string, forceUpdate = false) => ({
-    payload: { data, startDate, endDate, forceUpdate },
+  (data: CalendarDay[], startDate: string, endDate: string, loadedFor?: number) => ({
+    payload: { data, startDate, endDate, loadedFor },
   }),
 );
 export const toggleIndicatorAction = createAction('TOGGLE_LOADING_INDICATOR', (isLoading: boolean) => ({

@@ -1,6 +1,8 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   calendarData,
   calendarForceUpdate,
@@ -20,6 +22,7 @@ const initialState: CalendarState = {
   data: [],
   startDate: '',
   endDate: '',
+  recent: [],
   isLoading: false,
   isLoadingUp: false,
   isLoadingDown: false,
@@ -30,11 +33,16 @@ const isIndicator = isAnyOf(toggleIndicatorAction, toggleIndicatorUp, toggleIndi
 
 export const calendarReducer = createReducer(initialState, (on) => {
   // Records are made by hand, since a draft of a year of days would cost more than the load itself.
-  on.addCase(calendarData, (state, { payload: { forceUpdate, ...loaded } }) => ({
+  on.addCase(calendarData, (state, { payload: { loadedFor, ...days } }) => ({
     ...state,
-    ...loaded,
-    forceReload: state.forceReload + (forceUpdate ? 1 : 0),
+    ...days,
+    userID: loadedFor ?? state.userID,
+    forceReload: state.forceReload + (loadedFor ? 1 : 0),
   }));
+  on.addCase(saveSessionUser, ({ userID, recent, ...state }) => {
+    const { data, startDate, endDate } = state;
+    return { ...state, recent: userID ? keepRecent(recent, String(userID), { data, startDate, endDate }, 2) : recent };
+  });
   on.addCase(calendarForceUpdate, (state) => ({ ...state, forceReload: state.forceReload + 1 }));
   on.addMatcher(isIndicator, (state, { payload }) => ({ ...state, ...payload }));
 });

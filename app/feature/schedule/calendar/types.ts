@@ -1,4 +1,5 @@
 import { type TargetDetail, WorkoutType } from '@/common/workouts/types';
+import type { Recent } from '@/core/requests/recent';
 import type { AppointmentCalendarDetail } from '@/feature/schedule/appointments/types';
 
 /** The kinds of what a day of the calendar can hold. */
@@ -90,6 +91,10 @@ export type CalendarState = {
   data: CalendarDay[];
   startDate: string;
   endDate: string;
+  /** Whose these days are, once they were loaded. */
+  userID?: number;
+  /** By user, of those who were in view before: a trainer comes back from a client's account to their own. */
+  recent: Recent<Pick<CalendarState, 'data' | 'startDate' | 'endDate'>>;
   /** Progress of a load of the whole range, of one that adds earlier days, and of one that adds later ones. */
   isLoading: boolean;
   isLoadingUp: boolean;

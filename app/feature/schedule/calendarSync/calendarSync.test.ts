@@ -73,7 +73,7 @@ const start = (inSession = false) => {
   middleware.run(phoneCalendarSyncEpics);
   const load = (appointments: CalendarItem<'appointment'>[], endDate = '2024-03-17') => {
     const days = appointments.map((item) => ({ date: item.detail.startDate.slice(0, 10), items: [item] }));
-    store.dispatch(calendarData(days, '2024-02-26', endDate, true));
+    store.dispatch(calendarData(days, '2024-02-26', endDate, 5));
     store.dispatch(startCalendarSync());
   };
   const slice = () => (store.getState() as unknown as RootState).calendarSync;

@@ -5,6 +5,7 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeClientSummary, storeUserPermission, userProfileAssign } from '@/common/user/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
+import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, handleServerError, ifConnected } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
@@ -73,10 +74,15 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
     ),
   );
 
+/** Staff have none, and nobody has asked for it. One that was asked for without an answer is `null`. */
+const getSummaryAnew = ({ user }: RootState, id: number) =>
+  user.clientSummary[id] === undefined ? [] : getClientSummary(id);
+
 export const profileEpics = combineEpics(
   openProfileEpic,
   openPermittedProfileEpic,
   getClientSummaryEpic,
   // Who has written last, and when.
-  loadOpenAnew([RouteNames.Profile], ({ id }, { user }) => (user.clientSummary[id] ? getClientSummary(id) : [])),
+  loadOpenAnew([RouteNames.Profile], ({ id }, state) => getSummaryAnew(state, id)),
+  loadOpenAnew(['More', 'MoreReimagine'], (_params, state) => getSummaryAnew(state, User.id(state))),
 );

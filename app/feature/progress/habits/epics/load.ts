@@ -94,5 +94,8 @@ export const loadEpics = combineEpics(
   habitPagesEpic,
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
-  loadOpenAnew(['GoalsAndHabits', RouteNames.UpcomingHabits, RouteNames.PastHabitsGoals], () => updateHabitPlans()),
+  // Also a list that was opened without reception, and has never come.
+  loadOpenAnew(['GoalsAndHabits'], () => getHabitsListByStatus(PLAN_STATUS.CURRENT)),
+  loadOpenAnew([RouteNames.UpcomingHabits], () => getHabitsListByStatus(PLAN_STATUS.UPCOMING)),
+  loadOpenAnew([RouteNames.PastHabitsGoals], () => getHabitsListByStatus(PLAN_STATUS.PAST)),
 );

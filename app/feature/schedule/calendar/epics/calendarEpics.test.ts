@@ -317,6 +317,22 @@ describe('loading', () => {
     expect(app.days()).toEqual(client);
   });
 
+  test('a trainer without reception finds their own days again after a visit in a client’s account', async () => {
+    const appointment = { id: 7, userID: 5, startDate: '2024-03-06 01:30:00', endDate: '2024-03-06 02:30:00' };
+    const answers: Answer[] = [{ data: { appointments: [appointment] } }];
+    const app = start(stateOf('trainer'), {
+      'appointment/getCalendar': () => answers.pop() ?? { status: 504 },
+      'calendar/getList': () => ({ data: { calendar: plan } }),
+    });
+    await app.send(calendar.refreshCalendar());
+    const own = app.days();
+    expect(own).toEqual({ [TODAY]: ['appointment 7'] });
+    await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
+    expect(app.days()).not.toEqual(own);
+    await app.send(saveSessionUser());
+    expect(app.days()).toEqual(own);
+  });
+
   test("a client's days that come after the session has ended are dropped", async () => {
     const slow = later<Answer>();
     const app = start(inSessionOf(stateOf('trainer'), 'fullClient'), {

@@ -1,14 +1,15 @@
-import { EMPTY, filter, from, map, mergeMap, type Observable, of } from 'rxjs';
+import { EMPTY, filter, map, mergeMap, type Observable, of } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import type { ProgramsAndPlans } from '@/common/programs/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
+import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
-import { resumeSession, saveSessionUser } from '@/feature/people/clients/actions/session';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { appointmentsData } from '@/feature/schedule/appointments/actions';
 import { ALL_EVENT_CATEGORY_FILTER, EVENT_CATEGORY_FILTER } from '@/feature/schedule/appointments/types';
 import {
@@ -59,6 +60,7 @@ let shown = { turn: 0, startDate: '', endDate: '' };
 const load = <Answer>(
   answer$: Observable<Answer>,
   { startDate, endDate, indicatorPosition }: RangeToLoad,
+  userID: number,
   isWanted: () => boolean,
   read: (answer: Answer) => { days: CalendarDay[]; before?: Action[] },
 ): Observable<Action> => {
@@ -74,7 +76,7 @@ const load = <Answer>(
       }
       shown = { turn, startDate, endDate };
       const { days, before = [] } = read(answer);
-      return [...before, calendarData(days, startDate, endDate, true), calendarUpdated(), startCalendarSync()];
+      return [...before, calendarData(days, startDate, endDate, userID), calendarUpdated(), startCalendarSync()];
     }),
     catchFailure(),
     startWithEndWith(indicator(true), indicator(false)),
@@ -92,6 +94,7 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
       return load(
         calendarService.getCalendarData$(clientID, startDate, endDate),
         payload,
+        clientID,
         () => User.id(getState()) === clientID,
         ({ calendar }) => {
           const visible = Calendar.filterClientCalendar({
@@ -121,6 +124,7 @@ export const getAppointmentCalendar$ = (
   return load(
     appointmentsService.getCalendarData$(userID, range.startDate, range.endDate, categories),
     range,
+    userID,
     () => User.id(getState()) === userID,
     ({ appointments }) => ({
       before: [appointmentsData(Object.fromEntries(appointments.map((one) => [one.id, one])))],
@@ -229,9 +233,18 @@ export const loadAnewEpic: Epic = (actions) =>
     map(() => refreshCalendar()),
   );
 
-/** One user's days must not stay on screen as another's, not even when theirs can't be loaded. */
-export const followSessionEpic: Epic = (actions) =>
+/**
+ * One user's days must not stay on screen as another's, not even when theirs can't be loaded. A trainer who comes back to their own
+ * has those that were there.
+ */
+export const followSessionEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
-    ofType(saveSessionUser, resumeSession),
-    mergeMap(() => from([calendarData([], '', ''), refreshCalendar()])),
+    ofType(saveSessionUser),
+    mergeMap(() => {
+      const state = getState();
+      const userID = User.id(state);
+      const seen = findRecent(state.calendar.recent, String(userID));
+      const days = seen ? calendarData(seen.data, seen.startDate, seen.endDate, userID) : calendarData([], '', '');
+      return [days, refreshCalendar()];
+    }),
   );
