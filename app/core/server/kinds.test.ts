@@ -1,6 +1,6 @@
 import { EMPTY, firstValueFrom, from, lastValueFrom, type Observable, of, throwError, toArray } from 'rxjs';
 import { RequestContext } from '@/core/server/context';
-import { ChangedMeanwhile, NotThere, ToldElsewhere } from '@/core/server/failures';
+import { ChangedMeanwhile, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { reception } from '@/core/server/reception';
 import { records } from '@/core/server/records';
@@ -263,22 +263,20 @@ test('what may be done isn’t told as failed because it can’t be looked at an
 
 test('what was never sent for want of a connection isn’t told as what may be done', async () => {
   const { service } = start();
-  fakeServer(() => Promise.reject(new Error('Network Error')));
-  await expect(ended(service.set$(goal(40)))).rejects.toMatchObject({ mayBeDone: true });
-  reception.cutOffAt = 1;
-  await expect(ended(service.set$(goal(60)))).rejects.not.toHaveProperty('mayBeDone');
+  let cutOffNext: number | undefined;
+  fakeServer(() => {
+    reception.cutOffAt = cutOffNext ?? reception.cutOffAt;
+    return Promise.reject(new Error('Network Error'));
+  });
+  const fail = async (progress: number, cutOffAt: number, next?: number) => {
+    Object.assign(reception, { cutOffAt });
+    cutOffNext = next;
+    const failure = await ended(service.set$(goal(progress))).catch((one) => one);
+    return mayBeDone(failure);
+  };
+  expect([await fail(40, 0), await fail(50, 1)]).toEqual([true, false]);
   // The line went while it was on its way, or was there for a moment.
-  for (const [before, weight] of [
-    [0, 70],
-    [1, 80],
-  ]) {
-    reception.cutOffAt = before;
-    fakeServer(() => {
-      reception.cutOffAt = 2;
-      return Promise.reject(new Error('Network Error'));
-    });
-    await expect(ended(service.set$(goal(weight)))).rejects.toMatchObject({ mayBeDone: true });
-  }
+  expect([await fail(60, 0, 2), await fail(70, 1, 2)]).toEqual([true, true]);
   reception.cutOffAt = 0;
 });
 
