@@ -10,7 +10,6 @@ import { people } from '@/common/testing/people';
 import { closeSession, saveSessionUser } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
-import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { notesOf } from '../sandbox/seed/trainerNotes';
 import {
@@ -28,12 +27,12 @@ import {
   untilStored,
 } from './journey';
 import { prepareCellar } from './reception';
+import { planToday } from './todaysWorkout';
 
 after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
 const CLARA = people.fullClient.profile.id;
-const today = getAPIFormattedDate(dayjs());
 
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last();
@@ -41,32 +40,14 @@ const press = (page: Page, words: string | RegExp) => text(page, words).click();
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
 
-/** Lets the next workout with repeats and weights be today's, whichever weekday it is. */
-const planToday = ({ sandbox: { business } }: Journey) => {
-  const plan = planOf(business, CLARA);
-  const next = plan.find(
-    (item) =>
-      item.type === 'workoutRegular' &&
-      item.status === 'scheduled' &&
-      item.date > today &&
-      dayOf(business, CLARA, item).exercises?.[0].def.recordType === 'strength',
-  );
-  assert.ok(next);
-  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
-  next.date = today;
-  const { id, name } = dayOf(business, CLARA, next).exercises?.[0].def ?? {};
-  return {
-    item: next,
-    exercise: { name: name ?? '', description: business.exercises.get(id ?? 0)?.description ?? '' },
-  };
-};
-
 onPhone('a client trains for an hour where no reception is, and has the workout saved once', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     let { page } = it;
-    const { item, exercise } = planToday(it);
+    const item = planToday(it);
     const { id, title = '' } = item;
+    const [first] = dayOf(sandbox.business, CLARA, item).exercises ?? [];
+    const { description = '' } = sandbox.business.exercises.get(first.def.id) ?? {};
     const goTo = await prepareCellar(it);
     const startAnew = async () => {
       await untilStored(page);
@@ -74,8 +55,8 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
       await page.goto(sandbox.url);
     };
     const seeExercise = async () => {
-      await press(page, exercise.name);
-      await text(page, exercise.description).waitFor();
+      await press(page, first.def.name);
+      await text(page, description).waitFor();
       await label(page, 'Back').click();
     };
 
@@ -89,6 +70,8 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
     await untilQuiet({ ...it, page });
 
     await goTo(page, true);
+    // The trainer thinks that it won't be done today.
+    item.date = getAPIFormattedDate(dayjs().add(1, 'day'));
     await startAnew();
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await press(page, title);
@@ -109,6 +92,7 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
       [[id]],
     );
     assert.equal(dayOf(sandbox.business, CLARA, item).exercises?.[0].stats?.[0].reps, 8);
+    assert.equal(item.date, getAPIFormattedDate());
   }),
 );
 

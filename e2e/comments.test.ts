@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { people } from '@/common/testing/people';
 import { openComments } from '@/feature/community/comments/actions';
 import { commentPaths } from '@/feature/community/comments/paths';
@@ -9,11 +8,11 @@ import { openDailyWorkout, setStatusDailyWorkout } from '@/feature/training/work
 import { planOf } from '../sandbox/seed/calendar';
 import { shiftDate } from '../tools/testTime';
 import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until } from './journey';
+import { planToday } from './todaysWorkout';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-const today = getAPIFormattedDate();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -34,17 +33,6 @@ const ready = async (page: Page, who: 'fullClient' | 'trainer') => {
 /** What has been written about an item, and by whom. */
 const written = ({ sandbox: { business } }: Journey, type: string, id: number) =>
   (business.comments[`${type}_${id}`] ?? []).map(({ userID, text }) => [userID, text]);
-
-/** Lets the next strength workout of Clara's program be today's. It gets another id once it is done. */
-const planToday = ({ sandbox: { business } }: Journey) => {
-  const plan = planOf(business, CLARA);
-  const item = plan.find(
-    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
-  );
-  assert.ok(item);
-  business.plans[CLARA] = plan.filter((one) => one.date !== today || !one.type.startsWith('workout'));
-  return Object.assign(item, { date: today });
-};
 
 test('a client comments on a workout while it lasts, offline and after it, and the trainer answers', () =>
   journey(async (it) => {

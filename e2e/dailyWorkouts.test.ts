@@ -13,11 +13,11 @@ import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
 import { planOf } from '../sandbox/seed/calendar';
 import { dayOf } from '../sandbox/seed/dailyWorkouts';
 import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import { planToday } from './todaysWorkout';
 
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-const TARA = people.trainer.profile.id;
 const today = getAPIFormattedDate(dayjs());
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last();
@@ -26,17 +26,6 @@ const shows = (page: Page, words: string) => text(page, words).waitFor();
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const field = (page: Page, name: RegExp) => page.getByRole('textbox', { name }).filter({ visible: true }).first();
-
-/** Lets the next strength workout of Clara's program be today's, planned by this person. */
-const planToday = ({ sandbox: { business } }: Journey, creator = TARA) => {
-  const plan = planOf(business, CLARA);
-  const item = plan.find(
-    ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date > today,
-  );
-  assert.ok(item);
-  business.plans[CLARA] = plan.filter((one) => one.date !== today || !one.type.startsWith('workout'));
-  return Object.assign(item, { date: today, createdBy: { id: creator } });
-};
 
 const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer') => {
   await open(who);

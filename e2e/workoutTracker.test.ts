@@ -27,6 +27,7 @@ import {
   untilQuiet,
   untilStored,
 } from './journey';
+import { planToday } from './todaysWorkout';
 
 after(closeBrowser);
 
@@ -38,22 +39,6 @@ const press = (page: Page, words: string) => text(page, words).click();
 const shows = (page: Page, ...all: string[]) => Promise.all(all.map((words) => text(page, words).waitFor()));
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
-
-/** Lets the next workout of Clara's program that begins with repeats and a weight be today's, whichever weekday it is. */
-const planToday = ({ sandbox: { business } }: Journey) => {
-  const plan = planOf(business, CLARA);
-  const next = plan.find(
-    (item) =>
-      item.type === 'workoutRegular' &&
-      item.status === 'scheduled' &&
-      item.date > today &&
-      dayOf(business, CLARA, item).exercises?.[0].def.recordType === 'strength',
-  );
-  assert.ok(next);
-  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
-  next.date = today;
-  return next;
-};
 
 const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(who);
@@ -204,7 +189,7 @@ test('in the background the phone rings once, and nothing of a discarded workout
 test('a workout that was planned only to be begun at once is gone when it is given up', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    const { id } = Object.assign(planToday(it), { createdBy: { id: CLARA } });
+    const { id } = planToday(it, CLARA);
     await enter(it);
     const opening = { workoutId: id, autoStartWorkout: true, discardSchedule: true };
     await send(page, navigateTo('WorkoutTracker', opening, trackerRouteKey(id)), getDailyWorkout(id));

@@ -58,6 +58,8 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
       change({ duration: getWorked() });
     },
     resume,
+    /** After an end it wasn't over. */
+    goOn: () => change({ endTime: undefined }),
     /**
      * At the return to the app, which was left with a `pause` for the record. A short while counts as a rest. After hours the
      * workout has ended when it was left, unless somebody goes on with it. Says whether that is so.

@@ -129,6 +129,12 @@ test('figures that the watch has saved itself stay', async () => {
   expect(app.sent('set')).toMatchObject([{ calories: 300, activeCalories: 250, avgHeartRate: 120, maxHeartRate: 150 }]);
 });
 
+test('an activity stays on the day on which it was done, though somebody has moved it meanwhile', async () => {
+  const app = start({ get: { data: { ...entry, date: '2024-03-07' } } });
+  await app.send(actions.saveInputData('3', entered));
+  expect(app.sent('set')).toMatchObject([{ date: TODAY, status: 'tracked' }]);
+});
+
 test.each<[Answer, string[]]>([
   [{ status: 404, data: { code: 404 } }, ['DELETE_CARDIO_ENTRY', 'REFRESH_CALENDAR']],
   [{ data: { code: 404 } }, ['DELETE_CARDIO_ENTRY', 'REFRESH_CALENDAR']],

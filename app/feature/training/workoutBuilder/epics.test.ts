@@ -12,6 +12,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import { TrainingPlanService } from '@/feature/training/programs/phases/service';
 import * as builder from '@/feature/training/workoutBuilder/actions';
@@ -21,6 +22,7 @@ import { isSet } from '@/feature/training/workoutBuilder/rows';
 import type { BuiltWorkout, WorkoutBuilderState } from '@/feature/training/workoutBuilder/types';
 import { WorkoutDefService } from '@/feature/training/workoutDef/service';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
+import { network } from '@/platform/network/network';
 
 const COLLEAGUE = people.owner.profile.id;
 
@@ -55,7 +57,8 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
   const state = {
     ...stateOf('trainer'),
     calendar: { data: [{ date: '2026-12-24', items: [{ id: 70 }] }] },
-    workoutDef: { data: { 301: { planId: 12 } } },
+    workout: { data: { byId: { 40: [daily] } }, error: {}, progress: {}, edit: {} },
+    workoutDef: { data: { 301: { planId: 12, workoutData: [{ ...daily, id: 301 }] } } },
   };
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
@@ -227,6 +230,15 @@ test.each([
   expect(followed.includes('OPEN_DAILY_WORKOUT')).toBe(isOpened);
 });
 
+test('a workout that was built for today isn’t done when it is saved after midnight', async () => {
+  const { send, save, bodies } = start({ 'dailyWorkout/set': () => ({ data: { dailyWorkoutIDs: [71] } }) });
+  await send(builder.workoutBuilderAddWOD('workoutRegular', [day(0)]));
+  jest.useFakeTimers({ now: dayjs().add(1, 'day').toDate(), advanceTimers: true });
+  await save(builder.workoutAddFreeStyle());
+  jest.useRealTimers();
+  expect(bodies()[0][1].dailyWorkouts).toMatchObject([{ date: day(0), status: 'scheduled' }]);
+});
+
 const daily = {
   ...{ id: 40, userID: 11, workoutID: 301, name: 'Legs', type: 'workoutRegular', date: day(0), status: 'scheduled' },
   ...{ instructions: 'Slowly', exercises: [entry('a')] },
@@ -298,6 +310,35 @@ test('of a definition only what was changed is sent', async () => {
   await send(builder.workoutSaveWorkoutDef());
   expect(bodies()).toEqual([['workoutDef/set', { workoutDef: { id: 301, instructions: 'Fast' } }]]);
 });
+
+test.each([
+  [
+    'a definition',
+    builder.workoutBuilderEditWorkoutDef({ workoutId: 301, trainingPlanID: 12 }),
+    builder.workoutSaveWorkoutDef(),
+  ],
+  [
+    'a day’s workout',
+    builder.editWorkout({ workoutId: 40, mode: 'saveDailyAndDef' }),
+    builder.workoutSaveDailyAndDef(),
+  ],
+])(
+  'where no reception is, %s that the phone holds is opened, and what is changed waits there',
+  async (_what, open, save) => {
+    const none = () => ({ status: 504 });
+    const below = start({ 'workoutDef/get': none, 'dailyWorkout/get': none });
+    expect(await below.send(open)).toContain('NAVIGATE_TO_ROUTE');
+    await below.send(builder.addRest(30));
+    jest.spyOn(network, 'fetch').mockResolvedValueOnce({ isConnected: false, type: 'none' });
+    await below.save(save);
+    expect(below.told()).toMatchObject([{ message: strings.dialogs.errorNoConnection }]);
+    expect(show(below.workout().data)).toBe('a Rest');
+
+    const gone = () => ({ data: { code: 404 } });
+    const app = start({ 'workoutDef/get': gone, 'dailyWorkout/get': gone });
+    expect(await app.send(open)).not.toContain('NAVIGATE_TO_ROUTE');
+  },
+);
 
 test('a workout that was built for its day has no definition to change', async () => {
   const { send, bodies } = await openDay('saveDailyAndDef', { ...daily, workoutID: 0 });

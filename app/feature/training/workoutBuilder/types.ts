@@ -62,6 +62,8 @@ export type BuiltWorkout = {
   definition?: WorkoutDef;
   /** The days of a workout that is built for them alone. */
   dates?: string[];
+  /** It is for one day that was over when its user began: they write down what they have done. */
+  isDone?: boolean;
   style?: string;
   /** The day's workout that the tracker is working on. */
   trackedID?: number;

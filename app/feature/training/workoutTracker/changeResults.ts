@@ -1,4 +1,6 @@
 import { map } from 'rxjs';
+import { isMovedAway } from '@/common/workouts/isMovedAway';
+import { workoutStatus } from '@/common/workouts/types';
 import { changesOf } from '@/core/server/layOver';
 import type { RootState, Services } from '@/core/store/state';
 import { getOwnLatest$ } from '@/feature/training/workoutTracker/getLatest';
@@ -33,6 +35,7 @@ export const changeResults = (
     edit: { seen, edited },
     toSent: (laid) => ({
       ...Object.fromEntries(names.map((name) => [name, laid[name]])),
+      ...(laid.status === workoutStatus.scheduled && isMovedAway(edited, laid) && { date: edited.date }),
       id: laid.id,
       userID: laid.userID,
       exercises: laid.exercises?.length ? laid.exercises : null,

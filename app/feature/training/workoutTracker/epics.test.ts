@@ -104,13 +104,13 @@ const saved = (answer: object = {}) => ({
 });
 const save = (record: DailyWorkout) =>
   actions.saveDailyWorkoutWithRpe({ data: { dailyWorkouts: [record] }, status: 'tracked', duration: 60 });
-const rate = (record: DailyWorkout, isRepeated = false) =>
+const rate = (record: DailyWorkout, isRepeated = false, endTime?: string) =>
   rpeIsSaved({
     isRepeated,
     attachTo: record.id,
     value: 7,
     comment: 'Tough',
-    data: { data: { dailyWorkouts: [record] }, status: 'tracked', commentType: 'dailyWorkout' },
+    data: { data: { dailyWorkouts: [record] }, status: 'tracked', commentType: 'dailyWorkout', endTime },
   });
 
 afterEach(() => AppleWatchModule.clearStats());
@@ -297,6 +297,17 @@ test('a save leaves what others have changed since the workout was begun', async
     { def: { target: '8 reps' }, stats: [{ setID: 1, reps: 8 }, { setID: 2 }] },
     { stats: [{ id: 40, reps: 9 }] },
   ]);
+});
+
+test.each([
+  ['stays on its day when it was moved to another one meanwhile', '2024-03-07', workout.date],
+  ['goes along when it was moved to the day on which it has ended', '2024-03-06', undefined],
+])('what was done %s', async (_, movedTo, date) => {
+  const moved = { ...workout, date: movedTo };
+  const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [moved] } }) });
+  await app.send(actions.startEdit(5, [workout]), actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [moved] }, 5));
+  await app.send(rate(workout, false, '2024-03-06 10:00:00'));
+  expect(app.sentTo('dailyWorkout/set')[0].dailyWorkouts[0].date).toBe(date);
 });
 
 test('without knowing what others have changed nothing is sent, and the edit stays', async () => {

@@ -4,6 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { endForm } from '@/common/workflow/endForm';
 import { prepareDataForRequest } from '@/common/workouts/cardioInputs';
+import { isMovedAway } from '@/common/workouts/isMovedAway';
 import { workoutStatus } from '@/common/workouts/types';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
@@ -119,7 +120,13 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
       const entered = Cardio.convertDataForRequest(prepareDataForRequest(payload.data), Units.units(state), exerciseID);
       const change: CardioChange = { ...entered, id };
 
-      const complete = AppleWatchModule.getWatchStats(id) ? undefined : keepMeasured;
+      const seen = state.cardio.cardioById[id];
+      const isPlanned = seen?.status === workoutStatus.scheduled;
+      const isMeasured = AppleWatchModule.getWatchStats(id);
+      const complete: Complete = (fields, latest) => ({
+        ...(isMeasured ? fields : keepMeasured(fields, latest)),
+        ...(isPlanned && isMovedAway({ ...change, date: seen.date }, latest) && { date: seen.date }),
+      });
       return of(id).pipe(
         checkConnectionBefore(
           () => saveEntry(userID, change, actions, store, services, complete, () => AppleWatchModule.setWatchStats(id)),

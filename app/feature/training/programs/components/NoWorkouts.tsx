@@ -5,7 +5,8 @@ import { getNullScreenText } from '@/common/programs/getNullScreenText';
 import type { UserProgram } from '@/common/programs/types';
 import { useTheme } from '@/common/theme/theme';
 import { strings } from '@/core/strings/strings';
-import { addNewPhase, refreshProgramsAndPhases } from '@/feature/training/programs/actions';
+import { addNewPhase } from '@/feature/training/programs/actions';
+import { ProgramFailure } from '@/feature/training/programs/components/ProgramFailure';
 import type { useProgram } from '@/feature/training/programs/useProgram';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
@@ -22,15 +23,7 @@ export const NoWorkouts = ({ program, content, filtersCount, isTrainer, phase }:
   const { title, description } = getNullScreenText(isTrainer, isCustom, phase ? 'workouts' : 'phase', filtersCount);
   const draw = (): ReactNode => {
     if (content === 'loading') return <ActivityIndicator color={barColor} size="large" />;
-    if (content === 'failed') {
-      return (
-        <NullScreen
-          onRetry={() => dispatch(refreshProgramsAndPhases())}
-          size={NullScreen.Size.Medium}
-          type={NullScreen.Type.SomethingWentWrong}
-        />
-      );
-    }
+    if (content === 'failed') return <ProgramFailure size={NullScreen.Size.Medium} />;
     if (filtersCount) return <TextNullScreen size={TextNullScreen.Size.Medium} title={title} />;
     const texts = { size: NullScreen.Size.Medium, text: description, title };
     if (phase) return <NullScreen {...texts} type={NullScreen.Type.Exercise} />;

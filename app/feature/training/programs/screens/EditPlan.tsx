@@ -6,6 +6,7 @@ import { addPlan, saveAsPlan, savePlan } from '@/common/programs/actions';
 import { getPlanDataStatusFromState } from '@/common/programs/selectors';
 import { EditPlanMode, PlanDurationType, PlanScheduleType, type TrainingPlanPhase } from '@/common/programs/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { useOpenedDay } from '@/common/today/useOpenedDay';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
 import { useAppSelector } from '@/core/store/select';
@@ -51,7 +52,8 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
 
   // The phases are loaded anew by what is saved here.
-  const [startDate] = useState(() => getAvailableDate(phases));
+  const [availableDate] = useState(() => getAvailableDate(phases));
+  const startDate = useOpenedDay(availableDate);
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);
   const record = preparePlanData(isEdit, startDate, source);
 
@@ -70,8 +72,11 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
       return dispatch(isEdit ? savePlan(stored, false, seen as TrainingPlanPhase) : saveAsPlan(stored));
     },
   });
-  const { name, instruction, endDate = startDate, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
+  const { name, instruction, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
   const start = values.startDate ?? startDate;
+  // A new phase may begin later than when its length was chosen.
+  const newEnd = isEdit ? undefined : getEndDate(start, duration, durationType);
+  const endDate = newEnd ?? values.endDate ?? startDate;
   const { planType } = view;
   const selectedPlanType = enablePlanType ? planType : getPlanType(record);
   const isOngoing = selectedPlanType === PlanScheduleType.Ongoing;

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/core/store/select';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { OnDemandTraining } from '@/feature/training/programs/components/OnDemandTraining';
 import { PhasedProgramSection } from '@/feature/training/programs/components/PhasedProgramSection';
+import { ProgramFailure } from '@/feature/training/programs/components/ProgramFailure';
 import { ProgramNullScreen } from '@/feature/training/programs/components/ProgramNullScreen';
 import { getUserProgramsData, getUserProgramsStatus } from '@/feature/training/programs/selectors';
 import { useDailyRefresh } from '@/feature/training/programs/useDailyRefresh';
@@ -33,7 +34,7 @@ export const PlanTab = () => {
 
   const drawNullScreen = () => {
     if (loading) return <GreyRows height={112} />;
-    if (failed) return <NullScreen onRetry={refresh} type={NullScreen.Type.SomethingWentWrong} />;
+    if (failed) return <ProgramFailure />;
     if (programs.length < 2) return <ProgramNullScreen />;
     const { title, description } = getNullScreenText(false, false, 'workouts', 0);
     return <NullScreen size={NullScreen.Size.Medium} text={description} title={title} type={NullScreen.Type.Plans} />;

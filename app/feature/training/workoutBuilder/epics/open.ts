@@ -1,4 +1,5 @@
-import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of, throwError } from 'rxjs';
+import { dayjs } from '@/common/dates/dayjs';
 import { formatDateTitle } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
 import { whileThere } from '@/common/navigation/rememberScreen';
@@ -10,6 +11,7 @@ import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -26,6 +28,8 @@ import {
 } from '@/feature/training/workoutBuilder/actions';
 import { convertExercisesToData } from '@/feature/training/workoutBuilder/rows';
 import { BuilderMode, type BuiltWorkout, FREESTYLE } from '@/feature/training/workoutBuilder/types';
+import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
+import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
 
 const { dialogs } = strings;
 
@@ -48,6 +52,11 @@ const whileWaiting = (actions: ActionStream, services: Services) => {
   const whileInFront = whileThere(services);
   return <Value>(values: Observable<Value>) => values.pipe(whileInFront, whileInView(actions));
 };
+/** Without an answer a workout opens as the phone holds it: what is saved is laid over what the server has by then. */
+const orHeld = <Opened>(held: Opened | undefined) =>
+  catchError<Opened, Observable<Opened>>((failure) =>
+    held && !isRefusal(failure) ? of(held) : throwError(() => failure),
+  );
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
 const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));
 
@@ -60,6 +69,7 @@ const openWODEpic: Epic = (actions, { getState }) =>
         name: formatDateTitle(dates, 'DD MMM YYYY'),
         style: FREESTYLE,
         dates,
+        isDone: dates.length === 1 && dayjs(dates[0]).isBefore(dayjs(), 'day'),
         mode: BuilderMode.NewFreestyle,
       }),
     ),
@@ -86,6 +96,7 @@ const editWorkoutDefEpic: Epic = (actions, { getState }, services) =>
     ofType(workoutBuilderEditWorkoutDef),
     exhaustRepeats(({ payload: { workoutId, trainingPlanID, qlUsageInfo } }) =>
       services.workoutDefService.getOne$(services.User.id(getState()), workoutId).pipe(
+        orHeld(selectWorkoutDef(getState(), workoutId)?.workoutData[0]),
         whileWaiting(actions, services),
         mergeMap((workout): Action[] =>
           openBuilder(
@@ -112,15 +123,18 @@ const editDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           mode: BuilderMode.LocalState,
         });
 
-      const userID = services.User.id(getState());
+      const state = getState();
+      const userID = services.User.id(state);
       const withDefinition = (workout: DailyWorkout) =>
         mode === BuilderMode.SaveDailyAndDef && workout.workoutID > 0
           ? services.workoutDefService.getOne$(userID, workout.workoutID).pipe(
+              orHeld(selectWorkoutDef(state, workout.workoutID)?.workoutData[0]),
               catchFailure(undefined),
               map((definition) => ({ workout, definition })),
             )
           : of({ workout, definition: undefined });
       return services.dailyWorkoutService.getOne$(userID, workoutId).pipe(
+        orHeld(selectWorkout(state, workoutId).data?.[0]),
         mergeMap(withDefinition),
         whileWaiting(actions, services),
         mergeMap(({ workout, definition }): Action[] =>

@@ -1,6 +1,5 @@
 import { concatMap, from, map, mergeMap, type Observable, of, tap, toArray } from 'rxjs';
 import { APIFormat, getFormattedDate } from '@/common/dates/dateHelpers';
-import { dayjs } from '@/common/dates/dayjs';
 import { isToday } from '@/common/dates/dayTitles';
 import { navigateBack } from '@/common/navigation/actions';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
@@ -17,7 +16,7 @@ import {
   workoutStatus,
 } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, ifConnected } from '@/core/requests/helpers';
 import { changesOf } from '@/core/server/layOver';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
@@ -68,6 +67,7 @@ const saving =
         return save({ ...workout, type: workout.type ?? WorkoutType.WorkoutRegular }, store, services).pipe(
           endForm(services, (follow, isThere) => (isInView() ? follow(isThere) : [])),
           catchFailure(showInfo(errorSave)),
+          ifConnected,
         );
       }),
     );
@@ -119,10 +119,9 @@ const withResults = (entry: WorkoutExercise, results: WorkoutExercise['stats'] =
 
 const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, services) => {
   const state = getState();
-  const { dates = [] } = workout;
+  const { dates = [], isDone } = workout;
   const { dailyWorkoutService, User } = services;
   const day = dates.length === 1 ? dates[0] : undefined;
-  const isDone = day !== undefined && dayjs(day).isBefore(dayjs(), 'day');
   const built = {
     workoutID: 0,
     name: strings.workoutBuilder.workoutOfTheDay,

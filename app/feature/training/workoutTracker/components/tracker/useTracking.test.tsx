@@ -3,20 +3,31 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { selectors } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import type { DailyWorkout } from '@/common/workouts/types';
 import type { Action } from '@/core/store/action';
-import { saveDailyWorkoutWithRpe } from '@/feature/training/workoutTracker/actions';
+import { assignEditStat, saveDailyWorkoutWithRpe } from '@/feature/training/workoutTracker/actions';
 import { useTracking } from '@/feature/training/workoutTracker/components/tracker/useTracking';
 import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
 import { appState } from '@/platform/appState/appState';
 
-const workout = { id: 5, type: 'workoutRegular', status: 'scheduled', exercises: [] } as unknown as DailyWorkout;
-const navigation: any = { isFocused: () => true, addListener: () => () => undefined };
+const bench = { def: { id: 70, name: 'Bench press', recordType: 'strength', sets: 1 }, dailyExerciseID: 1 } as const;
+const workout = { id: 5, type: 'workoutRegular', status: 'scheduled', exercises: [bench] } as unknown as DailyWorkout;
+const tellScreen: Record<string, () => void> = {};
+const navigation: any = {
+  isFocused: () => true,
+  addListener: (event: string, listener: () => void) => {
+    tellScreen[event] = listener;
+    return () => undefined;
+  },
+};
 const HOUR = 3600;
 
-/** Hours after the start, and what the phone tells of the app then. `save` is what the user presses. */
-test.each<[string, [hour: number, happens: string][], worked: number]>([
+/** Hours after the start, and what the phone tells of the app then, or what the user presses, or looks at over the tracker. */
+test.each<[string, [hour: number, happens: string][], worked: number, ended: number]>([
   [
     'that couldn’t be sent, and waits in a pocket, has ended before that',
     [
@@ -27,7 +38,8 @@ test.each<[string, [hour: number, happens: string][], worked: number]>([
       [7, 'active'],
       [7, 'save'],
     ],
-    HOUR,
+    1,
+    1,
   ],
   [
     'goes on for whoever looks at their notifications',
@@ -36,9 +48,44 @@ test.each<[string, [hour: number, happens: string][], worked: number]>([
       [2.5, 'active'],
       [3, 'save'],
     ],
-    3 * HOUR,
+    3,
+    3,
   ],
-])('a workout %s', (_what, way, worked) => {
+  [
+    'that was left for hours has ended before, also for whoever reads a message first',
+    [
+      [1, 'background'],
+      [6, 'active'],
+      [6, 'GroupThreadV4'],
+      [6.5, 'save'],
+    ],
+    1,
+    1,
+  ],
+  [
+    'goes on for whoever comes back from rating it',
+    [
+      [1, 'save'],
+      [1, 'RPE'],
+      [1.5, 'save'],
+    ],
+    1.5,
+    1.5,
+  ],
+  [
+    'that somebody goes on with in the evening ends then, also when the phone has ended the app',
+    [
+      [1, 'background'],
+      [10, 'active'],
+      [10.5, 'type'],
+      [11, 'background'],
+      [11, 'kill'],
+      [11, 'save'],
+    ],
+    2,
+    11,
+  ],
+])('a workout %s', (_what, way, worked, ended) => {
   jest.useFakeTimers({ now: new Date(2026, 0, 6, 8) });
   const tell: ((state: string) => void)[] = [];
   jest.spyOn(appState, 'listen').mockImplementation((listener) => {
@@ -49,7 +96,7 @@ test.each<[string, [hour: number, happens: string][], worked: number]>([
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const log = (slice = null, action: Action) => {
-    if (saveDailyWorkoutWithRpe.match(action)) saved.push(action.payload.duration);
+    if (saveDailyWorkoutWithRpe.match(action)) saved.push([action.payload.duration, action.payload.endTime]);
     return slice;
   };
   const store = createStore(combineReducers({ ...others, log, workout: workoutReducer }), {
@@ -62,23 +109,33 @@ test.each<[string, [hour: number, happens: string][], worked: number]>([
     </Provider>
   );
   const tracked = { workoutId: 5, workout, stopTimer: () => undefined };
-  const { result, rerender } = renderHook(
-    ({ isEditing }: { isEditing: boolean }) => useTracking({ ...tracked, isEditing }),
-    {
+  const open = (isEditing: boolean) =>
+    renderHook((props: { isEditing: boolean }) => useTracking({ ...tracked, ...props }), {
       wrapper,
-      initialProps: { isEditing: false },
-    },
-  );
-  act(() => result.current.start());
-  rerender({ isEditing: true });
+      initialProps: { isEditing },
+    });
+  let app = open(false);
+  act(() => app.result.current.start());
+  app.rerender({ isEditing: true });
   const begun = Date.now();
   for (const [hour, happens] of way) {
     jest.setSystemTime(begun + hour * HOUR * 1000);
+    if (happens === 'kill') {
+      app.unmount();
+      app = open(true);
+      continue;
+    }
     act(() => {
-      if (happens === 'save') result.current.save();
-      else for (const listener of [...tell]) listener(happens);
+      if (happens === 'save') return app.result.current.save();
+      if (happens === 'type') return void store.dispatch(assignEditStat(5, 0, 0, 'reps', '8'));
+      if (happens in RouteNames) {
+        jest.spyOn(selectors, 'currentScreenName').mockReturnValue(happens);
+        tellScreen.blur();
+        return tellScreen.focus();
+      }
+      for (const listener of [...tell]) listener(happens);
     });
   }
-  expect(saved.at(-1)).toBe(worked);
+  expect(saved.at(-1)).toEqual([worked * HOUR, convertToUtc(begun + ended * HOUR * 1000)]);
   jest.useRealTimers();
 });

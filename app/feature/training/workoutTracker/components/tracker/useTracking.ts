@@ -2,6 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
+import { selectors } from '@/common/navigation/navigationService';
+import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { isVideoReady } from '@/common/video/videoHelpers';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
@@ -104,13 +106,14 @@ export const useTracking = (tracked: Tracked) => {
    * rating it has.
    */
   const unsent = useRef(duration.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
+  const isBeingRated = useRef(false);
   useFocusEffect(
-    useCallback(
-      () => () => {
-        unsent.current = undefined;
-      },
-      [],
-    ),
+    useCallback(() => {
+      if (isBeingRated.current) unsent.current = undefined;
+      return () => {
+        isBeingRated.current = selectors.currentScreenName() === RouteNames.RPE;
+      };
+    }, []),
   );
 
   // Whoever has gone home without saving has trained until then. What couldn't be sent has ended before.
@@ -127,7 +130,10 @@ export const useTracking = (tracked: Tracked) => {
     let isAway = false;
     return appState.listen((state) => {
       if (state === 'active' && isAway) comeBack();
-      if (state === 'background' && !isUnsent()) duration.pause();
+      if (state === 'background' && !isUnsent()) {
+        duration.goOn();
+        duration.pause();
+      }
       isAway = state === 'background' || (isAway && state !== 'active');
     });
   }, [duration, durationStarted, getState, workoutId]);

@@ -1,0 +1,28 @@
+import assert from 'node:assert/strict';
+import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { people } from '@/common/testing/people';
+import { planOf } from '../sandbox/seed/calendar';
+import { dayOf } from '../sandbox/seed/dailyWorkouts';
+import type { Journey } from './journey';
+
+const TARA = people.trainer.profile.id;
+const CLARA = people.fullClient.profile.id;
+
+/**
+ * Lets the next workout of Clara's program that begins with repeats and a weight be today's, whichever weekday it is, and planned by
+ * this person.
+ */
+export const planToday = ({ sandbox: { business } }: Journey, creator = TARA) => {
+  const today = getAPIFormattedDate();
+  const plan = planOf(business, CLARA);
+  const next = plan.find(
+    (item) =>
+      item.type === 'workoutRegular' &&
+      item.status === 'scheduled' &&
+      item.date > today &&
+      dayOf(business, CLARA, item).exercises?.[0].def.recordType === 'strength',
+  );
+  assert.ok(next);
+  business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
+  return Object.assign(next, { date: today, createdBy: { id: creator } });
+};
