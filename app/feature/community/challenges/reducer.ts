@@ -83,7 +83,7 @@ export const persist: SlicePersistence<GroupChallengesState> = {
 };
 
 const initialState: GroupChallengesState = {
-  challengeList: { data: { mineIds: [], allIds: [], challenges: {} }, ...defaultFetchStatus },
+  challengeList: { data: { allIds: [], challenges: {} }, ...defaultFetchStatus },
   details: {},
   participants: {},
   overviews: {},
@@ -128,7 +128,7 @@ export const groupChallengesReducer = createReducer(initialState, (on) => {
       challengeList.data.challenges[payload.challengeID] = payload;
     })
     .addCase(challengeGone, ({ challengeList: { data }, ...byChallenge }, { payload: { challengeID } }) => {
-      data.mineIds = data.mineIds.filter((id) => id !== challengeID);
+      data.mineIds = data.mineIds?.filter((id) => id !== challengeID);
       data.allIds = data.allIds.filter((id) => id !== challengeID);
       delete data.challenges[challengeID];
       for (const field of ['details', 'participants', 'overviews', 'admins'] as const) {

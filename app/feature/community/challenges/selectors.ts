@@ -9,6 +9,7 @@ import {
   type ParticipantListName,
 } from '@/feature/community/challenges/types';
 
+const none: number[] = [];
 const listData = ({ groupChallenges }: RootState) => groupChallenges.challengeList.data;
 
 export const getChallengeList = createSelector([listData], ({ challenges }) => Object.values(challenges));
@@ -19,7 +20,7 @@ export const getChallengeListStatus = ({ groupChallenges }: RootState) => groupC
 /** The challenges of the view whose names contain the term. */
 export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: ChallengeListView) =>
   createSelector([listData], ({ mineIds, allIds, challenges }) => {
-    const ids = view === 'all' ? allIds : mineIds;
+    const ids = view === 'all' ? allIds : (mineIds ?? none);
     return searchTerm ? ids.filter((id) => challenges[id] && isFoundIn(challenges[id].challengeName, searchTerm)) : ids;
   });
 

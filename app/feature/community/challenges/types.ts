@@ -127,8 +127,8 @@ type Searched<Row> = Pages<Row> & { searchTerm: string };
 export type ParticipantPagesState = Searched<ChallengeParticipant> & { isClosed?: true };
 
 type ChallengeListData = {
-  /** In the server's order. */
-  mineIds: number[];
+  /** In the server's order. Nothing before it has said which ones the user is in. */
+  mineIds?: number[];
   allIds: number[];
   /** Those of both lists, by id, and those that were opened. */
   challenges: Record<number, ChallengeRecord>;

@@ -25,7 +25,7 @@ import type { UserGroup, UserGroupsState } from '@/feature/community/groups/type
 const KEPT_MEMBERS = 200;
 
 export const persist: SlicePersistence<UserGroupsState> = {
-  whitelist: ['data', 'groupAddons', 'totalUnreadCount', 'groupListCollapsed', 'recentMembers'],
+  whitelist: ['data', 'isKnown', 'groupAddons', 'totalUnreadCount', 'groupListCollapsed', 'recentMembers'],
   transforms: [
     {
       branches: ['recentMembers'],
@@ -37,6 +37,7 @@ export const persist: SlicePersistence<UserGroupsState> = {
 
 const initialState: UserGroupsState = {
   data: [],
+  isKnown: false,
   fetchStatus: defaultFetchStatus,
   groupAddons: {},
   inProgress: false,
@@ -65,6 +66,7 @@ const changeByThread = (state: UserGroupsState, { threadID, ...changes }: Partia
 export const userGroupsReducer = createReducer(initialState, (on) => {
   on.addCase(userGroupsSave, (state, { payload }) => {
     state.data = inOrder(payload.userGroups);
+    state.isKnown = true;
     state.fetchStatus = configFetchStatus(Status.Success);
   })
     .addCase(userGroupGetList, (state) => {

@@ -86,6 +86,8 @@ type UnreadRecord = { unread: boolean; count: number };
 export type UserGroupsState = {
   /** Those with something unread first, then the latest. */
   data: UserGroup[];
+  /** The server has said which groups there are. Without that an empty list isn't none. */
+  isKnown: boolean;
   /** Of the groups themselves. */
   fetchStatus: FetchStatus;
   /** Whose add-ons were asked for last. */

@@ -140,6 +140,15 @@ test('a goal that can’t be saved stays in its editor as it was typed', async (
   expect(app.state().customGoal).toEqual({ id: 5, text: 'Run' });
 });
 
+test('a saved nutrition goal takes nobody’s goals away when the lists can’t be loaded afterwards', async () => {
+  let isDown = false;
+  const app = start({ getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }) });
+  for (const userID of [CLARA, 12]) await app.send(goals.fetchGoals(userID));
+  isDown = true;
+  await app.send(goals.saveNutritionGoal(null, CLARA, { caloricGoal: 2000 } as never));
+  expect(Object.values(app.state().list.byId).map((held) => held?.length)).toEqual([2, 2]);
+});
+
 test('whoever rewords a goal reads first what somebody else has made of it', async () => {
   let text = 'Run';
   const app = start({ getList: () => ({ data: { goals: [{ id: 5, type: 'textGoal', text }] } }) });

@@ -7,7 +7,6 @@ import {
   pastGoalsBottomInProgress,
   resetGoalCustom,
   resetGoalNutrition,
-  resetGoals,
   resetGoalWeight,
   updateAchievedGoals,
   updateGoalCustom,
@@ -76,11 +75,6 @@ const initialState: GoalsState = {
   },
 };
 
-const forget = (list: GoalsState['list']) => {
-  list.byId = {};
-  list.achievedById = {};
-};
-
 export const goalsReducer = createReducer(initialState, (on) => {
   on.addCase(updateGoals, ({ list }, { payload: { id, data, total = list.total } }) => {
     list.byId[id] = data;
@@ -90,10 +84,9 @@ export const goalsReducer = createReducer(initialState, (on) => {
       list.achievedById[id] = data;
       list.total = total;
     })
-    .addCase(resetGoals, ({ list }) => forget(list))
     .addCase(saveUserUnits, ({ list }, { payload }) => {
       // Their weights are in the unit before.
-      if (payload.userSettings.unitWeight) forget(list);
+      if (payload.userSettings.unitWeight) Object.assign(list, { byId: {}, achievedById: {} });
     })
     .addCase(goalsProgress, ({ list }, { payload }) => {
       list.inProgress = payload.inProgress;

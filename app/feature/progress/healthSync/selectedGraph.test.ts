@@ -113,6 +113,35 @@ test('the days of a kind are there again without an answer, and nobody else has 
   expect(graph().dataByDate).toEqual({});
 });
 
+test('a part of a longer window doesn’t pass for the whole, nor does one next to a gap', () => {
+  const { dispatch, graph, requests, reply } = start();
+  const fail = () => requests[requests.length - 1].answer.error({ isAxiosError: true });
+  const show = (duration: number, endDate: string) => {
+    dispatch(setGraphConfig({ type: 'step', duration, startDate: '', endDate }));
+    dispatch(getHealthDataByGraphTypeAndEndDate('step', endDate));
+    const { inProgress } = graph();
+    fail();
+    return { isLoud: inProgress, hasFailed: graph().hasFailed };
+  };
+  const [lost, there] = [true, false].map((is) => ({ isLoud: is, hasFailed: is }));
+  dispatch(openHealthDataGraph('step'));
+  reply(0, ['2026-03-02', { steps: 900 }], ['2026-05-19', { steps: 700 }]);
+  expect(show(6, '2026-05-20')).toEqual(lost);
+  expect(show(3, '2026-05-20')).toEqual(there);
+  expect(show(0.25, '2026-05-20')).toEqual(there);
+
+  // Autumn has come, and winter hasn't.
+  dispatch(setGraphConfig({ type: 'step', duration: 3, startDate: '', endDate: '' }));
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30'));
+  reply(requests.length - 1, ['2025-11-01', { steps: 2 }]);
+  expect(show(12, '2026-05-20')).toEqual(lost);
+  for (const endDate of ['2026-02-28', '2025-11-30']) {
+    dispatch(getHealthDataByGraphTypeAndEndDate('step', endDate));
+    reply(requests.length - 1, [`${endDate.slice(0, 8)}01`, { steps: 3 }]);
+  }
+  expect(show(9, '2026-05-20')).toEqual(there);
+});
+
 test('what was entered by hand has no time, and is the last reading of its day', () => {
   const { dispatch, graph, reply } = start();
   dispatch(openHealthDataGraph('bloodPressure'));

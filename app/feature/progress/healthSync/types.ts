@@ -192,6 +192,8 @@ type GraphDays = {
   dataByDate: Record<string, HealthDay>;
   /** Has anything of the kind ever been recorded? */
   addons: { isTracked: boolean };
+  /** The first day from which on all days are loaded. Without it nothing is known to be whole. */
+  since?: string;
 };
 
 /** The graph of health data that is open. Its days are those of one user and one kind, which `key` names. */
@@ -200,7 +202,7 @@ export type SelectedGraphState = Partial<GraphConfig> &
     key: string;
     duration: number;
     inProgress: boolean;
-    /** The last load has failed, so an empty graph says nothing. */
+    /** The last load has failed, so what is there isn't the whole window. */
     hasFailed: boolean;
     /** By the same key. */
     recent: Recent<GraphDays>;

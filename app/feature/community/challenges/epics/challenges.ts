@@ -62,7 +62,7 @@ const addChallengeEpic: Epic = (actions, { getState }, { groupChallengeService }
     ofType(addChallengeAction),
     mergeMap(({ payload }) =>
       groupChallengeService
-        .add$(payload, getState().groupChallenges.challengeList.data.mineIds)
+        .add$(payload, getState().groupChallenges.challengeList.data.mineIds ?? [])
         .pipe(ignoreElements(), catchError(handleServerError(dialogs.error))),
     ),
   );

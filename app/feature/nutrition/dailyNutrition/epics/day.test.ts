@@ -16,16 +16,16 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 const CLARA = 11;
 const date = '2024-05-01';
 
-const start = () => {
+const start = (onHome: object[] = []) => {
   let answer = new Subject<any>();
   const ask$ = () => {
     answer = new Subject();
     return answer;
   };
-  const dailyNutritionService: any = { get$: ask$, getList$: ask$ };
+  const dailyNutritionService: any = { get$: ask$, getById$: ask$, getList$: ask$ };
   const unused: any = { goalService: {}, NavigationService: {} };
   const middleware = createEpicMiddleware(servicesWith({ ...unused, dailyNutritionService, User }));
-  const state = stateOf('fullClient');
+  const state = stateOf('fullClient', { clientDashboard: { todo: { nutrition: onHome } } as any });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const own = { dailyNutrition: dailyNutritionReducer, nutritionReducer: nutritionGraphReducer };
   const store = createStore(combineReducers({ ...others, ...own }), state as any, applyMiddleware(middleware));
@@ -57,6 +57,25 @@ test('a day that was looked at stays until the answer and without one, and goes 
   look();
   fail(403);
   expect([day(), read().dailyNutrition.error]).toEqual([undefined, true]);
+});
+
+test('a day that the home has read is there before it is opened, by its date and by its id, and for no other user', () => {
+  const { send, fail, read } = start([{ id: 5, date, meals: [{ mealGuid: 'lunch' }] }]);
+  const key = `${CLARA}/${date}`;
+  const look = (asked: object) => {
+    send(inPlace(fetchNutrition(asked)));
+    const { days, isLoading } = read().dailyNutrition;
+    return [days[key]?.meals?.length, isLoading];
+  };
+  expect(look({ userID: 12, date })).toEqual([undefined, true]);
+  expect(look({ id: 6 })).toEqual([undefined, true]);
+  for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
+    expect(look(asked)).toEqual([1, false]);
+    fail();
+    expect(look(asked)).toEqual([1, false]);
+    fail(404);
+    expect(read().dailyNutrition.days[key]).toBeUndefined();
+  }
 });
 
 test('the graph shows days anew that it has shown, each client’s their own', () => {

@@ -1,16 +1,17 @@
-import { EMPTY, map, mergeMap } from 'rxjs';
+import { concat, EMPTY, map, mergeMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import type { NutritionTargets } from '@/common/nutrition/types';
+import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { openComments, totalNumberOfComments } from '@/feature/community/comments/actions';
 import {
   dailyNutritionError,
@@ -24,6 +25,7 @@ import {
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { dashboardGoal } from '@/feature/progress/progressTiles/actions';
+import { getTodoNutrition } from '@/feature/progress/progressTiles/selectors';
 import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
@@ -49,6 +51,12 @@ const tellComments = (id: number, numberOfComments: number) => [
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
 ];
 
+/** The home has read whole days of the user in view, so that one can be there before it is opened for the first time. */
+const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition) => boolean) =>
+  getTodoNutrition(state)
+    .map((day) => ({ userID: inView, ...day }))
+    .find(isIt);
+
 const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(fetchNutrition),
@@ -56,21 +64,25 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
       const { id, userID = User.id(getState()), date = '' } = asked.payload;
       if (id === undefined && !date) return EMPTY;
       const day$ = id === undefined ? dailyNutritionService.get$(userID, date) : dailyNutritionService.getById$(id);
-      const key = dayKey(userID, date);
+      const isIt = (day: DailyNutrition) =>
+        id === undefined ? day.userID === userID && day.date === date : day.id === id;
       // Whoever has changed the day, or pulls, waits for what is new.
-      const held = isInPlace(asked) && id === undefined && getState().dailyNutrition.days[key];
-      return day$.pipe(
+      const opened = isInPlace(asked) && id === undefined && getState().dailyNutrition.days[dayKey(userID, date)];
+      const listed = isInPlace(asked) && !opened ? findOnHome(getState(), User.id(getState()), isIt) : undefined;
+      const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
+      const loaded$ = day$.pipe(
         mergeMap(({ nutrition, isChanging }): Action[] => [
           // The server may leave out whose day it is: then it is that of the user who is looked at.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
           showActivityIndicator(false),
           ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
-        inPlaceOf(held, {
+        inPlaceOf(opened || listed, {
           progress: showActivityIndicator,
-          fail: (failure) => [dailyNutritionError(true, id === undefined && isRefusal(failure) ? key : undefined)],
+          fail: (failure) => [dailyNutritionError(true, isRefusal(failure) ? refused : undefined)],
         }),
       );
+      return concat(listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [], loaded$);
     }),
   );
 

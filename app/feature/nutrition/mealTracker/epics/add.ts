@@ -3,6 +3,7 @@ import { catchError, map, merge, mergeMap, type Observable, switchMap } from 'rx
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { leaveForms$ } from '@/common/navigation/unsaved';
@@ -193,6 +194,7 @@ const addMealEpic: Epic = (actions, store, services) => {
 export const addMealEpics = combineEpics(
   openAddMealTabsEpic,
   loadPastMealsEpic,
+  loadOpenAnew([RouteNames.MealTabs], () => getPastMeals()),
   openRecentRecipeEpic,
   loadRecentDayEpic,
   addMealEpic,

@@ -5,6 +5,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { getPressedForm } from '@/core/requests/pressedForm';
+import { NotThere } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -38,25 +39,26 @@ type Batch<Meal> = {
 };
 
 /**
- * Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing.
+ * Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing. `done` are
+ * those that are logged, or gone.
  * Whoever has left may have chosen other days since.
  */
 const leaveRest = <Meal extends { toDate: string }>(
   { requests, origin, idOf }: Batch<Meal>,
-  logged: readonly Meal[],
+  done: readonly Meal[],
   state: RootState,
   hasLeft: boolean,
 ): Action[] => {
-  const isLogged = (meal: Meal) => logged.some((one) => one.toDate === meal.toDate && idOf(one) === idOf(meal));
-  const rest = requests.filter((meal) => !isLogged(meal));
+  const isDone = (meal: Meal) => done.some((one) => one.toDate === meal.toDate && idOf(one) === idOf(meal));
+  const rest = requests.filter((meal) => !isDone(meal));
   const ids = new Set(rest.map(idOf));
   const dates = [...new Set(rest.map(({ toDate }) => toDate))];
   // Each picked meal goes to each day, so that other rests can't be told in this way. Better none twice then.
   const canBeTold = rest.length === ids.size * dates.length;
-  const done = logged.map(idOf).filter((id) => !canBeTold || !ids.has(id));
+  const over = done.map(idOf).filter((id) => !canBeTold || !ids.has(id));
   return [
-    ...putBackMeals(state, origin, done),
-    ...(logged.length && rest.length && canBeTold && !hasLeft ? [setMealTrackingDates(dates)] : []),
+    ...putBackMeals(state, origin, over),
+    ...(done.length && rest.length && canBeTold && !hasLeft ? [setMealTrackingDates(dates)] : []),
   ];
 };
 
@@ -74,10 +76,15 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
       services,
       (results) =>
         getMealsToTrackActions(results, {
-          next: (logged) => [
-            ...(day.date ? [fetchNutrition(day)] : []),
-            ...(isInView() && (isPicked || !hasLeft()) ? leaveRest(batch, logged, getState(), hasLeft()) : []),
-          ],
+          next: (logged) => {
+            const gone = results.flatMap(({ failure, meal }) => (failure instanceof NotThere ? [meal] : []));
+            return [
+              ...(day.date ? [fetchNutrition(day)] : []),
+              ...(isInView() && (isPicked || !hasLeft())
+                ? leaveRest(batch, [...logged, ...gone], getState(), hasLeft())
+                : []),
+            ];
+          },
           whenAllLogged: (logged) => {
             services.InfoBlock.showLoggedMeal();
             return hasLeft() ? [] : leaveMealTabs(getState(), origin, logged.map(idOf), services);

@@ -3,7 +3,8 @@ import { defer, NEVER, of, Subject, throwError } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { addForm } from '@/common/navigation/unsaved';
-import { getMealToTrackObject } from '@/common/nutrition/mealRequests';
+import { getMealToCopyObject, getMealToTrackObject } from '@/common/nutrition/mealRequests';
+import type { DailyNutrition } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import { dayChanged } from '@/common/today/actions';
 import { todayReducer } from '@/common/today/reducer';
@@ -17,6 +18,7 @@ import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
 import { NotThere, ToldElsewhere } from '@/core/server/failures';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -42,7 +44,13 @@ import {
   setMealTrackingDates,
   setMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
-import { deleteDailyNutrition, deleteMeal, trackMeals } from '@/feature/nutrition/mealTracker/actions/mealList';
+import {
+  copyMultipleMeals,
+  deleteDailyNutrition,
+  deleteMeal,
+  trackMeals,
+} from '@/feature/nutrition/mealTracker/actions/mealList';
+import { setPastSelectedMeals, storePastMeals } from '@/feature/nutrition/mealTracker/actions/pastMeals';
 import { addMealEpics } from '@/feature/nutrition/mealTracker/epics/add';
 import { conflictEpics } from '@/feature/nutrition/mealTracker/epics/conflicts';
 import { editMealEpics } from '@/feature/nutrition/mealTracker/epics/edit';
@@ -74,6 +82,8 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
   const open: string[] = [RouteNames.MealFullDetails];
   const selectors = {
     currentScreenKey: () => open.at(-1),
+    mainTabsFocusedName: () => undefined,
+    screenParams: () => () => undefined,
     isScreenInRoutes: (name: string) => () => open.includes(name),
     getSnapshot: () => ({ routes: open.map((key) => ({ key, name: key.split(' ')[0] })), index: open.length - 1 }),
   };
@@ -223,6 +233,30 @@ test('of several meals none is told as failed as long as one of them may be ther
   expect(await told(...failures)).toEqual([tellUnconfirmed(), loadAnew()]);
   expect(await told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
   expect(await told(failures[2])).toEqual([]);
+});
+
+test.each([
+  ['a past meal', { status: 404, data: { code: 404 } }],
+  ['the last one of its day', { status: 406, data: { code: RefusalCode.dayHasNoMeals } }],
+])('whoever logs %s that was deleted elsewhere reads so, and has it picked no more', async (_, response) => {
+  const copyMeal$ = ({ mealGuid }: { mealGuid: string }) =>
+    mealGuid === 'gone' ? throwError(() => ({ response })) : throwError(() => new Error('offline'));
+  const list = (...guids: string[]) => [{ ...DAY, meals: guids.map((mealGuid) => ({ mealGuid })) }] as DailyNutrition[];
+  const getList$ = () => of({ data: { nutrition: list('toast') } });
+  const log = async (...guids: string[]) => {
+    const { send, read, seen, open } = start({ copyMeal$, getList$ });
+    open.push(RouteNames.MealTabs);
+    send(storePastMeals({ nutrition: list('gone', 'toast') }));
+    for (const guid of guids) send(setPastSelectedMeals(guid));
+    const mealsToCopy = guids.map((guid) => getMealToCopyObject(guid, '2024-03-04', 1, 'lunch'));
+    send(copyMultipleMeals(mealsToCopy, [DAY.date], DAY.date));
+    await untilSent();
+    const { nutrition, selectedMeals } = read().mealTracker.pastMealsTabReducer;
+    const told = seen.filter(showInfo.match).map(({ payload }) => payload.message);
+    return [told, selectedMeals.map(({ id }) => id), nutrition[0].meals?.length];
+  };
+  expect(await log('gone')).toEqual([[strings.dialogs.deletedMeanwhile], [], 1]);
+  expect(await log('gone', 'toast')).toEqual([[strings.dialogs.failedAddMeal], ['toast'], 2]);
 });
 
 test('whoever has left a new meal before it was saved stays where they are by then', async () => {

@@ -3,12 +3,17 @@ import { formatDate } from '@/common/dates/dayTitles';
 import { formatTrackMealResponseError, getTrackedMealsByStatus, type MealResult } from '@/common/nutrition/mealResults';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import { showInfo } from '@/core/requests/actions';
-import { catchFailure } from '@/core/requests/helpers';
-import { mayBeDone, nameLeftForm, ToldElsewhere } from '@/core/server/failures';
+import { catchFailure, getErrorResponseData, isNotThere } from '@/core/requests/helpers';
+import { mayBeDone, NotThere, nameLeftForm, ToldElsewhere } from '@/core/server/failures';
+import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types';
+
+/** The meal that was to be logged again has been deleted elsewhere, perhaps as the last one of its day. */
+const isGone = (failure: unknown) =>
+  isNotThere(failure) || getErrorResponseData(failure)?.code === RefusalCode.dayHasNoMeals;
 
 /** Sends one of several meals. How it fares holds up none of the others. */
 export const toResult = <Meal extends object, Answer>(
@@ -18,7 +23,9 @@ export const toResult = <Meal extends object, Answer>(
 ): Observable<MealResult<Meal>> =>
   sent$.pipe(
     map((answer): MealResult<Meal> => ({ status: 'success', meal: { ...meal, ...read(answer) } })),
-    catchError((failure) => of(formatTrackMealResponseError(failure, meal))),
+    catchError((failure) =>
+      of(formatTrackMealResponseError(isGone(failure) ? new NotThere('The meal is gone') : failure, meal)),
+    ),
   );
 
 export type Outcome<Meal> = {
@@ -42,8 +49,8 @@ export const getMealsToTrackActions = <Meal>(
   const failures = results.flatMap(({ status, failure }) =>
     status === 'error' && !(failure instanceof ToldElsewhere) ? [failure] : [],
   );
-  // One sentence tells of them all: where one may be there, none has failed for certain.
-  const failure = failures.find(mayBeDone) ?? failures[0];
+  // One sentence tells of them all: where one may be there, none has failed for certain, and not all may have been deleted.
+  const failure = failures.find(mayBeDone) ?? failures.find((one) => !(one instanceof NotThere)) ?? failures[0];
   const days = dayOf && [...new Set(errorMeals.map(dayOf))].map((day) => formatDate(day)).join(', ');
   return concat(
     [...refreshNutritionDataActions, ...next(successMeals)],

@@ -9,6 +9,9 @@ const nothingPast: PastMealsState = { nutrition: [], fetchStatus: Status.Success
 export const pastMealsTabReducer = createReducer(nothingPast, (on) => {
   on.addCase(actions.storePastMeals, (state, { payload }) => {
     state.nutrition = payload.nutrition;
+    // What others have deleted meanwhile can't be put back by anybody.
+    const there = new Set(payload.nutrition.flatMap(({ meals = [] }) => meals.map(({ mealGuid }) => mealGuid)));
+    state.selectedMeals = state.selectedMeals.filter(({ id }) => there.has(String(id)));
   })
     .addCase(actions.pastMealsFetchStatus, (state, { payload }) => {
       state.fetchStatus = payload.fetchStatus;

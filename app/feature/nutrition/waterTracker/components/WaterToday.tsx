@@ -27,6 +27,8 @@ export const WaterToday = () => {
     if (date !== today) dispatch(fetchWaterTrackerDay({ date }));
   }, [date, dispatch, today]);
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
+  // A day that isn't among those that were loaded has no water yet. Without any of them nobody knows.
+  const isKnown = useAppSelector((state) => state.waterTracker.daysByUser[User.id(state)] !== undefined);
   const unit = useAppSelector(getWaterUnit);
   return (
     <View style={styles.card}>
@@ -37,7 +39,7 @@ export const WaterToday = () => {
             <View style={styles.title}>
               <ListTitle>{strings.waterTrackerStrings.title}</ListTitle>
             </View>
-            <ListTitle>{formatWaterAmount(total, unit)}</ListTitle>
+            {isKnown && <ListTitle>{formatWaterAmount(total, unit)}</ListTitle>}
             <ListRightArrow />
           </View>
         </ListItem>

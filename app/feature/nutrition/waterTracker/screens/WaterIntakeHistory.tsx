@@ -83,7 +83,7 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
       <Card>
         <View style={styles.title}>
           <H4>{historyTitle}</H4>
-          <H4>{formatWaterAmount(total, unit)}</H4>
+          {(isKnown || total > 0) && <H4>{formatWaterAmount(total, unit)}</H4>}
         </View>
         {entries.length ? (
           <FlatList

@@ -16,7 +16,6 @@ import {
   deleteGoal,
   fetchAllGoals,
   fetchGoals,
-  resetGoals,
   saveCustomGoal,
   saveNutritionGoal,
   saveWeightGoal,
@@ -110,7 +109,7 @@ const saveNutritionGoalEpic: Epic = (actions, store, services) =>
         { id, userID, type: goalTypes.nutrition, fields: id && seen ? changesOfGoal(seen, data) : data },
         store,
         services,
-        () => [resetGoals(), getNutritionGoal(), fetchAllGoals(userID), getDailyNutritionData()],
+        () => [getNutritionGoal(), fetchAllGoals(userID), getDailyNutritionData()],
       );
     }),
   );

@@ -51,10 +51,12 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
     filter(({ payload }) => payload.type === getState().selectedGraph.type),
     switchMap(({ payload: { type, endDate } }) => {
       const state = getState();
-      const { addons, dataByDate, duration } = state.selectedGraph;
+      const { addons, dataByDate, duration, since } = state.selectedGraph;
       const userID = services.User.getClientContext(state);
       const window = getStartEndDateByNumberOfMonth(endDate, duration);
-      const isHeld = Object.keys(dataByDate).some((date) => date >= window.startDate && date <= window.endDate);
+      const hasDays = Object.keys(dataByDate).some((date) => date >= window.startDate && date <= window.endDate);
+      // A part of a longer window mustn't pass for the whole.
+      const isHeld = hasDays && since !== undefined && since <= window.startDate;
       const findEarlier = () =>
         fetchHealthDays(services, userID, type, { startDate: LONG_AGO, endDate: getCurrentDate() }).pipe(
           map((days) => setGraphIsTracked(Object.keys(days).length > 0)),

@@ -1,3 +1,4 @@
+import { daysBetween, getCurrentDate } from '@/common/dates/timeHelpers';
 import { dayChanged } from '@/common/today/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { findRecent, keepRecent } from '@/core/requests/recent';
@@ -30,14 +31,16 @@ const noGraph: SelectedGraphState = {
 };
 
 const remember = (state: SelectedGraphState) => {
-  const { key, dataByDate, addons } = state;
-  state.recent = keepRecent(state.recent, key, { dataByDate, addons });
+  const { key, dataByDate, addons, since } = state;
+  state.recent = keepRecent(state.recent, key, { dataByDate, addons, since });
 };
 
 export const selectedGraphReducer = createReducer(noGraph, (on) => {
-  on.addCase(setGraphConfig, (state, { payload }) => ({ ...state, ...payload }))
+  on.addCase(setGraphConfig, (state, { payload }) => ({ ...state, ...payload, hasFailed: false }))
     .addCase(updateGraphData, (state, { payload: { data, window } }) => {
-      const { dataByDate } = state;
+      // Nothing is recorded before its day has come.
+      const { dataByDate, since = getCurrentDate() } = state;
+      if (window && window.startDate < since && daysBetween(window.endDate, since) <= 1) state.since = window.startDate;
       for (const date of Object.keys(dataByDate)) {
         if (window && date >= window.startDate && date <= window.endDate) delete dataByDate[date];
       }

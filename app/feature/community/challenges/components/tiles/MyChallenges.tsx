@@ -4,11 +4,15 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { colorTable } from '@/common/theme/colorTable';
+import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { getListChallengeAction } from '@/feature/community/challenges/actions';
 import { ChallengeTile } from '@/feature/community/challenges/components/tiles/ChallengeTile';
+import { getChallengeListStatus } from '@/feature/community/challenges/selectors';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
+import { NoContent } from '@/ui/loading/NoContent';
 import { FlatList } from '@/ui/screen/FlatList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { SectionTitle } from '@/ui/text/SectionTitle';
@@ -22,6 +26,7 @@ export const MyChallenges = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const challenges = useAppSelector(({ groupChallenges }) => groupChallenges.challengeList.data.mineIds);
+  const status = useAppSelector(getChallengeListStatus);
   const openAll = () => dispatch(navigateTo(RouteNames.ChallengeList));
   return (
     <View>
@@ -36,7 +41,7 @@ export const MyChallenges = () => {
           title={dashboardTile.title}
         />
       )}
-      {challenges.length ? (
+      {challenges?.length ? (
         <FlatList
           contentContainerStyle={styles.tiles}
           data={challenges}
@@ -48,7 +53,15 @@ export const MyChallenges = () => {
           style={styles.list}
         />
       ) : (
-        <AnimatedLabel style={styles.none}>{dashboardTile.none}</AnimatedLabel>
+        <View style={styles.none}>
+          <NoContent
+            empty={<AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel>}
+            loader={null}
+            onRetry={() => dispatch(getListChallengeAction('mine'))}
+            size="small"
+            status={challenges ? Status.Success : status}
+          />
+        </View>
       )}
     </View>
   );
@@ -59,5 +72,6 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0 },
   tiles: { paddingHorizontal: 16, paddingVertical: 12 },
   gap: { width: 8 },
-  none: { paddingHorizontal: 16, paddingVertical: 12, color: colorTable.colors.gray3, fontSize: 15, lineHeight: 20 },
+  none: { paddingHorizontal: 16, paddingVertical: 12 },
+  text: { color: colorTable.colors.gray3, fontSize: 15, lineHeight: 20 },
 });

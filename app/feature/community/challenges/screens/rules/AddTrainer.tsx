@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { UserSearchView } from '@/common/user/types';
+import { Status } from '@/core/requests/fetchStatus';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addChallengeAdminAction } from '@/feature/community/challenges/actions';
@@ -10,7 +11,7 @@ import { getChallengeAdmins } from '@/feature/community/challenges/selectors';
 import { fetchMoreTrainers, getTrainers } from '@/feature/people/clients/actions/trainers';
 import { getTrainersList, getTrainersListLoading } from '@/feature/people/clients/selectors/trainers';
 import { TEST_ID } from '@/ui/kit/testID/testID';
-import { GreyRows } from '@/ui/loading/GreyRows';
+import { NoContent } from '@/ui/loading/NoContent';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const texts = strings.groupChallenges.addTrainer;
@@ -21,6 +22,8 @@ export const AddTrainer = ({ route }: ScreenProps<'ChallengeAddTrainer'>) => {
   const dispatch = useDispatch();
   const trainers = useAppSelector(getTrainersList);
   const isLoading = useAppSelector(getTrainersListLoading);
+  // Names that were stored don't say who else there is.
+  const isKnown = useAppSelector(({ userTrainers }) => userTrainers.total !== null);
   const { rows: admins } = useAppSelector(getChallengeAdmins(challengeID));
   useEffect(() => {
     dispatch(getTrainers());
@@ -31,7 +34,13 @@ export const AddTrainer = ({ route }: ScreenProps<'ChallengeAddTrainer'>) => {
       hidden={admins.map(({ userID: id }) => ({ id }))}
       itemTestID={TEST_ID.CHALLENGES.ADD_TRAINER_LIST_ITEM}
       known={trainers}
-      nobody={isLoading ? <GreyRows /> : <NullScreen {...texts.nobody} type={NullScreen.Type.Group} />}
+      nobody={
+        <NoContent
+          empty={<NullScreen {...texts.nobody} type={NullScreen.Type.Group} />}
+          onRetry={() => dispatch(getTrainers())}
+          status={isLoading ? Status.Loading : isKnown ? Status.Success : Status.Error}
+        />
+      }
       onAdd={(ids) => dispatch(addChallengeAdminAction(ids.map((userID) => ({ challengeID, userID }))))}
       onMoreKnown={() => dispatch(fetchMoreTrainers())}
       searchPlaceholder={texts.searchBar}

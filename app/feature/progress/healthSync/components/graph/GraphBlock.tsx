@@ -75,7 +75,7 @@ export const GraphBlock = ({ type, entries, graphData, additionalGraphData, sett
       </View>
       {isSleep && <ListSectionTitle text={totalSleepHours} />}
       <View style={styles.chart}>
-        {hasFailed && !graphData.length ? (
+        {hasFailed ? (
           <NullScreen onRetry={() => show(endDate)} size={NullScreen.Size.Medium} type={NullScreen.Type.Connection} />
         ) : (
           <HealthGraphView
@@ -90,7 +90,7 @@ export const GraphBlock = ({ type, entries, graphData, additionalGraphData, sett
         <FullScreenLoader inProgress={inProgress} />
       </View>
       {type === HEALTH_DATA_TYPE.step && <StepsSyncConnectButton />}
-      {isSleep && entries.length > 0 && (
+      {isSleep && entries.length > 0 && !hasFailed && (
         <>
           <ListSectionTitle text={sleepTimes} />
           <View style={styles.chart}>

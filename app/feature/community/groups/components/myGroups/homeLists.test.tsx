@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native';
+import { Status } from '@/core/requests/fetchStatus';
+import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
+import { MyChallenges } from '@/feature/community/challenges/components/tiles/MyChallenges';
+import { TrainerGroups } from '@/feature/community/groups/components/myGroups/TrainerGroups';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+const { groups, groupChallenges, dialogs } = strings;
+
+const drawGroups = (isKnown: boolean, status: Status) =>
+  renderIn(<TrainerGroups />, {
+    slices: { userGroups: { data: [], isKnown, fetchStatus: { status } } as unknown as RootState['userGroups'] },
+  });
+const drawChallenges = (isKnown: boolean, status: Status) => {
+  const data = { allIds: [], challenges: {}, mineIds: isKnown ? [] : undefined };
+  const groupChallenges = { challengeList: { data, status } } as unknown as RootState['groupChallenges'];
+  return renderIn(<MyChallenges />, { slices: { groupChallenges } });
+};
+
+test.each([
+  ['groups', drawGroups, groups.description],
+  ['challenges', drawChallenges, groupChallenges.dashboardTile.none],
+])('a home says that there are no %s once that is known, and keeps saying so without an answer', (_, draw, none) => {
+  const read = (isKnown: boolean, status: Status) => {
+    const { unmount } = draw(isKnown, status);
+    const seen = [none, dialogs.tryAgain].map((text) => screen.queryByText(text) !== null);
+    unmount();
+    return seen;
+  };
+  expect(read(false, Status.Loading)).toEqual([false, false]);
+  expect(read(false, Status.Error)).toEqual([false, true]);
+  expect(read(true, Status.Loading)).toEqual([true, false]);
+  expect(read(true, Status.Error)).toEqual([true, false]);
+});

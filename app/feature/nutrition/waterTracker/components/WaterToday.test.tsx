@@ -1,0 +1,14 @@
+import { screen } from '@testing-library/react-native';
+import type { RootState } from '@/core/store/state';
+import { WaterToday } from '@/feature/nutrition/waterTracker/components/WaterToday';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+test.each([
+  ['says nothing of water before it knows any day', {}, []],
+  ['has no water yet for a new day', { 11: { waterDays: {} } }, ['0 ml']],
+])('the home %s', (_, daysByUser, amounts) => {
+  const waterTracker = { daysByUser, daysDetailsByUser: {}, isLoading: false };
+  const slices = { today: '2026-05-20', xolThingsTodo: {}, waterTracker };
+  renderIn(<WaterToday />, { slices: slices as unknown as Partial<RootState> });
+  expect(screen.queryAllByText(/ ml$/).map(({ props }) => props.children)).toEqual(amounts);
+});
