@@ -15,6 +15,7 @@ export const pagesApi: Api = {
   'requests/missing-food': page('A food is missing', elsewhere),
   'articles/how-daily-energy-is-calculated': page('How your daily energy is calculated', elsewhere),
   'articles/build-heart-rate-and-pace-intervals': page('Intervals by heart rate and pace', elsewhere),
+  'hc/en-us/articles/360039264751': page('How habits last', elsewhere),
   'articles/make-a-welcome-video-smaller': page('Make a welcome video smaller', elsewhere),
   trainers: page('What trainers ask for', elsewhere),
   clients: page('What clients ask for', elsewhere),

@@ -184,6 +184,16 @@ test('a goal that is deleted is gone from the lists, and from the home that show
   );
 });
 
+test('a goal that others have deleted leaves the list when somebody says how far they are', async () => {
+  const gone = { status: 404, data: { code: 404 } };
+  let known = list(5, 1);
+  const app = start({ getList: () => ({ data: { goals: known } }), setProgress: () => gone });
+  await app.send(goals.fetchGoals(CLARA));
+  known = [];
+  expect(await app.send(goals.updateGoalProgress(5, CLARA, 50))).toContain('SHOW_INFO');
+  expect(app.state().list.byId[CLARA]).toEqual([]);
+});
+
 test('only a goal that is reached is celebrated', async () => {
   const app = start({ getList: () => ({ data: { goals: [], total: 0 } }) }, ['Main', 'AllGoals']);
   expect(await app.send(goals.updateGoalProgress(5, CLARA, 99))).not.toContain('SHOW_SUMMARY_CUSTOM_GOAL');

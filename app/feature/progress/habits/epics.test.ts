@@ -158,6 +158,31 @@ test('a day that was opened stays without an answer, and goes once the server sa
   expect(app.state().data[3]).toBeUndefined();
 });
 
+test('a day that is gone is never offered again, whoever has deleted it', async () => {
+  const gone = { status: 404, data: { code: 404 } };
+  const answers: Answers = {
+    getDailyItem: ({ dailyItemID }) => ({ data: { ...day, id: dailyItemID } }),
+    get: () => ({ data: habit }),
+  };
+  const app = start(answers, { name: 'PreviewHabit', id: '3' });
+  const endings: [Action, Answer][] = [
+    [habits.deleteDailyHabitItem('3', { status: 'scheduled' }), { data: {} }],
+    [habits.deleteHabit(habit.id), { data: {} }],
+    [habits.completeHabit('3'), gone],
+    [habits.reverToScheduledHabit('3'), gone],
+    // It goes on under another one.
+    [habits.completeHabit('3'), { data: { id: 90, currentStreak: 2 } }],
+  ];
+  for (const [ending, answer] of endings) {
+    await app.send(habits.openPreviewHabit('3', day.date));
+    expect(app.state().data[3]).toMatchObject(day);
+    for (const path of ['deleteDailyItem', 'delete', 'setDailyItem']) answers[path] = () => answer;
+    const told = (await app.send(ending)).find(({ type }) => type === 'SHOW_INFO')?.payload.message;
+    expect(Object.keys(app.state().data)).not.toContain('3');
+    expect(told).toBe(answer === gone ? 'It has been deleted in the meantime.' : undefined);
+  }
+});
+
 test('a day of a program goes on under the id that the server gives it', async () => {
   const app = start(
     {

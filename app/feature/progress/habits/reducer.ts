@@ -6,6 +6,7 @@ import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   appendHabitPlans,
+  forgetHabitDays,
   getHabitCalendarByStartDate,
   habitCalendarInProgressUpdate,
   habitCalendarUpdate,
@@ -68,6 +69,9 @@ export const habitReducer = createReducer(initialState, (on) => {
     .addCase(habitFailed, ({ data, error }, { payload }) => {
       error[payload.id] = payload.error;
       if (payload.error !== ERRORS.CONNECTION_ERROR) delete data[payload.id];
+    })
+    .addCase(forgetHabitDays, ({ data }, { payload }) => {
+      for (const id of payload.ids) delete data[id];
     })
 
     .addCase(setHabitPlans, ({ plans }, { payload: { status, habits, total } }) => {

@@ -177,3 +177,12 @@ test('an activity stays without an answer, but not as it was before a change', a
   await app.send(actions.updateCardio(3, 11));
   expect(app.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
 });
+
+test('who changes the status of a deleted activity isn’t offered it any longer, and a form keeps what was typed', async () => {
+  const gone = { status: 404, data: { code: 404 } };
+  const app = start({ get: gone, set: gone });
+  await app.send(actions.saveInputData('3', entered));
+  expect(app.cardio().cardioById).toEqual({ 3: entry });
+  expect(await app.send(actions.changeStatus(3, { status: 'tracked' }))).toContain('SHOW_INFO');
+  expect(app.cardio().cardioById).toEqual({});
+});

@@ -375,6 +375,15 @@ test.each<[Answer, string[], object]>([
   expect(app.slice()).toMatchObject({ error, progress: { 5: 0 } });
 });
 
+test.each<[Answer, object]>([
+  [{ status: 404, data: { code: 404 } }, { 5: 'ENTRY_DELETED' }],
+  [{ status: 406 }, {}],
+])('a workout that can’t be reverted, as %j says, is offered on unless it is gone', async (answer, error) => {
+  const app = start({ 'dailyWorkout/setStatus': () => answer }, shown);
+  expect(await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'scheduled' }))).toContain('REFRESH_CALENDAR');
+  expect(app.slice().error).toEqual(error);
+});
+
 test.each<[string, Answer, object]>([
   ['stays', { status: 504 }, {}],
   ['gives way to a refusal', { data: { code: 403 } }, { 5: 'NO_PRIVILEGE' }],

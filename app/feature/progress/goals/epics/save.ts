@@ -142,7 +142,8 @@ const updateProgressEpic: Epic = (actions, { getState }, { goalService, Navigati
           isReached && showsAll ? fetchAllGoals(userID) : fetchGoals(userID),
           ...(isReached ? [...celebrate(), refreshCalendar()] : []),
         ]),
-        catchError(handleServerError(errorSave)),
+        // The goal may be gone.
+        catchError(handleServerError(errorSave, [fetchGoals(userID)])),
       );
     }),
   );

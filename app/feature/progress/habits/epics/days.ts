@@ -6,7 +6,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
-import { startWithEndWith } from '@/core/requests/helpers';
+import { ERRORS } from '@/core/requests/errorType';
+import { isNotThere, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -16,6 +17,7 @@ import { showSummaryHabit } from '@/feature/progress/celebration/actions';
 import {
   completeHabit,
   deleteDailyHabitItem,
+  forgetHabitDays,
   getDailyItemHabitByID,
   habitFailed,
   previewHabitProgress,
@@ -69,6 +71,7 @@ const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
       const request = () => habitsService.deleteDailyItem$(id, userID, seen);
       return deleteOnServer(item, request, () => [
         ...closeScreenOf(id, [RouteNames.PreviewHabit], services),
+        forgetHabitDays([id]),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.HABIT_DELETE, { isClient: User.isClient(getState()) }),
       ]).pipe(showProgress);
     }),
@@ -105,10 +108,14 @@ const setStatus = (
       const next = id
         ? item && goOnWith(item, id, status, services)
         : closeScreenOf(dailyItemID, [RouteNames.PreviewHabit], services);
-      return [...follow(answer, item), ...(next ?? []), refreshCalendar()];
+      const left = id === dailyItemID ? [] : [forgetHabitDays([dailyItemID])];
+      return [...follow(answer, item), ...(next ?? []), ...left, refreshCalendar()];
     }),
-    // The calendar may show the day as done already.
-    tellFailedSave(refreshCalendar()),
+    tellFailedSave((failure) => [
+      ...(isNotThere(failure) ? [habitFailed(dailyItemID, ERRORS.ENTRY_DELETED)] : []),
+      // It may show the day as done already.
+      refreshCalendar(),
+    ]),
     showProgress,
   );
 };

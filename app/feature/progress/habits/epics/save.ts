@@ -5,7 +5,13 @@ import { backTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, getErrorResponseData, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import {
+  answerFailure,
+  getErrorResponseData,
+  handleServerError,
+  isNotThere,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -16,6 +22,7 @@ import {
   addMasterHabit,
   addPortionGuides,
   deleteHabit,
+  forgetHabitDays,
   previewHabitProgress,
   saveCustomHabit,
   saveQuillmoorHabit,
@@ -28,13 +35,14 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 const { SessionMain } = RouteNames;
 const { alreadyScheduledDescription, alreadyScheduledTitle } = strings.habit.error;
 
-export const tellFailedSave = (...next: Action[]) =>
+export const tellFailedSave = (follow: (failure: unknown) => Action[] = () => []) =>
   answerFailure((failure): Action[] => {
+    const { deletedMeanwhile, errorAdd } = strings.dialogs;
     const isScheduled = getErrorResponseData(failure)?.code === RefusalCode.habitAlreadyScheduled;
     const told = isScheduled
       ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription)
-      : showInfo(strings.dialogs.errorAdd);
-    return [told, ...next];
+      : showInfo(errorAdd, isNotThere(failure) ? deletedMeanwhile : undefined);
+    return [told, ...follow(failure)];
   });
 
 /** Two of a kind never run at the same time, so one that begins on the day as it was wished is the one that was added. */
@@ -110,14 +118,16 @@ const saveHabitEpic: Epic = (actions, _store, services) => {
   );
 };
 
-const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
+const deleteHabitEpic: Epic = (actions, { getState }, { habitsService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteHabit),
     mergeMap(({ payload: { habitId, wasKept } }) =>
       habitsService.delete$(habitId, wasKept).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
-          return [refreshCalendar(), updateHabitPlans()];
+          const opened = Object.values(getState().habit.data);
+          const days = opened.flatMap((day) => (day?.habit?.id === habitId ? day.id : []));
+          return [forgetHabitDays(days), refreshCalendar(), updateHabitPlans()];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
         startWithEndWith(previewHabitProgress(true), previewHabitProgress(false)),

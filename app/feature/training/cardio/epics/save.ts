@@ -6,8 +6,9 @@ import { endForm } from '@/common/workflow/endForm';
 import { prepareDataForRequest } from '@/common/workouts/cardioInputs';
 import { isMovedAway } from '@/common/workouts/isMovedAway';
 import { workoutStatus } from '@/common/workouts/types';
+import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { catchFailure, checkConnectionBefore, getErrorResponseData, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -23,6 +24,7 @@ import {
   brokenRecord,
   cardioMilestone,
   changeStatus,
+  deleteCardioEntry,
   postSave,
   removeRecords,
   saveInputData,
@@ -84,10 +86,11 @@ const saveEntry = (
       onSaved();
       return concat(from(commentsSaved(change.id, result.id, waiting, userID)), celebrate(result));
     }),
-    // An answer may have got lost on the way, so the server has the last word.
-    catchError(handleServerError(errorUnableToSave, [refreshCalendar()])),
   );
 };
+
+/** An answer may have got lost on the way, so the server has the last word. */
+const tellFailedSave = handleServerError(errorUnableToSave, [refreshCalendar()]);
 
 export const changeStatusEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -95,7 +98,16 @@ export const changeStatusEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { id, data } }) => {
       const userID = services.User.getClientContext(store.getState());
       return of({ ...data, id: Number(id) }).pipe(
-        checkConnectionBefore((change) => saveEntry(userID, change, actions, store, services), offline.change),
+        checkConnectionBefore(
+          (change) =>
+            saveEntry(userID, change, actions, store, services).pipe(
+              catchError((failure) => {
+                const isGone = getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+                return concat(isGone ? [deleteCardioEntry(change.id)] : [], tellFailedSave(failure));
+              }),
+            ),
+          offline.change,
+        ),
         showProgress,
       );
     }),
@@ -129,7 +141,13 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
       });
       return of(id).pipe(
         checkConnectionBefore(
-          () => saveEntry(userID, change, actions, store, services, complete, () => AppleWatchModule.setWatchStats(id)),
+          () =>
+            saveEntry(userID, change, actions, store, services, complete, () =>
+              AppleWatchModule.setWatchStats(id),
+            ).pipe(
+              // What was typed stays, also when the activity is gone.
+              catchError(tellFailedSave),
+            ),
           offline.save,
         ),
         showProgress,

@@ -2,6 +2,7 @@ import { catchError, concat, delay, from, map, mergeMap, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { workoutStatus } from '@/common/workouts/types';
+import { ERRORS } from '@/core/requests/errorType';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -19,11 +20,13 @@ import {
   MOVE_DAILY_WORKOUT,
   type moveDailyWorkout,
   setStatusDailyWorkout,
+  storeDailyWorkoutError,
   updateWorkout,
   workoutEndEdit,
 } from '@/feature/training/workoutTracker/actions';
 import { getSeen } from '@/feature/training/workoutTracker/getSeen';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+import { isDeleted } from '@/feature/training/workoutTracker/service';
 
 const { errorSave } = strings.dialogs;
 
@@ -95,8 +98,11 @@ const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoB
       return dailyWorkoutService.setStatus$(seen, status).pipe(
         tap(() => status === workoutStatus.scheduled && InfoBlock.showRevertedBlock()),
         map((newID): Action => (newID ? updateWorkout(newID, Number(id)) : refreshCalendar())),
-        // An answer may have got lost on the way, so the server has the last word.
-        catchError(handleServerError(errorSave, [refreshCalendar()])),
+        catchError((failure) => {
+          const gone = isDeleted(failure) ? [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, Number(id))] : [];
+          // An answer may have got lost on the way, so the server has the last word.
+          return handleServerError(errorSave, [...gone, refreshCalendar()])(failure);
+        }),
       );
     }),
   );
