@@ -1,5 +1,6 @@
 import type { Reducer } from 'redux';
 import { clearData } from '@/core/appEvents/actions';
+import { crashLogger } from '@/core/errors/crashLogger';
 import { rehydrate } from '@/core/persistence/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import type { Action } from '@/core/store/action';
@@ -39,7 +40,15 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
     early = [];
     isRestored = true;
     const stored = action.payload[key];
-    return stored ? missed.reduce(reducer, fillIn(reducer(undefined, action), stored)) : state;
+    if (!stored) return state;
+    try {
+      return missed.reduce(reducer, fillIn(reducer(undefined, action), stored));
+    } catch (error) {
+      // An odd record that lies there would keep all other slices from coming back, at every start.
+      crashLogger.log(`Storage fail to go on with slice: ${key}`);
+      crashLogger.recordError(error);
+      return state;
+    }
   };
 };
 

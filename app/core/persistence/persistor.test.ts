@@ -158,6 +158,32 @@ test.each([
   expect(JSON.parse((await entries())['persist:meals'] ?? '').seen).toBe('0');
 });
 
+test('an odd record costs its branch, and neither the sign-in nor what can be fetched again', async () => {
+  type Tagged = { tags: { name: string }[] };
+  persistence.meals = {
+    transforms: [{ branches: ['filter'], onPersist: ({ tags }: Tagged) => ({ tags: tags.map(({ name }) => name) }) }],
+  };
+  persistence.queue = { isCopy: true };
+  const { store, persistor } = await restart();
+  store.dispatch(signIn({ userid: 7, token }));
+  store.dispatch(enqueue('photo'));
+  store.dispatch(setFilter({ tags: [{ name: 'vegan' }] }));
+  await persistor.flush();
+  store.dispatch(setFilter({ tags: [undefined] }));
+  expect(await persistor.flush()).toBe(true);
+  const whole = { user: { userid: 7 }, queue: { items: ['photo'] }, meals: { filter: { tags: ['vegan'] } } };
+  expect((await restart()).store.getState()).toMatchObject(whole);
+  persistence.queue = { blacklist: ['inProgress'] };
+  delete persistence.meals;
+
+  // What lies there is odd, and something happens to it before it is back.
+  await storage.set('persist:queue', entry({ items: 3 }));
+  const next = start();
+  next.store.dispatch(enqueue('video'));
+  await next.persistor.restore();
+  expect(next.store.getState()).toMatchObject({ user: { userid: 7 }, queue: { items: ['video'] } });
+});
+
 test('a user who cannot be read must sign in again, and what waits for the server is still known as theirs', async () => {
   const { store, persistor } = await restart();
   store.dispatch(signIn({ userid: 7, token }));

@@ -174,15 +174,25 @@ export class SliceEntry {
     }
   }
 
+  /** A branch with an odd record, which its transforms can't read, stays as it lies there and costs the others nothing. */
+  private toStored(slice: StoredSlice, name: string, last?: Branch) {
+    try {
+      return (this.persistence.transforms ?? [])
+        .filter((transform) => transform.branches.includes(name))
+        .reduce((changed, { onPersist }) => onPersist(changed, name, slice), slice[name]);
+    } catch (error) {
+      note(`Storage fail to save branch: ${this.key}.${name}`)(error);
+      return this.owner === this.getOwner() ? last?.value : undefined;
+    }
+  }
+
   private toBranches(slice: StoredSlice) {
     const branches: typeof this.branches = new Map();
     for (const name of Object.keys(slice)) {
       if (!this.isKept(name) || this.secrets?.isSecret(name)) continue;
-      const value = (this.persistence.transforms ?? [])
-        .filter((transform) => transform.branches.includes(name))
-        .reduce((changed, { onPersist }) => onPersist(changed, name, slice), slice[name]);
-      if (value === undefined) continue;
       const last = this.branches.get(name);
+      const value = this.toStored(slice, name, last);
+      if (value === undefined) continue;
       branches.set(name, last && isEqual(last.value, value) ? last : { value });
     }
     return branches;

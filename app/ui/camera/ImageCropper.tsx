@@ -76,7 +76,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
     try {
       onCrop(await cropToSquare(uri, squareInFrame(picture, frame, placing.get()), { turns, side }));
     } catch {
-      runtimeErrorHandler({});
+      runtimeErrorHandler();
     } finally {
       setCropping(false);
     }

@@ -52,8 +52,11 @@ test('an error leads to the settings where those help', () => {
   expect(message()).toMatch(/microphone/);
   runtimeErrorHandler({ code: 'permission/camera-permission-denied' });
   expect(message()).toMatch(/camera/);
-  runtimeErrorHandler({ code: 'session/unknown' });
-  expect(message()).toBe('Camera runtime error occurred');
+  for (const unknown of [{ code: 'session/unknown' }, undefined]) {
+    show.mockClear();
+    runtimeErrorHandler(unknown);
+    expect(message()).toBe('Camera runtime error occurred');
+  }
   openSettings.mockRestore();
 });
 

@@ -15,7 +15,7 @@ import * as actions from '@/feature/community/challenges/actions';
 import { groupChallengesEpics } from '@/feature/community/challenges/epics';
 import { challengePaths as paths } from '@/feature/community/challenges/paths';
 import { groupChallengesReducer, persist } from '@/feature/community/challenges/reducer';
-import { getParticipants } from '@/feature/community/challenges/selectors';
+import { getParticipants, isChallengeLeader } from '@/feature/community/challenges/selectors';
 import { GroupChallengeService } from '@/feature/community/challenges/service';
 
 type Answer = (body: any) => unknown;
@@ -156,6 +156,23 @@ test('a challenge that was seen can be read without an answer after a restart, u
   expect(gone.closings()).toEqual([closeScreen('Steps')]);
   expect(gone.types()).toContain(showInfo.type);
   expect(gone.state().groupChallenges).toMatchObject({ details: {}, participants: {}, overviews: {}, admins: {} });
+});
+
+test('whoever gives up leading a challenge is offered no more of what leaders do', async () => {
+  let singedInRole = 'challengeLeader';
+  const app = start({
+    [paths.get]: () => ({ challenge: { ...steps, singedInRole } }),
+    [paths.setAdminRole]: ({ challengeRole }) => {
+      singedInRole = challengeRole;
+    },
+  });
+  const own = User.id(app.state(), true) ?? 0;
+  await app.send(actions.getChallengeAction(5));
+  expect(isChallengeLeader(5)(app.state())).toBe(true);
+  await app.send(
+    actions.setChallengeAdminRoleAction({ challengeID: 5, userID: own, challengeRole: 'challengeTrainer' }),
+  );
+  expect(isChallengeLeader(5)(app.state())).toBe(false);
 });
 
 test('a check that overtakes another one leaves no loader behind', async () => {

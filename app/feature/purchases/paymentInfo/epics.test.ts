@@ -50,6 +50,7 @@ const start = (
     InfoBlock: new Proxy({}, { get: () => () => undefined }),
     NavigationService: {
       selectors: {
+        currentScreenKey: () => undefined,
         currentScreenName: () => screen.name,
         currentScreenParams: () => screen,
         getSnapshot: () => undefined,
@@ -106,6 +107,15 @@ test.each([
   await app.send(action);
   expect(app.told).toEqual([showInfo(title, message)]);
   expect(app.state().paymentInfo.inProgress).toBe(false);
+});
+
+test('the pay page opens at the address that the club gives, and without one nothing does', async () => {
+  const app = start({ getPayPageCreateAgreementUrl: { data: {} } });
+  await app.send(actions.addXOLPaymentMethod());
+  expect(app.told).toEqual([]);
+  app.answers.getPayPageCreateAgreementUrl = { data: { url: 'https://pay.example.com/?id=1' } };
+  await app.send(actions.addXOLPaymentMethod());
+  expect(app.told).toEqual([navigateTo('AddXOLPaymentMethod', { webview: 'https://pay.example.com/?id=1' })]);
 });
 
 test('what was entered on the pay page is added once, also when it is told twice or the answer gets lost', async () => {

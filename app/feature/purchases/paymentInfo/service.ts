@@ -63,7 +63,12 @@ export class PaymentInfoService {
 
   /** Gives the address of the page on which a card or a bank account is entered. */
   addXOLPaymentMethod$() {
-    return this.service.read$<{ url: string }>({ url: paths.getPayPageUrl }).pipe(map(({ data }) => data.url));
+    return this.service.read$<{ url?: string }>({ url: paths.getPayPageUrl }).pipe(
+      map(({ data: { url } }) => {
+        if (!url) throw new Error('The answer lacks the address of the page');
+        return url;
+      }),
+    );
   }
 
   assignPaymentMethodByTransactionID$(payPageBillingInfoTransactionId: string, look: Look<unknown, string[]>) {

@@ -2,15 +2,19 @@ import { catchError, concat, filter, map, mergeMap, of, switchMap, tap } from 'r
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeUserPermission } from '@/common/user/actions';
+import * as User from '@/common/user/selectors';
 import { endForm } from '@/common/workflow/endForm';
 import { handleServerError } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { joinChanges } from '@/core/requests/joinChanges';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   addChallengeAdminAction,
   checkManageUserPermissionAction,
+  getChallengeAction,
   getChallengeAdminListAction,
   removeChallengeAdmin,
   removeChallengeAdminAction,
@@ -58,19 +62,23 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-const removeAdminEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+/** Whoever has given up leading it is offered no more of what leaders do. */
+const reloadIfOwn = (state: RootState, { challengeID, userID }: { challengeID: number; userID: number }) =>
+  userID === User.id(state, true) ? [inPlace(getChallengeAction(challengeID))] : [];
+
+const removeAdminEpic: Epic = (actions, { getState }, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(removeChallengeAdminAction),
     mergeMap(({ payload }) =>
       groupChallengeService.removeAdmin$(payload).pipe(
         tap(() => InfoBlock.showRemovedBlock()),
-        map(() => removeChallengeAdmin(payload)),
+        mergeMap(() => [removeChallengeAdmin(payload), ...reloadIfOwn(getState(), payload)]),
         catchError(handleServerError(dialogs.unableToLoad)),
       ),
     ),
   );
 
-const setAdminRoleEpic: Epic = (actions, _store, { groupChallengeService, InfoBlock }) =>
+const setAdminRoleEpic: Epic = (actions, { getState }, { groupChallengeService, InfoBlock }) =>
   actions.pipe(
     ofType(setChallengeAdminRoleAction),
     mergeMap(({ payload }) =>
@@ -78,7 +86,7 @@ const setAdminRoleEpic: Epic = (actions, _store, { groupChallengeService, InfoBl
         tap(() =>
           payload.challengeRole === 'challengeLeader' ? InfoBlock.showPromotedBlock() : InfoBlock.showDemotedBlock(),
         ),
-        map(() => updateChallengeAdminRole(payload)),
+        mergeMap(() => [updateChallengeAdminRole(payload), ...reloadIfOwn(getState(), payload)]),
         catchError(handleServerError(dialogs.unableToLoad)),
       ),
     ),

@@ -18,6 +18,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { useEditor } from '@/ui/form/useEditor';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
+import { column } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { groups: texts, navbar } = strings;
@@ -77,7 +78,7 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  row: { ...column, flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
   name: { flex: 1, fontSize: 17, color: colorTable.colors.dark },
   date: { fontSize: 17 },
 });

@@ -15,6 +15,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.groups;
 const { ADDON, CORE } = SUBSCRIBE_TYPE;
@@ -44,19 +45,21 @@ export const SubscribeAsScreen = ({ route }: ScreenProps<'SubscribeAsScreen'>) =
       right={<PrimaryText disabled={inProgress} onPress={save} text={strings.navbar.save} />}
       title={texts.subscribeAs}
     >
-      <ListSection title={program?.name} />
-      <GroupSettingItem
-        item={{ name: texts.subscribeAsAddon, value: ADDON }}
-        onPress={choose}
-        selected={chosen === ADDON}
-      />
-      <ListDivider offset={16} />
-      <GroupSettingItem
-        item={{ name: texts.subscribeAsCore, value: CORE }}
-        onPress={choose}
-        selected={chosen === CORE}
-      />
-      <ListSection bottomSeparator={false} text={notes[chosen]} />
+      <ScrollView>
+        <ListSection title={program?.name} />
+        <GroupSettingItem
+          item={{ name: texts.subscribeAsAddon, value: ADDON }}
+          onPress={choose}
+          selected={chosen === ADDON}
+        />
+        <ListDivider offset={16} />
+        <GroupSettingItem
+          item={{ name: texts.subscribeAsCore, value: CORE }}
+          onPress={choose}
+          selected={chosen === CORE}
+        />
+        <ListSection bottomSeparator={false} text={notes[chosen]} />
+      </ScrollView>
     </GroupScreen>
   );
 };

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { AbandonedByBack } from '@/feature/signIn/prospectSignUp/components/AbandonedByBack';
@@ -30,7 +30,9 @@ export function UserSetup({ route }: Props) {
           <DetailsRows details={details} />
           <Agreements details={details} />
         </ScrollView>
-        <UserDetailsSubmit Button={StyledButton} details={details} />
+        <View style={styles.column}>
+          <UserDetailsSubmit Button={StyledButton} details={details} />
+        </View>
         <FullScreenLoader inProgress={details.isSubmitting} />
       </KeyboardAvoidingContainer>
     </Foot>

@@ -11,6 +11,7 @@ import {
   RecipientChipsInput,
 } from '@/feature/community/messenger/screens/compose/RecipientChipsInput';
 import { getSelectedClients } from '@/feature/community/messenger/selectors/compose';
+import { column } from '@/ui/screen/screenSize';
 
 /** Chooses who is written to. The list of those who were found covers the conversation, which keeps what was written. */
 export const ClientPicker = ({ children }: { children: ReactNode }) => {
@@ -51,5 +52,5 @@ export const ClientPicker = ({ children }: { children: ReactNode }) => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   covered: { display: 'none' },
-  chips: { paddingHorizontal: 16, backgroundColor: colorTable.colors.white },
+  chips: { ...column, paddingHorizontal: 16, backgroundColor: colorTable.colors.white },
 });

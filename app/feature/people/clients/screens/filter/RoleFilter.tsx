@@ -6,6 +6,7 @@ import { addFilter } from '@/feature/people/clients/actions/clientList';
 import { FilterScreen } from '@/feature/people/clients/components/filter/FilterScreen';
 import { MemberRoleList } from '@/feature/people/memberRole/components/MemberRoleList';
 import { ListSection } from '@/ui/list/ListSection';
+import { ScrollView } from '@/ui/screen/ScrollView';
 
 const { byRole, header } = strings.clientFilter;
 
@@ -19,8 +20,10 @@ export const RoleFilter = () => {
       saveText={strings.navbar.add}
       title={byRole}
     >
-      <ListSection title={header.role} />
-      <MemberRoleList isFilterList onSelect={setRole} selectedRole={role} />
+      <ScrollView>
+        <ListSection title={header.role} />
+        <MemberRoleList isFilterList onSelect={setRole} selectedRole={role} />
+      </ScrollView>
     </FilterScreen>
   );
 };
