@@ -182,7 +182,7 @@ export class SliceEntry {
         .reduce((changed, { onPersist }) => onPersist(changed, name, slice), slice[name]);
     } catch (error) {
       note(`Storage fail to save branch: ${this.key}.${name}`)(error);
-      return this.owner === this.getOwner() ? last?.value : undefined;
+      return isEqual(this.whose, this.getWhose()) ? last?.value : undefined;
     }
   }
 
