@@ -1,4 +1,4 @@
-import { combineReducers } from 'redux';
+import { combineReducers, type Reducer } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as requests from '@/common/user/requests/actions';
 import { showInfo } from '@/core/requests/actions';
@@ -12,6 +12,7 @@ import { sendEmailToZendesk } from '@/feature/home/support/actions';
 import { submitCustomForm } from '@/feature/people/customForm/actions';
 import { changePrivilege, switchUserLocation, switchUserTrainer } from '@/feature/people/memberRole/actions';
 import { removeWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
+import { updateGoals } from '@/feature/progress/goals/actions';
 import {
   cancelAutoRenewMembershipAction,
   downloadMembershipPdf,
@@ -76,10 +77,9 @@ test.each<[string, Action]>([
 ])('without reception the phone says so at once, and sends nothing: %s', async (_what, wish) => {
   jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
   const sent = fakeServer(() => ({}));
-  const state = {
-    ...combineReducers(reducers)(undefined, { type: '' }),
-    ...stateOf('trainer'),
-  } as unknown as RootState;
+  const reduce = combineReducers(reducers) as Reducer<any>;
+  const held = [updateGoals(5, [{ id: 1 }] as any)].reduce(reduce, undefined);
+  const state: RootState = { ...held, ...stateOf('trainer') };
   const actions = new ActionStream();
   const told: Action[] = [];
   const epics = places.filter(([, , when]) => when !== 'start').map(([, load]) => load());
@@ -90,4 +90,5 @@ test.each<[string, Action]>([
   end.unsubscribe();
   expect(told).toEqual([showInfo('', strings.dialogs.errorNoConnection)]);
   expect(sent).toEqual([]);
+  expect(reduce(state, wish)).toEqual(state);
 });

@@ -287,7 +287,7 @@ const withClients = (business: Business) => {
 
 /** A client's profile tells when they and their coach last wrote. */
 export const noteLatest = ({ profiles }: Business, { members, messages }: SandboxThread) => {
-  const client = members.map((id) => profiles[id]).find(({ type }) => type === 'client');
+  const client = members.map((id) => profiles[id]).find((one) => one?.type === 'client');
   if (members.length !== 2 || !client?.trainerID || !members.includes(client.trainerID)) return;
   const latestOf = (userID: number) => {
     const sent = messages.findLast(({ sender }) => sender === userID)?.sent;

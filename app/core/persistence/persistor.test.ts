@@ -265,6 +265,19 @@ test('a write that fails once costs nothing else', async () => {
   delete persistence.meals;
 });
 
+test('what has made room is stored again once it was fetched, although it is the same', async () => {
+  persistence.meals = { isCopy: true };
+  const { store, persistor } = await restart();
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  await persistor.flush();
+  await persistor.makeRoom();
+  expect(await entries()).not.toHaveProperty('persist:meals');
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  await persistor.flush();
+  expect((await restart()).store.getState().meals.filter.tags).toEqual(['vegan']);
+  delete persistence.meals;
+});
+
 test('on a full device what can be fetched again makes room for what cannot, what the first screen shows last', async () => {
   persistence.meals = { isCopy: true };
   persistence.update = { isCopy: true, isLate: true };

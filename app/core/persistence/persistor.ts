@@ -17,7 +17,7 @@ export type Persistor = {
   restore: () => Promise<void>;
   /** Brings back the rest, once that screen is drawn. */
   restoreRest: () => Promise<void>;
-  /** Writes at once what has changed, and tells whether all is stored. */
+  /** Writes at once what has changed, and tells whether all is stored that can't be fetched again. */
   flush: () => Promise<boolean>;
   /**
    * Removes who is signed in, for a sign-out: the store is emptied a moment later, and drawing that keeps the app from
@@ -62,8 +62,8 @@ export const createPersistor = (
       return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findWhose(key));
     });
 
-  const remove = async (some: SliceEntry[]) => {
-    await Promise.all(some.map((entry) => entry.remove()));
+  const makeRoom = async (spare: SliceEntry[]) => {
+    await Promise.all(spare.map((entry) => entry.giveWay()));
   };
   const copies = entries.filter(isCopy);
 
@@ -94,11 +94,12 @@ export const createPersistor = (
     // failure.
     for (const spare of [[], copies.filter(isLate), copies]) {
       if (isStored || phase !== 'saving') break;
-      await remove(spare).catch(crashLogger.recordError);
+      await makeRoom(spare).catch(crashLogger.recordError);
       isStored = await save(own);
     }
     await tidy().catch(crashLogger.recordError);
-    return (await savingCopies) && isStored;
+    await savingCopies;
+    return isStored;
   };
 
   /** In the background the app may be killed at any moment, and on Android no timer goes off there. */
@@ -160,7 +161,7 @@ export const createPersistor = (
     flush,
     forgetUser: async () => entries.find((entry) => entry.key === home)?.remove(),
     readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
-    makeRoom: () => remove(copies),
+    makeRoom: () => makeRoom(copies),
     stop,
 
     async purge() {

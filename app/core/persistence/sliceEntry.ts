@@ -213,4 +213,10 @@ export class SliceEntry {
     );
     return removed;
   }
+
+  /** For something else that needs the room. It is stored again when it is next loaded, also if that changes nothing. */
+  async giveWay() {
+    await this.remove();
+    this.branches = new Map();
+  }
 }

@@ -265,11 +265,13 @@ export class RequestService {
    * time it has surely not left, and nobody reads that it may be done.
    */
   private write$<Data>(request: RequestOptions) {
+    // It belongs to the form that is being pressed now.
+    const delivered$ = this.deliver$<Data>(request);
     return defer(() => {
       const { cutOffAt } = reception;
       const hasStayed = (failure: RequestFailure) =>
         cutOffAt > 0 && cutOffAt === reception.cutOffAt && !failure.response;
-      return this.deliver$<Data>(request).pipe(
+      return delivered$.pipe(
         catchError((failure) => throwError(() => (hasStayed(failure) ? failure : markUnanswered(failure)))),
       );
     });

@@ -1,4 +1,5 @@
 import { EMPTY, firstValueFrom, from, lastValueFrom, type Observable, of, throwError, toArray } from 'rxjs';
+import { formSent, pressForm } from '@/core/requests/pressedForm';
 import { RequestContext } from '@/core/server/context';
 import { ChangedMeanwhile, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
@@ -278,6 +279,20 @@ test('what was never sent for want of a connection isn’t told as what may be d
   // The line went while it was on its way, or was there for a moment.
   expect([await fail(60, 0, 2), await fail(70, 1, 2)]).toEqual([true, true]);
   reception.cutOffAt = 0;
+});
+
+test('what can’t be sent twice is known to be on its way for its form, also when the phone has looked for a connection first', async () => {
+  const { service } = start();
+  fakeServer(({ leave }) => {
+    leave();
+    return {};
+  });
+  const told: object[] = [];
+  const end = formSent.subscribe((one) => told.push(one));
+  const request$ = pressForm('support', () => service.tell$({ url: 'support/addTicket', body: {} }));
+  await firstValueFrom(request$);
+  end.unsubscribe();
+  expect(told).toEqual([true, false].map((isOnItsWay) => ({ form: 'support', isOnItsWay })));
 });
 
 test('a plain value isn’t sent any more when the phone has slept, and what can’t come back is removed all the same', async () => {

@@ -1,4 +1,3 @@
-import { saveUserUnits } from '@/common/user/requests/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
@@ -7,6 +6,7 @@ import {
   pastGoalsBottomInProgress,
   resetGoalCustom,
   resetGoalNutrition,
+  resetGoals,
   resetGoalWeight,
   updateAchievedGoals,
   updateGoalCustom,
@@ -84,9 +84,8 @@ export const goalsReducer = createReducer(initialState, (on) => {
       list.achievedById[id] = data;
       list.total = total;
     })
-    .addCase(saveUserUnits, ({ list }, { payload }) => {
-      // Their weights are in the unit before.
-      if (payload.userSettings.unitWeight) Object.assign(list, { byId: {}, achievedById: {} });
+    .addCase(resetGoals, ({ list }) => {
+      Object.assign(list, { byId: {}, achievedById: {} });
     })
     .addCase(goalsProgress, ({ list }, { payload }) => {
       list.inProgress = payload.inProgress;

@@ -60,7 +60,7 @@ import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } 
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
-import { fetchAllGoals } from '@/feature/progress/goals/actions';
+import { fetchAllGoals, resetGoals } from '@/feature/progress/goals/actions';
 import { getMyAccomplishments, updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -173,6 +173,7 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
       const saveUnits = () =>
         uploadUserSettingsData(userService, userid, userSettings).pipe(
           map((): Action[] => [
+            ...(userSettings.unitWeight ? [resetGoals()] : []),
             ...settingsSaved(getState(), userid, userSettings),
             refreshOverviewData(),
             ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),

@@ -379,7 +379,7 @@ describe('settings', () => {
       'other units',
       'clubClient',
       { unitWeight: 'kg' },
-      [BACK, FORGET, ...CALENDAR, TILES, FEED, 'REFRESH_OVERVIEW_DATA'],
+      [BACK, FORGET, 'RESET_GOALS', ...CALENDAR, TILES, FEED, 'REFRESH_OVERVIEW_DATA'],
     ],
     [
       'body measures',

@@ -458,16 +458,19 @@ describe('deleting', () => {
 
   test("doesn't give an item back to whoever's days are shown by then", async () => {
     const refused = later<Answer>();
-    const app = await loaded('fullClient', {
+    const appointment = { id: 7, userID: 5, startDate: '2024-03-06 01:30:00', endDate: '2024-03-06 02:30:00' };
+    const answers: Answer[] = [{ data: { appointments: [appointment] } }];
+    const app = await loaded('trainer', {
+      'appointment/getCalendar': () => answers.pop() ?? { status: 504 },
       'bodystats/delete': () => refused.promise,
-      'calendar/getList': () => ({ status: 500 }),
     });
-    await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
+    const own = app.days();
+    await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
     await app.send(remove('bodyStat', '3'));
     await app.send(saveSessionUser());
-    refused.give({ status: 500 });
+    refused.give({ status: 406 });
     await app.send();
-    expect(app.days()).toEqual({});
+    expect(app.days()).toEqual(own);
   });
 
   test('without a connection nothing leaves the list', async () => {

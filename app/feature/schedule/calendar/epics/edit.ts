@@ -5,6 +5,7 @@ import { checkConnectionBefore, handleServerError, NO_OP } from '@/core/requests
 import type { Action } from '@/core/store/action';
 import { type ActionStream, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   calendarData,
   calendarItemRead,
@@ -43,8 +44,8 @@ const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
 };
 
 /**
- * Gives the item back to its day if it can't be deleted. Days that were loaded since know better, and none are there after
- * a sign-out or in another user's session.
+ * Gives the item back to its day if it can't be deleted. Days that were loaded since know better, none are there after a sign-out,
+ * and those of another user aren't its own.
  */
 const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: CalendarItem, date: string) =>
   actions.pipe(
@@ -54,7 +55,7 @@ const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: C
     map(() => getState().calendar),
     filter(({ startDate, endDate }) => startDate <= date && date <= endDate),
     map((calendar) => withDays(calendar, putOnDay(calendar.data, item, date))),
-    takeUntil(actions.pipe(ofType(calendarUpdated))),
+    takeUntil(actions.pipe(ofType(calendarUpdated, saveSessionUser))),
   );
 
 export const removeCalendarItemEpic: Epic = (actions, store) =>
