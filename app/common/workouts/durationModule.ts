@@ -46,23 +46,24 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     return start ? Math.max(Math.floor((at - start) / 1000), 0) : 0;
   };
   const resume = () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 });
+  const note = (more?: DurationSnapshot) => {
+    // Then what was worked before stays.
+    if (getWorked() < times.duration) resume();
+    change({ duration: getWorked(), ...more });
+  };
 
   return {
     start() {
       const start = Date.now();
       change({ startTime: start, startTimeWithoutPause: start, timestamp: start, duration: 0, endTime: undefined });
     },
-    pause() {
-      // Then what was worked before stays.
-      if (getWorked() < times.duration) resume();
-      change({ duration: getWorked() });
-    },
+    pause: () => note(),
     resume,
-    /** After an end it wasn't over. */
-    goOn: () => change({ endTime: undefined }),
+    /** Notes for the record that it isn't over, whatever end it had. */
+    goOn: () => note({ endTime: undefined }),
     /**
-     * At the return to the app, which was left with a `pause` for the record. A short while counts as a rest. After hours the
-     * workout has ended when it was left, unless somebody goes on with it. Says whether that is so.
+     * At the return to a workout that was left, of which `goOn` has noted how far it was. A short while counts as a rest. After
+     * hours it has ended when it was left, unless somebody goes on with it. Says whether that is so.
      */
     comeBack() {
       const { startTimeWithoutPause = Date.now(), duration } = times;

@@ -1,10 +1,13 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 
-type Dated = { date?: string; endTime?: string | null };
-
 /**
- * Has somebody moved what is `planned` away from the day for which it was begun? What was done stays on that day, unless it was
- * moved to the very one on which it has ended.
+ * Has somebody moved what is `planned` from the day for which it was begun to one that hasn't come when it ends? Nobody has done it
+ * there, so it stays on its day. Any other move is meant.
  */
-export const isMovedAway = ({ date, endTime }: Dated, planned: Pick<Dated, 'date'>) =>
-  planned.date !== date && planned.date !== getAPIFormattedDate(endTime ?? undefined, true);
+export const isMovedAway = (
+  { date, endTime }: { date: string; endTime?: string | null },
+  { date: planned = '' }: { date?: string },
+) => {
+  const end = getAPIFormattedDate(endTime ?? undefined, true);
+  return date <= end && end < planned;
+};

@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { loadAnew } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -30,6 +31,14 @@ const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
   });
   const services: any = {
     accomplishmentsService: new AccomplishmentsService(new RequestService('https://api.test')),
+    // Client 5 is looked at over the tab.
+    NavigationService: {
+      selectors: {
+        mainTabsFocusedName: () => 'More',
+        isScreenInRoutes: (name: string) => () => name === 'Profile',
+        screenParams: (name: string) => () => (name === 'Profile' ? { id: 5 } : undefined),
+      },
+    },
     User,
   };
   const { accomplishmentStats: _own, ...state } = stateOf('fullClient') as any;
@@ -109,4 +118,13 @@ test('nothing of a client stays or arrives when another one is looked at', async
   expect(ids('goalHabit')).toBeUndefined();
   await send(2000, saveSessionUser(6, 'switchInto', 6));
   expect(stats()).toEqual({});
+});
+
+test('when all that is open is loaded anew, the tab below takes nothing from the client who is looked at', async () => {
+  const { send, sent, ids } = start();
+  await send(100, getAccomplishmentStatsList(undefined, 5));
+  sent();
+  await send(100, loadAnew());
+  expect(sent().map(({ userID }) => userID)).toEqual([5]);
+  expect(ids('allStats')?.[0]).toBe(501);
 });

@@ -67,9 +67,11 @@ const openBadgeBoardEpic: Epic = (actions) =>
     map(({ payload: { clientId } }) => navigateTo(RouteNames.BadgeBoard, { clientId })),
   );
 
-/** Staff have none, and nobody has asked for them. */
-const getNewestAnew = (state: RootState, clientId?: number) =>
-  getAccomplishmentCategoryStats('allStats')(state) ? getAccomplishmentStatsList(undefined, clientId) : [];
+/** Those that are there are of whoever was looked at last, who may lie over the others. Staff have none. */
+const getNewestAnew = (state: RootState, clientId = User.id(state)) =>
+  getAccomplishmentCategoryStats('allStats')(state)?.userID === clientId
+    ? getAccomplishmentStatsList(undefined, clientId)
+    : [];
 
 export const accomplishmentStatsEpic = combineEpics(
   statsPagesEpic,

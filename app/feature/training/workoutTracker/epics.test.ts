@@ -300,8 +300,9 @@ test('a save leaves what others have changed since the workout was begun', async
 });
 
 test.each([
-  ['stays on its day when it was moved to another one meanwhile', '2024-03-07', workout.date],
+  ['stays on its day when it was moved to one that hasn’t come', '2024-03-07', workout.date],
   ['goes along when it was moved to the day on which it has ended', '2024-03-06', undefined],
+  ['goes along when it was moved to a day before that', '2024-03-04', undefined],
 ])('what was done %s', async (_, movedTo, date) => {
   const moved = { ...workout, date: movedTo };
   const app = start({ ...saved(), 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [moved] } }) });

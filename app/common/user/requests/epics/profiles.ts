@@ -163,15 +163,13 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
 const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
-  loadOpenAnew(
-    [Profile],
-    ({ id }, { user }) => [getUserProfiles([id]), ...(user.userConsulation[id] ? [userGetConsultation(id)] : [])],
-    // It tells when they were written to last.
-    updateMessageId,
+  // It tells when they were written to last.
+  loadOpenAnew([Profile], ({ id }) => getUserProfiles([id]), updateMessageId),
+  loadOpenAnew([Profile], ({ id }, { user }) => (user.userConsulation[id] ? userGetConsultation(id) : [])),
+  loadOpenAnew([EditProfile, EditProfileReimagine], (params, state) =>
+    getUserProfiles([params?.clientId ?? User.id(state, true)]),
   ),
-  loadOpenAnew([MyProfile, EditProfile, EditProfileReimagine, 'More', 'MoreReimagine'], (_params, state) =>
-    getUserProfiles([User.id(state, true)]),
-  ),
+  loadOpenAnew([MyProfile, 'More', 'MoreReimagine'], (_params, state) => getUserProfiles([User.id(state, true)])),
   getUserProfilesEpic,
   getNonCachedUserProfilesEpic,
   refreshTrainerEpic,

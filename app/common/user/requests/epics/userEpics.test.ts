@@ -15,6 +15,7 @@ import { UserService } from '@/common/user/service';
 import { ClientRole } from '@/common/user/types';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
+import { loadAnew } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -53,7 +54,7 @@ const start = (state: RootState, answers: Record<string, (body: any) => Answer |
         getSnapshot: () => ({ routes: [{ key: screen() }] }),
         mainTabsFocusedName: () => 'Overview',
         isScreenInRoutes: (name: string) => () => name === screen(),
-        screenParams: () => () => ({ id: 11 }),
+        screenParams: () => () => ({ id: 11, clientId: 11 }),
       },
     },
     PerformanceMetrics: { epicStartPerformanceMetric: jest.fn() },
@@ -239,6 +240,13 @@ describe('profiles', () => {
       city: 'Port Alder',
       settings: { fmsType: 'full', trainingPlanVisibleDay: 7, units: { weight: 'lbs', distance: 'km' } },
     });
+  });
+
+  test('that are being edited are asked for anew where no answer had come', async () => {
+    const { send, sent, screen } = start(stateOf('trainer'));
+    screen.mockReturnValue(RouteNames.EditProfile);
+    await send(loadAnew());
+    expect(sent()).toEqual([[userPaths.getProfile, { userIDs: [11], unitBodystats: 'cm' }]]);
   });
 
   test('an editor that the user has left takes no other screen with it, and a code other than 0 saves nothing', async () => {

@@ -118,11 +118,10 @@ describe('the refresh', () => {
     expect(types.slice(1)).toEqual([...before, ...always]);
   });
 
-  test('says nothing of a missing connection', async () => {
+  test('asks for all of it without a connection, too, so that each section knows that none has come', async () => {
     const { send } = start({}, 'fullClient', false);
     const types = await send(dashboard.fetchClientDashData());
-    expect(types).toContain('GET_ACCOMPLISHMENTS');
-    expect(types).not.toContain('GROUP_CHALLENGES_GET_LIST');
+    for (const asked of ['GET_ACCOMPLISHMENTS', 'GROUP_CHALLENGES_GET_LIST']) expect(types).toContain(asked);
   });
 
   test('waits until nobody has asked for a second', async () => {

@@ -1,6 +1,5 @@
 import { debounceTime, filter, map, merge, mergeMap } from 'rxjs';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
-import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { getListChallengeAction } from '@/feature/community/challenges/actions';
@@ -69,8 +68,7 @@ export const fetchClientDashDataEpic: Epic = (actions, { getState }, { Group, Us
         getDailyNutritionData(),
         getDashConfigration(),
         getMyAccomplishments(),
-        // Unlike the others it tells of every failure, and nobody wants to read at each start that they are offline.
-        ...(getConnectivityInfo(state) ? [getListChallengeAction(ChallengeListView.mine)] : []),
+        getListChallengeAction(ChallengeListView.mine),
         refreshWaterTrackerDashboard(),
       ];
     }),

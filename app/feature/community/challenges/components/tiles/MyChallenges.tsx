@@ -55,7 +55,8 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            empty={<AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel>}
+            // The last answer may have been about all challenges.
+            empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}
             size="small"

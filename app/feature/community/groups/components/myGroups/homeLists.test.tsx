@@ -33,3 +33,8 @@ test.each([
   expect(read(true, Status.Loading)).toEqual([true, false]);
   expect(read(true, Status.Error)).toEqual([true, false]);
 });
+
+test('an answer about all challenges doesn’t say that the user is in none', () => {
+  drawChallenges(false, Status.Success);
+  expect(screen.queryByText(groupChallenges.dashboardTile.none)).toBeNull();
+});

@@ -25,6 +25,7 @@ const navigation: any = {
   },
 };
 const HOUR = 3600;
+const MINUTE = 60_000;
 
 /** Hours after the start, and what the phone tells of the app then, or what the user presses, or looks at over the tracker. */
 test.each<[string, [hour: number, happens: string][], worked: number, ended: number]>([
@@ -85,6 +86,18 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     2,
     11,
   ],
+  [
+    'goes on after a crash in its third hour, and when its screen is opened again later',
+    [
+      [0.2, 'background'],
+      [0.2, 'active'],
+      [2.5, 'kill'],
+      [5, 'kill'],
+      [5.5, 'save'],
+    ],
+    5.5,
+    5.5,
+  ],
 ])('a workout %s', (_what, way, worked, ended) => {
   jest.useFakeTimers({ now: new Date(2026, 0, 6, 8) });
   const tell: ((state: string) => void)[] = [];
@@ -119,7 +132,8 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
   app.rerender({ isEditing: true });
   const begun = Date.now();
   for (const [hour, happens] of way) {
-    jest.setSystemTime(begun + hour * HOUR * 1000);
+    jest.setSystemTime(begun + hour * HOUR * 1000 - MINUTE);
+    act(() => jest.advanceTimersByTime(MINUTE));
     if (happens === 'kill') {
       app.unmount();
       app = open(true);

@@ -63,6 +63,9 @@ type Tracked = {
   stopTimer: () => void;
 };
 
+/** Milliseconds. No more is missing of a workout in which the app has crashed, or whose screen was left. */
+const NOTED_EACH = 60_000;
+
 const { WorkoutInterval, WorkoutVideo } = WorkoutType;
 const { dialogs, trackerStrings } = strings;
 
@@ -125,17 +128,20 @@ export const useTracking = (tracked: Tracked) => {
       if (isUnsent()) duration.resume();
       else if (duration.comeBack()) unsent.current = readEdit();
     };
+    const note = () => !isUnsent() && duration.goOn();
     comeBack();
     // An iPhone also tells of those who only look at their notifications.
     let isAway = false;
-    return appState.listen((state) => {
+    const noting = setInterval(() => !isAway && note(), NOTED_EACH);
+    const stopListening = appState.listen((state) => {
       if (state === 'active' && isAway) comeBack();
-      if (state === 'background' && !isUnsent()) {
-        duration.goOn();
-        duration.pause();
-      }
+      if (state === 'background') note();
       isAway = state === 'background' || (isAway && state !== 'active');
     });
+    return () => {
+      clearInterval(noting);
+      stopListening();
+    };
   }, [duration, durationStarted, getState, workoutId]);
 
   const begin = useEffectEvent(() => {
