@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { stateOf } from '@/common/testing/people';
+import { strings } from '@/core/strings/strings';
 import { AssignToScreen } from '@/feature/people/memberRole/screens/AssignToScreen';
+import { ChangeMemberTrainerScreen } from '@/feature/people/memberRole/screens/ChangeMemberTrainerScreen';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 const CLIENT = 11;
@@ -20,4 +22,15 @@ test.each([
     slices: { ...state, userTrainers, userProfile: { [CLIENT]: profile }, workflowState } as object,
   });
   screen.getByText(trainer);
+});
+
+test.each([
+  ['nobody works there', { 4: { data: [], total: 0 } }, 1],
+  ['the list hasn’t come', {}, 0],
+])('that there are no trainers to choose from is told where %s', async (_, byLocation, count) => {
+  const userTrainers = { data: [TARA], total: 1, byLocation } as object;
+  await renderIn(<ChangeMemberTrainerScreen {...({ route: { params: { locationId: 4 } } } as any)} />, {
+    slices: { ...stateOf('owner'), userTrainers } as object,
+  });
+  expect(screen.queryAllByText(strings.nullScreen.trainerPicker.title)).toHaveLength(count);
 });

@@ -127,6 +127,24 @@ test.each([
   expect(left).toEqual(pay === toAccount ? [30, 50] : [50, 30]);
 });
 
+test('whoever has paid one of two equal dues, and learns it late, still owes the other', async () => {
+  const server = { overdueAmount: 40, isDown: false };
+  const record = () => ({ membershipStatus: 'Active', overdueAmount: server.overdueAmount });
+  const { send, sent, store } = start(({ url }) => {
+    if (url.includes(makePayment)) Object.assign(server, { overdueAmount: 20, isDown: true });
+    if (server.isDown) return { status: 504 };
+    return { data: { ...emptyBooks.data, ...record(), totalOverDueAmount: server.overdueAmount } };
+  });
+  store.dispatch(saveMembership(record()));
+  await send(xolMakePaymentAction(twenty));
+  server.isDown = false;
+  store.dispatch(saveMembership(record()));
+  await send(xolMakePaymentAction(twenty));
+  expect(sent.filter(({ url }) => url.includes(makePayment))).toHaveLength(1);
+  expect(store.getState().log).toContain(navigateBack.type);
+  expect(store.getState().membership.data).toMatchObject(record());
+});
+
 test('whoever looks at another checkout by then reads what they have paid', async () => {
   const membership = { membershipStatus: 'Active', nextPayment: 20 };
   const { routes, send, store, tiles, told } = start(({ url }) => {

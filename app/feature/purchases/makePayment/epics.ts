@@ -57,13 +57,21 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       const seen = isForClubAccount ? due : balanceOf(getSeenMembership(state) ?? {});
       const readBalance$ = () => (isForClubAccount ? readClubAccount$ : readDues$)(services);
       const load = getMembership();
+      /** What is due as the club has told it last. */
+      let told: Action | undefined;
       return pay(
         {
           asked,
           name: texts.toClub,
           // Both settle the same invoices.
           subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
-          record$: () => readBalance$().pipe(map(({ cents }) => ({ count: -cents }))),
+          record$: () =>
+            readBalance$().pipe(
+              map(({ cents, show }) => {
+                told = show;
+                return { count: -cents };
+              }),
+            ),
           adds: toCents(paymentAmount),
           isInBooks: true,
           amount: paymentAmount,
@@ -77,17 +85,19 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             isForClubAccount
               ? makePaymentService.makeClubAccountPayment$(accountInfoId, paymentAmount, note)
               : makePaymentService.makePayment$(accountInfoId, paymentAmount, note),
-          paid: () => {
+          paid: (answer) => {
             if (isStillThere(leave)) InfoBlock.showPaymentSuccessfulBlock();
             const isAll = toCents(paymentAmount) === due;
             const left = Math.max((due ?? 0) - toCents(paymentAmount), 0) / 100;
             const membership = getSeenMembership(store.getState());
-            const shown = isForClubAccount
+            const rest = isForClubAccount
               ? setClubAccountInvoiceDetails({ PASAmount: left })
               : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
+            // Without an answer it is the club's record that shows the payment, and so what is left: `due` may be less by it already.
+            const shown = answer ? due && rest : told;
             return [
               // Whoever has paid comes back to a screen that stays as it is until the club answers.
-              ...(due && shown ? [shown] : []),
+              ...(shown ? [shown] : []),
               load,
               ...leave([navigateBack()], [showInfo(strings.infoBlock.paymentSuccessful)]),
               qlUsageThrowEvent(isAll ? XOL_MAKE_PAYMENT_TOTAL_BALANCE : XOL_MAKE_PAYMENT_CUSTOM_BALANCE),

@@ -24,6 +24,7 @@ import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 import {
   gatewayStatuses,
   type PaymentAccount,
+  type PaymentHistoryWindow,
   PaymentMethodPickerScreens,
   PaymentMethodTypes,
   type ProspectPayment,
@@ -288,6 +289,23 @@ test('whoever has read on to old payments still has them when the latest are loa
   const { startDate } = app.state().paymentInfo.paymentHistory[21];
   await app.send(inPlace(actions.getXOLPaymentHistory()));
   expect(app.state().paymentInfo.paymentHistory[21]).toEqual({ data: [newer, due, older], hasMore: false, startDate });
+});
+
+test('whoever comes back after half a year finds all that was paid since', async () => {
+  const [before, between, latest] = ['2025-02-27', '2025-03-27', '2025-10-27'].map((date) => ({ date, paid: 60 }));
+  const all = [latest, between, before];
+  const app = start({
+    getMemberPaymentHistory: () => {
+      const { startDate = '', endDate = '' } = (app.sent.at(-1)?.body ?? {}) as Partial<PaymentHistoryWindow>;
+      const paymentHistory = all.filter(({ date }) => date >= startDate.slice(0, 10) && date <= endDate.slice(0, 10));
+      return { data: { paymentHistory, hasMore: startDate > before.date } };
+    },
+  });
+  await app.send(actions.getXOLPaymentHistory());
+  jest.setSystemTime(new Date(2025, 10, 1, 12));
+  await app.send(inPlace(actions.getXOLPaymentHistory()));
+  await app.send(actions.getXOLPaymentHistory(true));
+  expect(app.state().paymentInfo.paymentHistory[21].data).toEqual(all);
 });
 
 test.each([false, true])(

@@ -38,14 +38,18 @@ export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly 
   });
 };
 
-/** The latest payments anew, and those from before their days as they were: whoever has read on to them is still there. */
+/**
+ * The latest payments anew, and those from before their days as they were: whoever has read on to them is still there. A list that
+ * was loaded before all of these days would leave out what was paid in between.
+ */
 export const withOlder = <Entry extends { date: string }>(
   latest: PaymentHistory<Entry>,
   held?: PaymentHistory<Entry>,
 ): PaymentHistory<Entry> => {
   const firstDay = latest.startDate.slice(0, 10);
   const older = held?.data.filter(({ date }) => date.slice(0, 10) < firstDay) ?? [];
-  return held && older.length ? { ...held, data: [...latest.data, ...older] } : latest;
+  const isReached = older.length < (held?.data.length ?? 0);
+  return held && older.length && isReached ? { ...held, data: [...latest.data, ...older] } : latest;
 };
 
 /** Whose purchases can be shown: the user's own, then those of everyone else on the account. */

@@ -65,7 +65,7 @@ export const paymentInfoReducer = createReducer(initialState, (on) => {
       state.card = payload;
     })
     .addCase(deleteCardInfo, (state) => {
-      delete state.card;
+      state.card = null;
     })
     .addCase(saveCurrencies, (state, { payload }) => {
       state.currencies = payload;

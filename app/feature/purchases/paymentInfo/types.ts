@@ -148,7 +148,8 @@ export type PaymentInfoState = {
   /** Whether the business can be paid online; nothing as long as it isn't known. */
   paymentStatus?: PaymentStatus;
   stripePublishKey?: string;
-  card?: StoreCard;
+  /** Of a client of a trainer's business. `null` when there is none, nothing as long as it isn't known. */
+  card?: StoreCard | null;
   /** Empty until it has been loaded, which harms nobody: `formatCurrency` knows the common ones. */
   currencies: Currency[];
   /** By user, in the server's order. Nobody's as long as they haven't been loaded. */

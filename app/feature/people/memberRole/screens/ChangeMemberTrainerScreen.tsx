@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
@@ -23,6 +23,7 @@ import { ListItem } from '@/ui/list/ListItem';
 import { PagedList } from '@/ui/list/PagedList';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
+import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 const toChoice = (trainer: Trainer): TrainerChoice => ({
@@ -40,15 +41,21 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
   const trainers = locationId ? byLocation[locationId]?.data : all;
   const [chosen, setChosen] = useState(params.trainer?.id);
 
-  // Whoever was known may have left since, and others have begun.
-  useEffect(() => {
+  const load = useCallback(() => {
     dispatch(locationId ? getTrainersByLocation(locationId) : getTrainers());
   }, [dispatch, locationId]);
+  // Whoever was known may have left since, and others have begun.
+  useLayoutEffect(load, [load]);
 
   const choose = (trainer: TrainerChoice) => {
     setChosen(trainer.id);
     dispatch(from ? navigateTo(from, { trainer }, form) : navigateBack());
   };
+  const none = trainers ? (
+    <TextNullScreen title={strings.nullScreen.trainerPicker.title} />
+  ) : (
+    <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+  );
   const loadMore = () => {
     if (locationId) dispatch(fetchMoreTrainersByLocation(locationId));
     else if (!isLoading) dispatch(fetchMoreTrainers());
@@ -63,7 +70,7 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
           initialNumToRender={PAGE}
           ItemSeparatorComponent={() => <ListDivider offset={68} />}
           keyExtractor={({ id }) => String(id)}
-          ListEmptyComponent={isLoading ? null : <TextNullScreen title={strings.nullScreen.trainerPicker.title} />}
+          ListEmptyComponent={isLoading ? null : none}
           loaded={trainers}
           onNextPage={loadMore}
           renderItem={({ item }) => (

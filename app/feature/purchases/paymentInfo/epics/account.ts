@@ -1,7 +1,10 @@
 import { map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { RouteNames } from '@/common/navigation/routeNames';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure } from '@/core/requests/helpers';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   deleteCardInfo,
@@ -45,20 +48,22 @@ const getCurrenciesEpic: Epic = (actions, _store, { paymentInfoService }) =>
 const getCardEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
   actions.pipe(
     ofType(getCard),
-    switchMap(() =>
+    switchMap((asked) =>
       paymentInfoService.getCard(User.id(getState(), true)).pipe(
         map(([card]) => {
           if (!card) return deleteCardInfo();
           const { cardID, name, brand, last4 } = card;
           return updateCardInfo({ cardID, name, brand, last4 });
         }),
-        catchFailure(),
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+        inPlaceOf(isInPlace(asked) && getState().paymentInfo.card !== undefined, {
+          progress: showActivityIndicator,
+          fail: () => [],
+        }),
       ),
     ),
   );
 
-const openPaymentInfoEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+const openPaymentInfoEpic: Epic = (actions, { getState }, { Group }) =>
   actions.pipe(
     ofType(openPaymentInfo),
     mergeMap(() => {
@@ -68,7 +73,7 @@ const openPaymentInfoEpic: Epic = (actions, { getState }, { Group, RouteNames })
     }),
   );
 
-const openPaymentHistoryEpic: Epic = (actions, { getState }, { Group, RouteNames }) =>
+const openPaymentHistoryEpic: Epic = (actions, { getState }, { Group }) =>
   actions.pipe(
     ofType(openPaymentHistory),
     map(() => {
@@ -82,6 +87,8 @@ export const accountEpics = combineEpics(
   getAccountEpic,
   getCurrenciesEpic,
   getCardEpic,
+  // It is entered elsewhere.
+  loadOpenAnew([RouteNames.PaymentInfo], () => getCard()),
   openPaymentInfoEpic,
   openPaymentHistoryEpic,
 );

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
+import { getCard } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentMethodItem } from '@/feature/purchases/paymentInfo/components/PaymentMethodItem';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
 import { getCardIcon } from '@/feature/purchases/paymentInfo/images';
@@ -14,6 +16,7 @@ import { column } from '@/ui/screen/screenSize';
 
 /** The card with which a trainer's store is paid. It is entered and changed elsewhere. */
 export const PaymentInfo = () => {
+  const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const card = useAppSelector(({ paymentInfo }) => paymentInfo.card);
   const isLoading = useAppSelector(inProgress);
@@ -31,6 +34,7 @@ export const PaymentInfo = () => {
       );
     }
     if (isLoading) return <FullScreenLoader inProgress />;
+    if (card === undefined) return <NullScreen onRetry={() => dispatch(getCard())} type={NullScreen.Type.Connection} />;
     if (!allowTotalRedesign) return <NullScreen type={NullScreen.Type.PaymentInfo} />;
     return <XolNullScreen description={strings.nullScreen.paymentInfo.title} icon={getCardIcon(undefined, true)} />;
   };

@@ -2,17 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
+  getRecentCredits,
   getSessionCreditCountByAppointmentTypeID,
-  getSessionCredits,
 } from '@/feature/purchases/sessionCredits/selectors';
 import { ClientsSectionHeader } from '@/feature/schedule/appointments/components/attendees/ClientsSectionHeader';
 import { Cp, H5 } from '@/ui/text/Typography';
 
 const { available, sessionCredits } = strings.classOfferingTexts;
 
-/** How many classes of this kind the client has paid for. */
+/** How many classes of this kind the client has paid for, as far as it was ever told: what isn't known isn't none. */
 export const SessionCreditDetail = ({ appointmentTypeID }: { appointmentTypeID: number }) => {
-  const credits = useAppSelector(getSessionCredits);
+  const credits = useAppSelector((state) => getRecentCredits(state));
+  if (!credits) return null;
   return (
     <>
       <ClientsSectionHeader title={sessionCredits} />
