@@ -1,10 +1,23 @@
-import { firstValueFrom, of } from 'rxjs';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { firstValueFrom, of, Subject } from 'rxjs';
+import { stateOf } from '@/common/testing/people';
+import * as User from '@/common/user/selectors';
 import type { Action } from '@/core/store/action';
-import { setGroceryChecks, setGroceryList, settleGroceryChecks } from '@/feature/nutrition/mealPlanner/actions/grocery';
+import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
+import { servicesWith } from '@/core/store/testing/servicesWith';
+import {
+  getGroceryList,
+  setGroceryChecks,
+  setGroceryList,
+  settleGroceryChecks,
+  toggleGroceryListItems,
+} from '@/feature/nutrition/mealPlanner/actions/grocery';
+import { groceryListEpics, resendGroceriesEpic } from '@/feature/nutrition/mealPlanner/epics/grocery';
 import { foodCategoryOptions, sortedFoodCategoryIds } from '@/feature/nutrition/mealPlanner/foodCategories';
 import { GroceryListService } from '@/feature/nutrition/mealPlanner/groceryListService';
 import { prepareMealsForServer } from '@/feature/nutrition/mealPlanner/mealSelection';
 import { groceryListReducer } from '@/feature/nutrition/mealPlanner/reducer/grocery';
+import { getCheckedGroceries } from '@/feature/nutrition/mealPlanner/selectors/grocery';
 import type { GroceryListRecord, GroceryListState } from '@/feature/nutrition/mealPlanner/types/grocery';
 import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 
@@ -58,4 +71,41 @@ test('an answer changes nothing of what the user wants by now, and a load nothin
   expect(run(setGroceryChecks(tick(true)), setGroceryChecks(tick(false)), refused)?.isChecked).toBe(false);
   const accepted = settleGroceryChecks({ ...tick(true), isAccepted: true });
   expect(run(setGroceryChecks(tick(true)), accepted, load)).toEqual(entry);
+});
+
+test('whoever ticks something off while the list is loaded still hears what others have ticked off', () => {
+  const answers: Subject<object>[] = [];
+  const ask$ = () => {
+    const answer = new Subject<object>();
+    answers.push(answer);
+    return answer;
+  };
+  const services = servicesWith({ groceryListService: { get$: ask$, checkOne$: ask$ }, User } as any);
+  const middleware = createEpicMiddleware(services);
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const slices = combineReducers({ ...others, groceryList: groceryListReducer });
+  const store = createStore(slices, { ...state, groceryList: undefined } as any, applyMiddleware(middleware));
+  middleware.run(combineEpics(groceryListEpics, resendGroceriesEpic));
+  const listOf = (...ticked: number[]) => {
+    const foods = [2, 3, 4].map((id) => ({ id, groceryListItemId: [id], isChecked: ticked.includes(id) }));
+    const foodsById = Object.fromEntries(foods.map((food) => [food.id, food]));
+    return { groceryListId: 1, foodsById, specialFoodsById: {} } as any;
+  };
+  const tick = (id: number) =>
+    store.dispatch(
+      toggleGroceryListItems({ foodListId: id, groceryListItemId: [id], isChecked: true, foodType: 'ingredient' }),
+    );
+  const ticked = () => getCheckedGroceries(User.id(state))(store.getState() as any).foods;
+  store.dispatch(setGroceryList({ userID: User.id(state), list: listOf() }));
+  store.dispatch(getGroceryList());
+  tick(2);
+  tick(3);
+  const [old, second, third] = answers;
+  second.next({});
+  old.next(listOf());
+  expect([ticked(), answers]).toEqual([[2, 3], expect.objectContaining({ length: 3 })]);
+  third.next({});
+  answers[3].next(listOf(2, 3, 4));
+  expect(ticked()).toEqual([2, 3, 4]);
 });

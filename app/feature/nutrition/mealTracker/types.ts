@@ -367,6 +367,8 @@ export type MealTrackerState = {
 export type SeenMealsState = { entries: Recent<SavedMealEntry>; lists: Recent<MealTemplatePage> };
 
 export const seenKey = (id: number, multiplier?: number) => `${id}/${multiplier ?? ''}`;
+/** Begins the keys of the lists of favourites. */
+export const FAVORITES = 'favorites of';
 
 declare module '@/core/store/state' {
   interface RootState {

@@ -46,9 +46,15 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
       const userId = User.id(state);
       const today = getCurrentDate();
       return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
-        map(({ waterDays, lastLoggedEntryAmount }) =>
-          setWaterTrackerData({ userId, lastLoggedEntryAmount, waterDays: readList(waterDays) }),
-        ),
+        map(({ waterDays, lastLoggedEntryAmount }) => {
+          // A day without entries isn't listed. Another phone may have deleted those that are known here.
+          const nothingYet = waterDays ? [{ date: today, total: 0 }] : [];
+          return setWaterTrackerData({
+            userId,
+            lastLoggedEntryAmount,
+            waterDays: [...nothingYet, ...readList(waterDays)],
+          });
+        }),
         takeUntil(changed(actions)),
         catchFailure(),
       );

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { EMPTY, firstValueFrom, type Observable, of, Subject } from 'rxjs';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
@@ -9,6 +10,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import {
   fetchWaterTrackerDay,
+  refreshWaterTrackerDashboard,
   setWaterTrackerData,
   setWaterTrackerDay,
   waterTrackerAdd,
@@ -102,18 +104,20 @@ test('after a restart the days are there that were looked at last', async () => 
   expect([stored?.daysByUser[7].waterDays, stored?.daysDetailsByUser[7]].map(Object.keys)).toEqual([kept, kept]);
 });
 
-test('nobody reads that a day can’t be loaded whose water is on the screen, and an answer takes no glass back', () => {
+const start = () => {
   const answers: Subject<object>[] = [];
   const told: string[] = [];
+  const ask$ = () => {
+    const answer = new Subject<object>();
+    answers.push(answer);
+    return answer;
+  };
   const middleware = createEpicMiddleware(
     servicesWith({
       ...{ User, NavigationService: { selectors: { currentScreenName: () => 'WaterIntake' } } as object },
       waterTrackerService: {
-        getWaterTrackerDay$: () => {
-          const answer = new Subject<object>();
-          answers.push(answer);
-          return answer;
-        },
+        getWaterTrackerDay$: ask$,
+        getWaterTrackerList$: ask$,
         waterTrackerAdd$: () => EMPTY,
       } as object,
     }),
@@ -127,6 +131,11 @@ test('nobody reads that a day can’t be loaded whose water is on the screen, an
   const slices = combineReducers({ ...others, waterTracker: reduce, log });
   const store = createStore(slices, state as any, applyMiddleware(middleware));
   middleware.run(waterTrackerEpic);
+  return { answers, state, store, told };
+};
+
+test('nobody reads that a day can’t be loaded whose water is on the screen, and an answer takes no glass back', () => {
+  const { answers, state, store, told } = start();
   const date = '2026-12-24';
   const load = () => store.dispatch(fetchWaterTrackerDay({ date }));
   const day = { userId: User.id(state), date, total: 250 };
@@ -143,4 +152,19 @@ test('nobody reads that a day can’t be loaded whose water is on the screen, an
   store.dispatch(setWaterTrackerDay({ ...day, total: 500, entries: [] }));
   answers[2].next({ ...day, entries: [] });
   expect(getTotalDailyWaterIntake(day.userId, date)(store.getState() as any)).toBe(500);
+});
+
+test('what another phone has deleted isn’t drunk any more, though the server doesn’t list a day without water', () => {
+  const { answers, state, store } = start();
+  const [userId, date] = [User.id(state), getCurrentDate()];
+  const total = () => getTotalDailyWaterIntake(userId, date)(store.getState() as any);
+  store.dispatch(setWaterTrackerData({ userId, waterDays: [{ date, total: 500 }] }));
+  const refresh = (answer: object) => {
+    store.dispatch(refreshWaterTrackerDashboard());
+    answers.at(-1)?.next(answer);
+    return total();
+  };
+  expect([refresh({}), refresh({ waterDays: [] }), refresh({ waterDays: [{ date, total: 250 }] })]).toEqual([
+    500, 0, 250,
+  ]);
 });

@@ -8,6 +8,7 @@ import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
+import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
 import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 
 const { error, errorCopy } = strings.dialogs;
@@ -23,7 +24,10 @@ export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionSer
       const meal = { userId, ...payload, mealTrackingSource: MealTrackingSource.mealPlan };
       return dailyNutritionService.trackMeal$(meal, getShown).pipe(
         tap(() => InfoBlock.showLoggedMeal(getFormattedDate(toDate).toUpperCase())),
-        mergeMap(() => refreshNutritionDataActions),
+        mergeMap(() => [
+          ...refreshNutritionDataActions,
+          ...readSeenDays(getState(), userId, [getAPIFormattedDate(toDate)]),
+        ]),
         catchFailure<Action>(showInfo(error, errorCopy)),
         ifConnected,
       );

@@ -1,4 +1,4 @@
-import { catchError, concat, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { catchError, concat, defaultIfEmpty, filter, map, mergeMap, switchMap, take, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
@@ -15,7 +15,7 @@ import {
   NOT_FOUND_CODE,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -72,10 +72,20 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     ofType(getGroceryList),
     switchMap(() => {
       const userID = User.id(getState());
+      // Whoever ticks something off meanwhile gets the list after that, with what others have ticked off.
+      const onceSettled$ = actions.pipe(
+        ofType(settleGroceryChecks),
+        filter(() => !getUnsentGroceries(userID)(getState()).length),
+        take(1),
+        map((): Action => inPlace(getGroceryList())),
+      );
       return groceryListService.get$(userID).pipe(
         map((list): Action => setGroceryList({ userID, list })),
         // An answer from before the change would take it back.
-        takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems, deleteGroceryList))),
+        takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems))),
+        defaultIfEmpty(undefined),
+        mergeMap((loaded) => (loaded ? [loaded] : onceSettled$)),
+        takeUntil(actions.pipe(ofType(deleteGroceryList))),
         inPlaceOf(getList(userID)(getState()), { progress: showProgress, fail: handleGetGroceryListError(userID) }),
       );
     }),

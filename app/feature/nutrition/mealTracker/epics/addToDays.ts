@@ -10,6 +10,7 @@ import { getPressedForm } from '@/core/requests/pressedForm';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
+import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { leadToPicked } from '@/feature/nutrition/mealTracker/epics/afterLogging';
 import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracker/epics/mealBatch';
@@ -54,6 +55,7 @@ export const addToDays = (
         getMealsToTrackActions(results, {
           next: (added) => [
             ...sendPhotoTo(added, photo),
+            ...added.flatMap(({ userID, date }) => readSeenDays(getState(), userID, [date])),
             ...(daysLeft.length && isOpen() ? [setMealTrackingDates(daysLeft)] : []),
           ],
           whenAllLogged: () => [],

@@ -8,6 +8,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { catchFailure } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -98,10 +99,10 @@ const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, U
 
 const favoriteEpic: Epic = (actions, { getState }, services) => {
   const { favoriteMealsService, User } = services;
-  const add = ({ payload: { id, origin } }: ReturnType<typeof addDiscoverToFavoriteMeal>) =>
+  const add = (id: number) =>
     favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
-      // The tab below still shows its list without the meal; the other tabs are left before that list is seen.
-      mergeMap((): Action[] => (origin === 'tabFavorite' ? [fetchSavedMeals()] : [])),
+      // The list of favourites is without the meal, and may be read next where no reception is.
+      map((): Action => inPlace(fetchSavedMeals())),
     );
   const remove = (id: number) =>
     favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), id, savedMeal(getState(), id)).pipe(
@@ -125,7 +126,7 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
       isWanted: addDiscoverToFavoriteMeal.match,
       isShown: (id) => getFavoriteMealState(id)(getState()),
       show: setToFavoriteMealState,
-      send: (wish) => (addDiscoverToFavoriteMeal.match(wish) ? add(wish) : remove(wish.payload.id)),
+      send: (wish) => (addDiscoverToFavoriteMeal.match(wish) ? add : remove)(wish.payload.id),
       errorText: (wish) => strings.dialogs[addDiscoverToFavoriteMeal.match(wish) ? 'errorSave' : 'errorDelete'],
     }),
   );

@@ -10,6 +10,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { fetchNutrition, showActivityIndicator } from '@/feature/nutrition/dailyNutrition/actions';
+import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
 import { setClientRecipesProgress } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import { setDiscoverMealsProgress } from '@/feature/nutrition/mealTracker/actions/discover';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
@@ -77,9 +78,11 @@ const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState 
       (results) =>
         getMealsToTrackActions(results, {
           next: (logged) => {
+            const otherDays = logged.map(({ toDate }) => toDate).filter((date) => date !== day.date);
             const gone = results.flatMap(({ failure, meal }) => (failure instanceof NotThere ? [meal] : []));
             return [
               ...(day.date ? [fetchNutrition(day)] : []),
+              ...readSeenDays(getState(), day.userID, otherDays),
               ...(isInView() && (isPicked || !hasLeft())
                 ? leaveRest(batch, [...logged, ...gone], getState(), hasLeft())
                 : []),

@@ -17,6 +17,7 @@ import { cancelUpload } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -25,9 +26,11 @@ import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { strings } from '@/core/strings/strings';
 import { commentsV4Reducer } from '@/feature/community/comments/reducer';
-import { fetchDailyNutritionDataSuccess } from '@/feature/nutrition/dailyNutrition/actions';
+import { fetchDailyNutritionDataSuccess, fetchNutrition } from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionReducer } from '@/feature/nutrition/dailyNutrition/reducer/dailyNutrition';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
+import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
+import { saveAteMealEpic } from '@/feature/nutrition/mealPlanner/epics/ateThis';
 import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMealTabs';
 import { handleAddMealSourceConflict } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import { setDiscoverSelectedMeals } from '@/feature/nutrition/mealTracker/actions/discover';
@@ -45,6 +48,7 @@ import {
   setMealTrackingMealType,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import {
+  copyMeal,
   copyMultipleMeals,
   deleteDailyNutrition,
   deleteMeal,
@@ -109,7 +113,9 @@ const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
     { ...state, mealTracker: undefined, dailyNutrition: undefined } as any,
     applyMiddleware(middleware),
   );
-  middleware.run(combineEpics(followTimeEpic, addMealEpics, editMealEpics, mealListEpics, conflictEpics));
+  middleware.run(
+    combineEpics(followTimeEpic, addMealEpics, editMealEpics, mealListEpics, conflictEpics, saveAteMealEpic),
+  );
   const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
   const lunch = { mealGuid: 'lunch', name: 'lunch', mealTime: '12:00', foods: [egg, { ...egg, foodId: 2 }] } as const;
   store.dispatch(
@@ -122,6 +128,13 @@ test('a meal keeps its new type, though its day couldn’t be read again', () =>
   const { send, read } = start({ setMeal$: () => of({}), getById$: () => throwError(() => new Error('offline')) });
   send(changeMealType({ id: DAY.id, mealGuid: 'lunch', date: DAY.date, name: 'dinner' }));
   expect(getMealByGuid('lunch')(read())?.name).toBe('dinner');
+});
+
+test('whoever changes a meal without reception reads so once, and not that its day can’t be read either', () => {
+  const offline = () => throwError(() => new Error('offline'));
+  const { send, seen } = start({ setMeal$: offline, getById$: offline });
+  send(deleteFoodItem({ id: DAY.id, mealGuid: 'lunch', date: DAY.date, foodId: 1 }));
+  expect(seen.filter(showInfo.match)).toEqual([showInfo('Error', strings.dialogs.errorDelete)]);
 });
 
 test('a food whose deletion was refused comes back, and those stay that were added meanwhile', () => {
@@ -257,6 +270,22 @@ test.each([
   };
   expect(await log('gone')).toEqual([[strings.dialogs.deletedMeanwhile], [], 1]);
   expect(await log('gone', 'toast')).toEqual([[strings.dialogs.failedAddMeal], ['toast'], 2]);
+});
+
+const eaten = getMealToTrackObject(5, 1, 'lunch');
+const twoDays = ['2024-03-04', DAY.date];
+test.each([
+  trackMeals({ mealsToTrack: [eaten], dates: twoDays, origin: 'tabDiscover', viewedDate: twoDays[0] }),
+  addMeal({ dates: twoDays, mealTimeframe: 'lunch', mealTime: '12:00', foods: [], mode: 'add' }),
+  copyMeal({ fromDate: twoDays[0], toDate: DAY.date, mode: 'add' }),
+  setAteMeal({ ...eaten, toDate: DAY.date }),
+])('after $type a day that was opened before is read with its new meal', async (log) => {
+  const put$ = () => of({ id: 6, mealGuid: 'new' });
+  const { send, seen } = start({ trackMeal$: put$, addMeal$: put$, copyMeal$: put$ });
+  send(log);
+  await untilSent();
+  const read = seen.filter((action) => fetchNutrition.match(action) && isInPlace(action));
+  expect(read).toEqual([inPlace(fetchNutrition({ userID: DAY.userID, date: DAY.date }))]);
 });
 
 test('whoever has left a new meal before it was saved stays where they are by then', async () => {

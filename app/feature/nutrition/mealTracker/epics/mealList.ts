@@ -6,7 +6,13 @@ import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { DailyNutrition } from '@/common/nutrition/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
+import {
+  catchFailure,
+  getErrorResponseData,
+  handleServerError,
+  ifConnected,
+  startWithEndWith,
+} from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -16,11 +22,11 @@ import {
   clearDailyNutrition,
   deleteMealState,
   fetchDailyNutritionDataSuccess,
-  fetchNutrition,
   setDailyNutritionData,
   showActivityIndicator,
 } from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
+import { readSeenDays } from '@/feature/nutrition/dailyNutrition/readSeenDays';
 import { getMealByGuid } from '@/feature/nutrition/dailyNutrition/selectors';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import {
@@ -84,11 +90,7 @@ const copyMealEpic: Epic = (actions, store, services) => {
               return reread(dailyNutritionService.get$(userID, date));
             }
             InfoBlock.showLoggedMeal();
-            // The day that is shown may have been picked as the one to copy to.
-            return [
-              ...refreshNutritionDataActions,
-              ...(date === request.fromDate ? [fetchNutrition({ userID, date })] : []),
-            ];
+            return [...refreshNutritionDataActions, ...readSeenDays(store.getState(), userID, [date])];
           }),
           catchError(handleMealCollisionError(payload)),
           ifConnected,
@@ -145,7 +147,8 @@ const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     mergeMap(({ payload: { dailyNutritionId: askedId } }) =>
       dailyNutritionService.getById$(askedId).pipe(
         map((day): Action => setDailyNutritionData({ ...day, askedId })),
-        catchError(handleServerError(errorRetrieve)),
+        // What was changed of the day is on the screen already.
+        catchFailure(),
       ),
     ),
   );

@@ -18,7 +18,7 @@ import {
   fetchClientRecipesList,
   submitClientRecipe,
 } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
-import { openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
+import { addDiscoverToFavoriteMeal, openDiscoverRecipe } from '@/feature/nutrition/mealTracker/actions/discover';
 import { deleteCustomFood, submitCustomFood } from '@/feature/nutrition/mealTracker/actions/food';
 import { setFoodSelectedServing } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 import { setMealTrackingDates } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
@@ -45,7 +45,12 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const NavigationService: any = { selectors: { isScreenInRoutes: () => () => false } };
-  const unused = { favoriteMealsService, fileService: {}, InfoBlock: {}, NavigationService };
+  const unused = {
+    favoriteMealsService,
+    fileService: {},
+    InfoBlock: { showSavedBlock: () => undefined },
+    NavigationService,
+  };
   const services = servicesWith({ ...unused, dailyNutritionService, User });
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -156,6 +161,20 @@ test('a recipe that was opened is read without an answer, as it was changed last
   send(clearSavedMealEntries());
   open();
   expect(shown()).toEqual([undefined, true]);
+});
+
+test.each([
+  addDiscoverToFavoriteMeal(5, 'tabDiscover'),
+  saveToSavedMeals({ id: 5, mealGuid: 'lunch', mealName: 'Soup' }),
+])('after $type the new favourite can be read in their list, also where no reception is any more', async (save) => {
+  const done$ = () => of({});
+  const getSavedMealsList$ = () => of({ data: { mealTemplates: [{ mealTemplateId: 5 }], total: 1 } });
+  const epics = combineEpics(discoverMealsEpic, savedMealsEpic);
+  const server = { getSavedMealsList$, saveToSavedMeals$: done$ };
+  const { send, read } = start(epics, server, { addDiscoverToFavoriteMeal$: done$ });
+  send(save);
+  await new Promise(setImmediate);
+  expect(read().savedMeals.allIds).toEqual([5]);
 });
 
 const soup = { mealName: 'Soup', foods: [] } as any;

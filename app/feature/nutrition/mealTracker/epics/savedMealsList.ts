@@ -1,4 +1,4 @@
-import { catchError, concat, EMPTY, map, mergeMap, of, tap } from 'rxjs';
+import { catchError, concat, EMPTY, mergeMap, of, tap } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
@@ -6,6 +6,7 @@ import * as User from '@/common/user/selectors';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -35,6 +36,7 @@ import {
   savedMealsListItem,
   savedMealsListTotal,
 } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
+import { FAVORITES } from '@/feature/nutrition/mealTracker/types';
 
 const listEpic = createTemplateListEpic({
   fetch: fetchSavedMeals,
@@ -45,7 +47,7 @@ const listEpic = createTemplateListEpic({
     const searchTerm = formatMealSearchTerm(savedMealSearchTerm(state));
     return dailyNutritionService.getSavedMealsList$({ userId: User.id(state), start, count, searchTerm });
   },
-  getKey: (state) => `favorites of ${User.id(state)}`,
+  getKey: (state) => `${FAVORITES} ${User.id(state)}`,
   getTerm: savedMealSearchTerm,
   getIds: savedMealsIdList,
   getTotal: savedMealsListTotal,
@@ -63,7 +65,10 @@ const saveEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBloc
       const { foods } = getMealByGuid(data.mealGuid)(state) ?? {};
       return dailyNutritionService.saveToSavedMeals$(data, User.id(state), foods).pipe(
         tap(() => InfoBlock.showSavedBlock()),
-        map((): Action => qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' })),
+        mergeMap((): Action[] => [
+          qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_SAVE_MEAL, { from: 'trackedMeal' }),
+          inPlace(fetchSavedMeals()),
+        ]),
         catchError((failure) => {
           if (getErrorResponseData(failure)?.code !== RefusalCode.mealNameTaken) {
             return handleServerError(strings.dialogs.errorSave)(failure);

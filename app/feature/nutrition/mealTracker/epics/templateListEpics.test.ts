@@ -7,6 +7,7 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import {
+  changeSavedMealName,
   fetchSavedMeals,
   fetchSavedMealsMore,
   savedMealsResetState,
@@ -90,4 +91,23 @@ test('a favourite that can’t be read costs itself: its list ends, and tells no
   answer([]);
   send(fetchSavedMealsMore());
   expect(answers).toHaveLength(4);
+});
+
+test('a list that is opened anew has the new names at once, and nobody reads before the answer that there is nothing', () => {
+  const { send, answers, listed } = start();
+  const open = () => {
+    send(savedMealsResetState());
+    send(fetchSavedMeals());
+  };
+  open();
+  answers[0].next(page(1));
+  send(changeSavedMealName(1, 'Stew'));
+  open();
+  expect(listed().byId[1].mealName).toBe('Stew');
+  answers[1].next(page());
+  // The first one may have been added on another phone.
+  open();
+  expect(listed().progressStatus).toBe(Status.Loading);
+  answers[2].error(new Error('offline'));
+  expect(listed().progressStatus).toBe(Status.Error);
 });

@@ -63,7 +63,9 @@ export const createTemplateListEpic =
           return [list.setPage(page), ...(list.onPage?.(page, term) ?? [])];
         };
         const isShown = !isOutdated && list.getIds(state).length > 0;
-        const known = isShown || term ? undefined : findRecent(state.seenMeals.lists, key);
+        const kept = isShown || term ? undefined : findRecent(state.seenMeals.lists, key);
+        // Something may have been added to an empty one since: nobody reads that there is nothing before the answer.
+        const known = kept?.mealTemplates.length ? kept : undefined;
         const isHeld = isShown || known !== undefined;
         const count = Math.max(isInPlace(asked) ? list.getIds(state).length : 0, FIRST_PAGE);
         const loaded$ = list.ask$(state, services, 0, count).pipe(

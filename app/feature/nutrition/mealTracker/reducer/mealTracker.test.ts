@@ -14,8 +14,11 @@ import {
   setMealFoodSelectedServing,
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { setPastSelectedMealMultiplier, setPastSelectedMeals } from '@/feature/nutrition/mealTracker/actions/pastMeals';
+import { deleteSavedMealEntry, setSavedMealEntry } from '@/feature/nutrition/mealTracker/actions/savedMeals';
+import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
 import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/mealTracker';
-import type { MealTrackerState } from '@/feature/nutrition/mealTracker/types';
+import { seenMealsReducer } from '@/feature/nutrition/mealTracker/reducer/seenMeals';
+import { FAVORITES, type MealTrackerState } from '@/feature/nutrition/mealTracker/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 const run = (actions: Action[], from?: MealTrackerState) =>
@@ -125,4 +128,15 @@ test('an own food that is deleted leaves the picked ones, unless it has been eat
     foods.deleteCustomMealFoodEntry(9),
   ]);
   expect(foodTracking.selectedFoodAllIds).toEqual([9]);
+});
+
+test('a recipe that is no favourite any more can still be read in the other lists that are kept', () => {
+  const state = [
+    keepMealList(`${FAVORITES} 11`, page(5, 6)),
+    keepMealList('recipes', page(5, 6)),
+    setSavedMealEntry(5, { ...meal(5), foods: [] }),
+    deleteSavedMealEntry(5),
+  ].reduce(seenMealsReducer, undefined);
+  const listed = state?.lists.map(({ item }) => item.mealTemplates.map(({ mealTemplateId }) => mealTemplateId));
+  expect([listed, state?.entries.length]).toEqual([[[5, 6], [6]], 1]);
 });

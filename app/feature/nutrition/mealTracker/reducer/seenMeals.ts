@@ -7,25 +7,33 @@ import { createReducer } from '@/core/store/reducer';
 import { removeClientRecipe } from '@/feature/nutrition/mealTracker/actions/clientRecipes';
 import * as actions from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
-import { type SeenMealsState, seenKey } from '@/feature/nutrition/mealTracker/types';
+import { FAVORITES, type SeenMealsState, seenKey } from '@/feature/nutrition/mealTracker/types';
 
 export const persist: SlicePersistence<SeenMealsState> = { isLate: true, isCopy: true };
 
 /** A plan has some 35 meals. */
 const KEPT_ENTRIES = 40;
 
-/** An edit is of the meal as it is, and not of another number of servings. */
-const change = ({ entries }: SeenMealsState, id: number, fields: Partial<SavedMealEntry>) => {
+/** An edit is of the meal as it is, and not of another number of servings. The lists tell of it, too. */
+const change = ({ entries, lists }: SeenMealsState, id: number, fields: Partial<SavedMealEntry>) => {
   const entry = findRecent(entries, seenKey(id));
   if (entry) Object.assign(entry, fields);
+  const { foods, description, cookInstruction, ...listed } = fields;
+  for (const { item } of lists) {
+    const row = item.mealTemplates.find(({ mealTemplateId }) => mealTemplateId === id);
+    if (row) Object.assign(row, listed);
+  }
 };
 
-const remove = (state: SeenMealsState, id: number) => {
-  state.entries = state.entries.filter(({ item }) => item.mealTemplateId !== id);
-  for (const { item } of state.lists) {
+const removeFrom = (lists: SeenMealsState['lists'], id: number) => {
+  for (const { item } of lists) {
     const left = item.mealTemplates.filter(({ mealTemplateId }) => mealTemplateId !== id);
     if (left.length < item.mealTemplates.length) Object.assign(item, { mealTemplates: left, total: item.total - 1 });
   }
+};
+const remove = (state: SeenMealsState, id: number) => {
+  state.entries = state.entries.filter(({ item }) => item.mealTemplateId !== id);
+  removeFrom(state.lists, id);
 };
 
 export const seenMealsReducer = createReducer<SeenMealsState>({ entries: [], lists: [] }, (on) => {
@@ -40,7 +48,13 @@ export const seenMealsReducer = createReducer<SeenMealsState>({ entries: [], lis
       change(state, id, { description }),
     )
     .addCase(actions.setSavedMealEntryMediaData, (state, { payload: { id, media } }) => change(state, id, { media }))
-    .addCase(actions.deleteSavedMealEntry, (state, { payload }) => remove(state, payload))
+    // A recipe is still there when it is no favourite any more, and a saved meal was nowhere else.
+    .addCase(actions.deleteSavedMealEntry, ({ lists }, { payload }) =>
+      removeFrom(
+        lists.filter(({ key }) => key.startsWith(FAVORITES)),
+        payload,
+      ),
+    )
     .addCase(removeClientRecipe, (state, { payload }) => remove(state, payload))
     .addCase(actions.savedMealEntryFailed, (state, { payload: { id, error } }) => {
       if (error !== ERRORS.CONNECTION_ERROR) remove(state, id);

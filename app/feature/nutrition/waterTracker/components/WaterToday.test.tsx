@@ -4,11 +4,12 @@ import { WaterToday } from '@/feature/nutrition/waterTracker/components/WaterTod
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test.each([
-  ['says nothing of water before it knows any day', {}, []],
-  ['has no water yet for a new day', { 11: { waterDays: {} } }, ['0 ml']],
-])('the home %s', (_, daysByUser, amounts) => {
+  ['says nothing of water before it knows any day', {}, undefined, []],
+  ['has no water yet for a new day', { 11: { waterDays: {} } }, undefined, ['0 ml']],
+  ['says nothing of another day that isn’t loaded', { 11: { waterDays: {} } }, '2026-05-18', []],
+])('the home %s', (_, daysByUser, day, amounts) => {
   const waterTracker = { daysByUser, daysDetailsByUser: {}, isLoading: false };
-  const slices = { today: '2026-05-20', xolThingsTodo: {}, waterTracker };
+  const slices = { today: '2026-05-20', xolThingsTodo: { day }, waterTracker };
   renderIn(<WaterToday />, { slices: slices as unknown as Partial<RootState> });
   expect(screen.queryAllByText(/ ml$/).map(({ props }) => props.children)).toEqual(amounts);
 });

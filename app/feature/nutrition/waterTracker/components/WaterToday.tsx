@@ -8,7 +8,7 @@ import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchWaterTrackerDay, openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
-import { getTotalDailyWaterIntake, getWaterUnit } from '@/feature/nutrition/waterTracker/selectors';
+import { getTotalDailyWaterIntake, getWaterUnit, isWaterTotalKnown } from '@/feature/nutrition/waterTracker/selectors';
 import { formatWaterAmount } from '@/feature/nutrition/waterTracker/waterAmounts';
 import { addMenuImagesReimagine } from '@/feature/schedule/addMenu/images';
 import { getShownDay } from '@/feature/schedule/thingsToDo/selectors';
@@ -27,8 +27,12 @@ export const WaterToday = () => {
     if (date !== today) dispatch(fetchWaterTrackerDay({ date }));
   }, [date, dispatch, today]);
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
-  // A day that isn't among those that were loaded has no water yet. Without any of them nobody knows.
-  const isKnown = useAppSelector((state) => state.waterTracker.daysByUser[User.id(state)] !== undefined);
+  // Where today isn't among the days that were loaded, it has no water yet. Of any other one, or without any, nobody knows.
+  const isKnown = useAppSelector((state) =>
+    date === today
+      ? state.waterTracker.daysByUser[User.id(state)] !== undefined
+      : isWaterTotalKnown(User.id(state), date)(state),
+  );
   const unit = useAppSelector(getWaterUnit);
   return (
     <View style={styles.card}>
