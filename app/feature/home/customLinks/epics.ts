@@ -10,7 +10,6 @@ import {
   ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { urlScheme } from '@/core/server/endpoints';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -23,7 +22,12 @@ import {
   saveDashboardShortcuts,
 } from '@/feature/home/customLinks/actions';
 import { customLinkPaths } from '@/feature/home/customLinks/paths';
-import { getCustomLinksTitle, showShortCutsAndCustomLinks } from '@/feature/home/customLinks/selectors';
+import {
+  getCustomLinksData,
+  getCustomLinksTitle,
+  getDashboardShortcuts,
+  showShortCutsAndCustomLinks,
+} from '@/feature/home/customLinks/selectors';
 import { WidgetLocation } from '@/feature/home/customLinks/types';
 import { refreshDashboard } from '@/feature/progress/progressTiles/actions';
 import { documentsPath } from '@/platform/files/files';
@@ -36,16 +40,18 @@ const whileDownloading = () =>
 const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, User }) =>
   actions.pipe(
     ofType(getCustomLinks),
-    mergeMap((asked) => {
-      const { widgetLocation } = asked.payload;
-      const load = customLinksService.getCustomLinks$({ userID: User.id(getState()), widgetLocation }).pipe(
+    mergeMap(({ payload: { widgetLocation } }) => {
+      const state = getState();
+      const load = customLinksService.getCustomLinks$({ userID: User.id(state), widgetLocation }).pipe(
         map(
           (loaded): Action =>
             widgetLocation === WidgetLocation.dashboard ? saveDashboardShortcuts(loaded) : saveCustomLinks(loaded),
         ),
         catchFailure(),
       );
-      return isInPlace(asked) ? load : load.pipe(whileDownloading());
+      // The loader lies over the links of both places. Those that are there can be pressed meanwhile.
+      const hasLinks = getDashboardShortcuts(state).length > 0 || getCustomLinksData(state).length > 0;
+      return hasLinks ? load : load.pipe(whileDownloading());
     }),
   );
 
@@ -54,7 +60,7 @@ const loadAnewEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(loadAnew, refreshDashboard),
     filter(() => User.isClientSession(getState()) && showShortCutsAndCustomLinks(getState())),
-    mergeMap(() => Object.values(WidgetLocation).map((location) => inPlace(getCustomLinks(location)))),
+    mergeMap(() => Object.values(WidgetLocation).map((location) => getCustomLinks(location))),
   );
 
 /** The business's titles name the file and its folder, and mustn't lead out of it. */

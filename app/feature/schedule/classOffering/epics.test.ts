@@ -1,10 +1,10 @@
-import { of, Subject, throwError } from 'rxjs';
+import { EMPTY, of, Subject, throwError } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
-import { showInfo } from '@/core/requests/actions';
+import { loadAnew, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -40,7 +40,14 @@ const start = () => {
   const services: any = {
     Group,
     User,
-    NavigationService: { selectors: { isScreenInRoutes: () => () => true } },
+    NavigationService: {
+      selectors: {
+        isScreenInRoutes: () => () => true,
+        getSnapshot: () => undefined,
+        mainTabsFocusedName: () => undefined,
+      },
+      whenOpen$: () => EMPTY,
+    },
     classOfferingService: {
       classOfferingList$: (query: any) => {
         const answers = new Subject<Answer>();
@@ -84,6 +91,14 @@ test('a day that is split over two pages is listed once, and a refresh drops a p
   give(2, 4, offering(4, '2026-06-04 12:00:00'));
   give(3, 1, offering(2, '2026-06-03 10:00:00'));
   expect(getSeeAll()).toMatchObject({ hasMore: false, sections: [{ localDate: '2026-06-03', ids: [2] }] });
+});
+
+test('rows of the home that could not be loaded are asked for again with the rest', () => {
+  const { send, asked } = start();
+  send(actions.fetchCarouselClassOffering('virtual'));
+  asked[0].answers.error(new Error('lost'));
+  send(loadAnew(true));
+  expect(asked).toHaveLength(3);
 });
 
 test('an app that was ended comes back to the list of all, and asks for it', () => {

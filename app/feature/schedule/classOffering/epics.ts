@@ -306,7 +306,10 @@ const openAnew = combineEpics(
   (stream, { getState }) =>
     stream.pipe(
       ofType(loadAnew),
-      filter(() => Object.keys(getClassDetails(getState())).length > 0),
+      filter(() => {
+        const { virtual, inPerson } = getState().classOffering;
+        return [virtual, inPerson].some(({ fetchStatus }) => fetchStatus.status !== Status.Loading);
+      }),
       map(() => actions.fetchAllCarouselClassOffering()),
     ),
 );

@@ -6,9 +6,10 @@ import type { ClubLocation, ClubOccupancy, Position } from '@/feature/schedule/c
 export const getClubOccupancy = createAction('GET_CLUB_OCCUPANCY', (locationID?: number) => ({
   payload: { locationID },
 }));
+/** Nothing where it can't be found out. */
 export const saveClubOccupancy = createAction(
   'SAVE_CLUB_OCCUPANCY',
-  (groupID: number, id: number, occupancy: ClubOccupancy) => ({ payload: { groupID, id, occupancy } }),
+  (groupID: number, id: number, occupancy?: ClubOccupancy) => ({ payload: { groupID, id, occupancy } }),
 );
 
 /** Asks for the business's places; with distances when it is told where the member is. */

@@ -45,6 +45,11 @@ test('an occupancy that comes before the clubs waits for them', () => {
   expect(getClub(2)).toBeUndefined();
   send(getLocations());
   expect(getClub(2)?.occupancy).toEqual(occupancy);
+
+  // In its cellar nobody reads how full it was yesterday.
+  services.clubService.get$.mockReturnValue(throwError(() => new Error('lost')));
+  send(getClubOccupancy());
+  expect(getClub(2)).toEqual({ ...answer.locations[0], occupancy: undefined });
 });
 
 test('the last list asked for counts, and whoever asks without a position keeps the distances', () => {

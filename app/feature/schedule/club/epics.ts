@@ -62,6 +62,8 @@ const getClubOccupancyEpic: Epic = (actions, { getState }, { clubService, User }
         switchMap((id) => {
           const groupID = User.groupID(getState()) ?? 0;
           return clubService.get$(id).pipe(
+            // Nobody goes by how full it was yesterday.
+            catchFailure(undefined),
             switchMap((occupancy) => {
               const save = saveClubOccupancy(groupID, id, occupancy);
               // Before the first list there is no club that it could be kept with.
@@ -73,7 +75,6 @@ const getClubOccupancyEpic: Epic = (actions, { getState }, { clubService, User }
                     map(() => save),
                   );
             }),
-            catchFailure(),
           );
         }),
       ),

@@ -2,14 +2,14 @@ import { applyMiddleware, createStore } from 'redux';
 import { of } from 'rxjs';
 import { people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { clearData } from '@/core/appEvents/actions';
+import { calendarUpdated, clearData } from '@/core/appEvents/actions';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { calendarUpdateByRange, refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { getThingsToDoAction, setXolThingsTodo } from '@/feature/schedule/thingsToDo/actions';
-import { getThingsToDoEpic } from '@/feature/schedule/thingsToDo/epics';
+import { getThingsToDoEpic, thingsToDoEpics } from '@/feature/schedule/thingsToDo/epics';
 
 const userPrograms: any = { programs: {}, trainingPlans: { byUserProgramID: {}, byUserID: {} } };
 const member = stateOf('clubClient', { userPrograms });
@@ -39,4 +39,21 @@ test('the days around the shown one learn of a booking that lies beyond the cale
   store.dispatch(clearData());
   store.dispatch(refreshCalendar());
   expect(shown).toHaveLength(2);
+});
+
+test('a far day that the home shows is loaded again when a refresh beside it has brought fewer days', () => {
+  const services = servicesWith({ Calendar, User, calendarService: {} as any });
+  const range = { startDate: '2026-03-01', endDate: '2026-03-21' };
+  const sent: Action[] = [];
+  const middleware = createEpicMiddleware(services);
+  const store = createStore(
+    (state: any = { calendar: range, xolThingsTodo: { day: '2026-04-20' } }, action: Action) => {
+      sent.push(action);
+      return state;
+    },
+    applyMiddleware(middleware),
+  );
+  middleware.run(thingsToDoEpics);
+  store.dispatch(calendarUpdated());
+  expect(sent.filter(calendarUpdateByRange.match)).toMatchObject([{ payload: { startDate: range.startDate } }]);
 });

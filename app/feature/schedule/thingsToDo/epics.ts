@@ -82,4 +82,15 @@ const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
     }),
   );
 
-export const thingsToDoEpics = combineEpics(getThingsToDoEpic, loadDayEpic);
+/** A refresh that was on its way beside `loadDay` brings only the days that there were before. */
+const keepShownDayEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(calendarUpdated),
+    mergeMap(() => {
+      const { calendar, xolThingsTodo } = getState();
+      const { day } = xolThingsTodo;
+      return day && !(calendar.startDate <= day && day <= calendar.endDate) ? [loadDay(day)] : [];
+    }),
+  );
+
+export const thingsToDoEpics = combineEpics(getThingsToDoEpic, loadDayEpic, keepShownDayEpic);

@@ -165,14 +165,14 @@ const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Whatever is booked or cancelled takes a session, or gives one back. */
+/** Whatever is booked or cancelled takes a session, or gives one back. What couldn't be loaded is there once it can. */
 const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(refreshCalendar),
     mergeMap(() => {
       const state = getState();
-      const { externalApplicationID, appointments } = state.appointments.associatedAppointmentReducer;
-      return externalApplicationID && appointments.length
+      const { externalApplicationID, appointments, errorCode } = state.appointments.associatedAppointmentReducer;
+      return externalApplicationID && (appointments.length || errorCode !== undefined)
         ? [fetchAssociatedAppointments(externalApplicationID, User.id(state))]
         : [];
     }),

@@ -18,6 +18,7 @@ import { menuReducer } from '@/feature/schedule/addMenu/reducer';
 import {
   bookedAppointmentData,
   fetchAppointment,
+  fetchAssociatedAppointments,
   getAppointmentAvailableTime,
   selfBookAppointment,
   selfBookReschedule,
@@ -33,6 +34,7 @@ import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer
 import { getQMAvailableTimesByLocalDate, getQmAvailableDates } from '@/feature/schedule/appointments/selectors';
 import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
 import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/appointments/types';
+import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 
 /** What is in front. */
@@ -45,6 +47,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
     appointmentsService: new AppointmentsService(service),
     AvailabilityService: new AvailabilityService(service),
     calendarService: new CalendarService(service),
+    User: { id: () => 21 },
     InfoBlock: { showAddedBlock: jest.fn(), showBookedBlock: jest.fn() },
     NavigationService: {
       selectors: {
@@ -338,4 +341,13 @@ test.each([
   await app.send();
   const told = `${getFormatDateTime('2024-06-03 15:00:00', true)}\nJust taken`;
   expect(app.seen.flatMap(({ payload }) => payload?.message ?? [])).toEqual([told]);
+});
+
+test('what a club offers stands on the home once the server answers again', async () => {
+  let answer = { status: 504, data: {} as object };
+  const app = start(() => answer);
+  await app.send(fetchAssociatedAppointments('HC-1', 21));
+  answer = { status: 200, data: { appointments: [{ externalAppointmentTypeID: 'PT', eventLevelID: '1' }] } };
+  await app.send(refreshCalendar());
+  expect(app.state().appointments.associatedAppointmentReducer.appointments).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import { NO_OP } from '@/core/requests/helpers';
 import { TimelineConnected } from '@/feature/schedule/calendar/components/TimelineConnected';
@@ -15,4 +15,13 @@ test.each<[PersonKey, number]>([
   renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: stateOf(key, { calendar }) });
   expect(screen.getByText('6 Mar')).toBeOnTheScreen();
   expect(screen.queryAllByLabelText(/^Add to /)).toHaveLength(count);
+});
+
+test('days that could not be loaded are not shown as free', () => {
+  jest.useFakeTimers();
+  const calendar = { data: [], startDate: '', endDate: '', isLoading: false } as unknown as CalendarState;
+  renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: { calendar } });
+  act(() => jest.advanceTimersByTime(6000));
+  expect(screen.getByText('TRY AGAIN')).toBeOnTheScreen();
+  expect(screen.queryAllByLabelText(/^Add to /)).toEqual([]);
 });

@@ -8,6 +8,7 @@ import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { epicStartPerformanceMetric } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { Status } from '@/core/requests/fetchStatus';
 import type { Action } from '@/core/store/action';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
@@ -15,6 +16,7 @@ import { getGoogleCalendarConnection } from '@/feature/schedule/appointments/act
 import {
   completeCalendarItem,
   moveItem,
+  refreshCalendarTap,
   refreshDownCalendar,
   refreshUpCalendar,
   removeCalendarItemWithDaily,
@@ -27,7 +29,8 @@ import {
 import { buildData } from '@/feature/schedule/calendar/rows/buildData';
 import { createCalendarBuilder } from '@/feature/schedule/calendar/rows/builder';
 import type { CalendarRow } from '@/feature/schedule/calendar/rows/types';
-import { CalendarItemSources, CalendarItemType } from '@/feature/schedule/calendar/types';
+import { CalendarItemSources, CalendarItemType, type CalendarState } from '@/feature/schedule/calendar/types';
+import { NoContent } from '@/ui/loading/NoContent';
 
 const isToday = (row: CalendarRow) => row.type === 'header' && row.isToday;
 
@@ -55,6 +58,21 @@ const useOpening = (rows: CalendarRow[], startDate: string) => {
   return opening;
 };
 
+/** Milliseconds that the first load may take to begin. */
+const START = 5000;
+
+/** Days that were never loaded aren't free ones. Until a load has begun nothing is said of them. */
+const useFirstLoad = ({ startDate, isLoading }: CalendarState) => {
+  const isAwaited = !startDate;
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    if (!isAwaited) return;
+    const timer = setTimeout(() => setLate(true), START);
+    return () => clearTimeout(timer);
+  }, [isAwaited]);
+  return { isComing: isAwaited && !isLate, isMissing: isAwaited && isLate && !isLoading };
+};
+
 export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
   /** Brings today into view. */
   scrollTo: () => void;
@@ -75,7 +93,9 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
   const { allowTotalRedesign } = useFeatureFlags();
   const selectRows = useMemo(() => buildData(createCalendarBuilder(), allowTotalRedesign), [allowTotalRedesign]);
   const rows = useAppSelector(selectRows);
-  const { startDate, isLoading, isLoadingUp, isLoadingDown, forceReload } = useAppSelector(({ calendar }) => calendar);
+  const calendar = useAppSelector((state) => state.calendar);
+  const { startDate, isLoading, isLoadingUp, isLoadingDown, forceReload } = calendar;
+  const { isComing, isMissing } = useFirstLoad(calendar);
   const isTrainer = useAppSelector(User.isTrainer);
   const isBasicMember = useAppSelector(User.isBasicMember);
   const allowManageAppointments = useAppSelector(User.allowManageAppointment);
@@ -110,6 +130,7 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
     dispatch(getClickAction(type, id, date, isBasicMember));
   };
 
+  if (isMissing) return <NoContent onRetry={() => dispatch(refreshCalendarTap())} status={Status.Error} />;
   return (
     <TimelineComponent
       allowManageAppointments={allowManageAppointments}
@@ -131,7 +152,7 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
       }
       onStartReached={() => dispatch(refreshUpCalendar())}
       ref={list}
-      refreshing={isLoading}
+      refreshing={isLoading || isComing}
       refreshingDown={isLoadingDown}
       refreshingUp={isLoadingUp}
     />

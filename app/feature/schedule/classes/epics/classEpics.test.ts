@@ -297,12 +297,23 @@ test('a class that the club moves while its member looks at the home moves there
   expect(app.asked('getAvailableClasses')).toHaveLength(2);
 });
 
-test('after a while away only the look that is seen asks for its next classes', async () => {
-  const app = start(() => page(['1']));
-  await app.send(actions.fetchUpcomingClassesAction(), classic.actions.fetchUpcomingClassesAction());
-  await app.send(loadAnew());
-  expect(app.asked('getAvailableClasses')).toHaveLength(3);
+test('nothing lies over an open class while the clubs are loaded anew', async () => {
+  const app = start(() => page([]));
+  await app.send(actions.fetchConnectedLocations());
+  const loaded = app.send(actions.fetchConnectedLocations());
+  expect(select.inProgress(app.state())).toBe(false);
+  await loaded;
 });
+
+test.each([['there'], ['missing']])(
+  'after a while away only the look that is seen asks for its next classes, which were %s',
+  async (known) => {
+    const app = start(() => (known === 'there' ? page(['1']) : { status: 500, data: {} }));
+    await app.send(actions.fetchUpcomingClassesAction(), classic.actions.fetchUpcomingClassesAction());
+    await app.send(loadAnew());
+    expect(app.asked('getAvailableClasses')).toHaveLength(3);
+  },
+);
 
 test('a class that its club has cancelled is nowhere any more', async () => {
   const lists = page(['7', '8']);
@@ -359,4 +370,25 @@ test('filters that could not be loaded say so until they are there', async () =>
   answer = { data: { locations: clubs } };
   await app.send(filterActions.getClassFiltersValuesAction());
   expect(state()).toMatchObject({ isLoading: false, hasFailed: false, locations: clubs });
+});
+
+test('where no answer comes the week goes on with the classes that are left of it, and calls no day free that wasn’t loaded', async () => {
+  let answer = page(['1', '2'], true) as Answer;
+  const app = start(() => answer);
+  const chooseWeek = (first: number) => {
+    const { startDate, endDate } = getRange(new Date(2026, 5, first), 7);
+    return [filterActions.setDateRangeForClassFilterAction(startDate, endDate), actions.refreshClassesAction()];
+  };
+  const left = () => ({
+    count: select.getClasses(app.state()).length,
+    isComplete: select.infiniteScroll(app.state()).startDate >= filters.getClassFiltersState(app.state()).endDate,
+  });
+  await app.send(...chooseWeek(2));
+  answer = lost;
+  for (const day of [2, 3]) {
+    await app.send(...chooseWeek(day));
+    expect(left()).toEqual({ count: 2, isComplete: false });
+  }
+  await app.send(...chooseWeek(20));
+  expect(left().count).toBe(0);
 });

@@ -88,24 +88,31 @@ const withClub = (
   );
 };
 
+type ListRequest = Omit<AvailableClassesRequest, 'start' | 'count'>;
+
+/** Is the list that was loaded for one request worth reading for another? As days pass it still has those that are left of it. */
+const servesToo = (listOf: string, request: ListRequest) => {
+  if (!listOf) return false;
+  const { startDate, endDate }: ListRequest = JSON.parse(listOf);
+  const isOfSameKind = JSON.stringify({ ...request, startDate, endDate }) === listOf;
+  return isOfSameKind && startDate <= request.startDate && request.startDate <= endDate;
+};
+
 /** The list of the finder. The last choice wins: it drops what is still being loaded, and what is there of another one. */
 const classList =
   (generation: Generation): Epic =>
   (stream, store, services) => {
     const { actions, filters, select } = generation;
     const { getState } = store;
-    const loadPages = (
-      request: Omit<AvailableClassesRequest, 'start' | 'count'>,
-      length: number,
-    ): Observable<Action> => {
+    const loadPages = (request: ListRequest, length: number): Observable<Action> => {
       const club = request.externalApplicationID;
       const listOf = JSON.stringify(request);
-      const isOther = select.listOf(getState()) !== listOf;
+      const isOther = !servesToo(select.listOf(getState()), request);
 
       const loadPage = (isFirst: boolean): Observable<Action> => {
         const { startDate, start } = isFirst ? { ...request, start: 0 } : select.infiniteScroll(getState());
-        // The next days aren't asked for.
-        if (startDate >= request.endDate) return EMPTY;
+        // The next days aren't asked for. After a start nobody knows where to go on.
+        if (!startDate || startDate >= request.endDate) return EMPTY;
         const count = Math.max(isFirst ? length : 0, PAGE);
         return services.findAClassService.getAvailableClasses$({ ...request, startDate, start, count }).pipe(
           mergeMap(({ classes, total, received, hasMore }) => {
@@ -133,9 +140,13 @@ const classList =
       };
 
       return concat(
-        // Until the first page is there, nothing can be gone on with.
-        of(actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 })),
-        isOther ? of(actions.setClassesAction(club, [], 0, listOf)) : EMPTY,
+        // What stays keeps its end, too: without an answer nobody reads that the days behind it have no classes.
+        isOther
+          ? of<Action[]>(
+              actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 }),
+              actions.setClassesAction(club, [], 0, listOf),
+            )
+          : EMPTY,
         of(actions.setStatusAction(ClassLoad.more, configFetchStatus(Status.Success))),
         stream.pipe(
           ofType(actions.fetchMoreClasses),
@@ -274,7 +285,10 @@ const openAnew = (generation: Generation) => {
       stream.pipe(
         ofType(loadAnew, ...calendarSilents),
         filter(() => Group.allowTotalRedesign(getState()) === (generation === redesigned)),
-        filter(() => select.upcomingClasses(getState()) !== null),
+        filter(() => {
+          const { status } = select.getStatus(getState(), ClassLoad.upcoming);
+          return select.upcomingClasses(getState()) !== null || status === Status.Error;
+        }),
         map(() => actions.fetchUpcomingClassesAction()),
       ),
   );

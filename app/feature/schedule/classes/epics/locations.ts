@@ -1,11 +1,11 @@
 import { filter, map, switchMap } from 'rxjs';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import type { Action } from '@/core/store/action';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { Generation } from '@/feature/schedule/classes/generations';
 
+/** What is being read of a class stays open to its member while the clubs that are known are loaded anew. */
 export const buildLocationsEpic =
-  ({ actions }: Generation): Epic =>
+  ({ actions, select }: Generation): Epic =>
   (stream, { getState }, { findAClassService, Group }) =>
     stream.pipe(
       ofType(actions.fetchConnectedLocations),
@@ -13,8 +13,10 @@ export const buildLocationsEpic =
       switchMap(() =>
         findAClassService.getConnectedLocations().pipe(
           map(({ locations }) => actions.setConnectedLocationsAction(locations)),
-          catchFailure(),
-          startWithEndWith<Action>(actions.toggleLoadingAction(true), actions.toggleLoadingAction(false)),
+          inPlaceOf(select.connectedLocations(getState()).length, {
+            progress: actions.toggleLoadingAction,
+            fail: () => [],
+          }),
         ),
       ),
     );

@@ -7,8 +7,9 @@ import type { Action } from '@/core/store/action';
 import { AppointmentItemCancelPolicy } from '@/feature/schedule/addMenu/components/booking/AppointmentItemCancelPolicy';
 import { AppointmentMenuItem } from '@/feature/schedule/addMenu/components/booking/AppointmentMenuItem';
 import { useClubConfirm } from '@/feature/schedule/addMenu/components/booking/useClubConfirm';
-import { xolSelfBookAppointment } from '@/feature/schedule/appointments/actions';
+import { toggleLoadingAssociatedAppointments, xolSelfBookAppointment } from '@/feature/schedule/appointments/actions';
 import { buildTrainerKey, findTrainer } from '@/feature/schedule/appointments/components/booking/clubTrainer';
+import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 import { classesReducer } from '@/feature/schedule/classes/reducer';
 import { renderIn } from '@/ui/kit/testing/renderIn';
@@ -63,10 +64,11 @@ test('zero hours are a deadline, and no hours mean that nothing can be cancelled
 });
 
 /** Chooses a time for a massage of which the member has none left. */
-const confirmAs = async (who: PersonKey, club?: string) => {
+const confirmAs = async (who: PersonKey, club?: string, errorCode?: number) => {
   const sent: Action[] = [];
   const locations = club ? [{ externalApplicationID: club, locationName: 'East Pier' }] : [];
-  const state = stateOf(who, { classes: { ...noClasses, locations } });
+  const appointments = appointmentsRootReducer(undefined, toggleLoadingAssociatedAppointments(false, errorCode));
+  const state = stateOf(who, { appointments, classes: { ...noClasses, locations } });
   const store = legacy_createStore((_state, action: Action) => {
     sent.push(action);
     return state;
@@ -97,4 +99,8 @@ test.each([
 
 test('staff who book for a member aren’t sold what that one lacks', async () => {
   expect(await confirmAs('frontDesk', 'A1')).toMatchObject([xolSelfBookAppointment({ levelID: '2' } as any)]);
+});
+
+test('a member whose sessions could not be counted anew books, and is sold none that they may have by now', async () => {
+  expect(await confirmAs('clubClient', 'A1', 0)).toMatchObject([xolSelfBookAppointment({ levelID: '2' } as any)]);
 });

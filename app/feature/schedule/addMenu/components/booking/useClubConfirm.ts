@@ -9,7 +9,7 @@ import { menuClose } from '@/feature/schedule/addMenu/actions';
 import type { AvailabilityData } from '@/feature/schedule/addMenu/pageData';
 import { APPOINTMENT_AVAILABILITY_PICKER_MODE } from '@/feature/schedule/addMenu/types';
 import { xolSelfBookAppointment, xolSelfRescheduleAppointment } from '@/feature/schedule/appointments/actions';
-import { hasToBePaid, sellInShop } from '@/feature/schedule/appointments/components/booking/sellInShop';
+import { sellInShop, useHasToBePaid } from '@/feature/schedule/appointments/components/booking/sellInShop';
 import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 
@@ -24,7 +24,7 @@ export const useClubConfirm = (
 ) => {
   const dispatch = useDispatch();
   const clientID = useAppSelector(User.id);
-  const isMember = useAppSelector(User.isClient);
+  const hasToBePaid = useHasToBePaid();
   const externalApplicationID = useAppSelector(getExternalApplicationID);
 
   const openShop = (appointmentTime: string, serviceName: string) => {
@@ -40,7 +40,7 @@ export const useClubConfirm = (
     if (!type) {
       const action = mode === RESCHEDULE_EXISTING ? 'reschedule' : 'book';
       dispatch(showInfo(bookingErrTitle(action), bookingErrDescription(action)));
-    } else if (mode === NEW_SELF_BOOK && hasToBePaid(type, isMember)) {
+    } else if (mode === NEW_SELF_BOOK && hasToBePaid(type)) {
       openShop(appointmentTime, type.name);
     } else if (!externalApplicationID || !trainer) {
       return;

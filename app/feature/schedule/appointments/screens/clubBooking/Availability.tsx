@@ -16,7 +16,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { AppointmentSelfBookConfirmButton } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookConfirmButton';
 import { AppointmentSelfBookTimeInput } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookTimeInput';
-import { hasToBePaid, sellInShop } from '@/feature/schedule/appointments/components/booking/sellInShop';
+import { sellInShop, useHasToBePaid } from '@/feature/schedule/appointments/components/booking/sellInShop';
 import { TermsAndConditions } from '@/feature/schedule/appointments/components/booking/TermsAndConditions';
 import { useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
 import type { WantedOfClub } from '@/feature/schedule/appointments/screens/clubBooking/useWantedOfClub';
@@ -52,7 +52,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
   const externalTrainerID = trainer?.externalTrainerID;
   const dispatch = useDispatch();
   const clientID = useAppSelector(User.id);
-  const isMember = useAppSelector(User.isClient);
+  const hasToBePaid = useHasToBePaid();
   const { startTimes, duration, isLoading, errorCode } = useAppSelector(
     ({ appointments }) => appointments.appointmentAvailabilityReducer,
   );
@@ -86,7 +86,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
       appointmentTime: time,
       levelID,
     };
-    if (!offer || !hasToBePaid(offer, isMember)) {
+    if (!offer || !hasToBePaid(offer)) {
       dispatch(xolSelfBookAppointment(request));
       return;
     }

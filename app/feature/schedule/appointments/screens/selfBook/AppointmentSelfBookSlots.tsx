@@ -26,9 +26,9 @@ import { AppointmentSelfBookTimeInput } from '@/feature/schedule/appointments/co
 import { tellCancelPolicy } from '@/feature/schedule/appointments/components/booking/cancelPolicy';
 import { refuseBooking } from '@/feature/schedule/appointments/components/booking/refuseBooking';
 import { SelectSlotHeader } from '@/feature/schedule/appointments/components/booking/SelectSlotHeader';
+import { useCreditCount } from '@/feature/schedule/appointments/components/booking/useCreditCount';
 import { useFreeTimes, useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
 import { isPaidSession } from '@/feature/schedule/appointments/rules';
-import { useCreditCount } from '@/feature/schedule/appointments/screens/selfBook/useCreditCount';
 import { useWanted } from '@/feature/schedule/appointments/screens/selfBook/useWanted';
 import { getAppointmentSelfBookDate, getAppointmentTypeLoading } from '@/feature/schedule/appointments/selectors';
 import type { AppointmentType } from '@/feature/schedule/appointments/types';

@@ -16,12 +16,12 @@ import { getAvailabilityAppointmentTypeList } from '@/feature/schedule/appointme
 import { AppointmentSelfBookTypeItem } from '@/feature/schedule/appointments/components/booking/AppointmentSelfBookTypeItem';
 import { BookingDayStrip } from '@/feature/schedule/appointments/components/booking/BookingDayStrip';
 import { NoAppointments } from '@/feature/schedule/appointments/components/booking/NoAppointments';
+import { useCreditCount } from '@/feature/schedule/appointments/components/booking/useCreditCount';
 import {
   getSelfBookableAppointmentTypes,
   isPaidSession,
   isVirtualAppointment,
 } from '@/feature/schedule/appointments/rules';
-import { useCreditCount } from '@/feature/schedule/appointments/screens/selfBook/useCreditCount';
 import { getAppointmentType, getAppointmentTypeLoading } from '@/feature/schedule/appointments/selectors';
 import type { AppointmentType } from '@/feature/schedule/appointments/types';
 import { Card } from '@/ui/form/Card';
@@ -45,7 +45,7 @@ export const AppointmentsSelfBook = () => {
   const hasFailed = useAppSelector(({ appointments }) => Boolean(appointments.appointmentTypeReducer.error));
   const isLoadingTypes = useAppSelector(getAppointmentTypeLoading);
   const isLoadingCredits = useAppSelector(isLoadingPurchases);
-  const isLoading = isLoadingTypes || isLoadingCredits;
+  const isLoading = !types.length && (isLoadingTypes || isLoadingCredits);
   const countCredits = useCreditCount();
 
   const load = useCallback(() => {

@@ -22,8 +22,7 @@ export const XolAppointmentShare = ({ route: { params } }: ScreenProps<'XolAppoi
   const dispatch = useDispatch();
   const ownID = useAppSelector((state) => User.id(state, true));
   const { appointments, externalApplicationID, isLoading, hasFailed, load } = useClubAppointments();
-  // While another club is chosen, those known are still the last one's.
-  const types = (isLoading ? [] : appointments).flatMap((type): Shareable<ExternalAppointmentInfo>[] => {
+  const types = appointments.flatMap((type): Shareable<ExternalAppointmentInfo>[] => {
     const { externalAppointmentTypeID, eventLevelID, eventLevelName, name, duration, isFree, isVideoCall } = type;
     const trainer = type.trainers.find(({ trainerID }) => trainerID === ownID);
     // Others give it, so nobody could book it with the sender.
