@@ -118,7 +118,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     await until(() =>
       sandbox.requests.some(({ path, body }) => path === filePaths.getUrl.slice(1) && body.id === file.id),
     );
-    await page.waitForTimeout(500);
+    await press(page, 'OK');
     sandbox.faults.refuse = {};
     const isIt = (name: string) => name.endsWith('user_.pdf');
     assert.deepEqual((await keptFiles(page)).filter(isIt), []);

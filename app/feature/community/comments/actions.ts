@@ -44,10 +44,12 @@ export const totalNumberOfComments = createAction(
 type List = Pick<CommentedItem, 'attachTo' | 'type'>;
 const ofList = (attachTo: List['attachTo'], type: string) => ({ payload: { attachTo, type } });
 
-/** An item's comments, as the server has them now. */
+/** An item's comments, as the server has them now. `before` names those that were known when it was asked. */
 export const commentsDocument = createAction(
   'V4_COMMENTS_DOCUMENT',
-  ({ comments }: { comments: CommentRecord[] }, list: CommentedItem) => ({ payload: { ...list, comments } }),
+  ({ comments }: { comments: CommentRecord[] }, list: CommentedItem, before: readonly CommentId[] = []) => ({
+    payload: { ...list, comments, before },
+  }),
 );
 export const newComment = createAction('V4_ADD_NEW_COMMENT', (comment: CommentRecord) => ({ payload: { comment } }));
 /** The server has the comment, and has named it. */

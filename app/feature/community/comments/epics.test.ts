@@ -28,6 +28,7 @@ import {
 } from '@/feature/community/comments/selectors';
 import { CommentsService } from '@/feature/community/comments/service';
 import { PhotoService } from '@/feature/progress/photos/service';
+import { network } from '@/platform/network/network';
 
 type Answer = { status?: number; data?: unknown };
 
@@ -124,6 +125,19 @@ test('an older list doesnâ€™t replace a newer one, and neither drops what wasnâ€
   expect(app.added()).toHaveLength(1);
 });
 
+test('a comment that the server has taken while the others were on their way stays among them', async () => {
+  const late = new Promise<Answer>((resolve) => {
+    setTimeout(() => resolve({ data: { comments: [comment(1, 'a')] } }), 10);
+  });
+  const app = start((path) => (path.includes('getList') ? late : { data: { commentID: 2 } }));
+  const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
+  await app.send(getComments(item), sendComment('mine', item));
+  expect(getCommentsList(item.type, item.attachTo)(app.state())).toEqual([1, 2]);
+  // One that is gone by the next time goes.
+  await app.send(getComments(item));
+  expect(getCommentsList(item.type, item.attachTo)(app.state())).toEqual([1]);
+});
+
 test('a comment that fails is told to whoever has left the others, and to nobody else', async () => {
   const app = start(() => ({ status: 500 }));
   const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
@@ -160,6 +174,14 @@ test('a reaction whose answer got lost is taken back by the next tap, and not gi
   await app.send(reactOnComment('cheer', 7, item));
   await app.send(reactOnComment('cheer', 7, item));
   expect(app.paths().filter((path) => path.endsWith('Reaction'))).toEqual(['addReaction', 'deleteReaction']);
+});
+
+test('without reception a reaction says so when it is pressed', async () => {
+  const app = start(() => ({ data: { comments: [] } }));
+  const fetch = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  await app.send(reactOnComment('cheer', 7, { type: 'bodyStats', attachTo: 42, attachToUser: 11 }));
+  fetch.mockRestore();
+  expect([app.paths(), app.told()]).toEqual([[], ['Please check your internet connection']]);
 });
 
 test('a comment on a planned workout waits for its results only where this phone saves them', async () => {

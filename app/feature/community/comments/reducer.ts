@@ -46,12 +46,14 @@ const add = (branch: CommentsState['toBeSent'], key: number | string, comment: C
 const noComments: CommentsState['comments'] = { attachTo: {}, comment: {}, user: {} };
 
 const commentsReducer = createReducer(noComments, (on) => {
-  on.addCase(commentsDocument, (state, { payload: { attachTo, type, comments } }) => {
+  on.addCase(commentsDocument, (state, { payload: { attachTo, type, comments, before } }) => {
     const key = createCommentDataKey(attachTo, type);
     const listed = comments.map((comment) => putComment(state, { ...comment, attachTo, type }));
-    // What hasn't got through yet is in no answer.
-    const unsent = (state.attachTo[key] ?? []).filter((id) => isLocalId(id) && state.comment[id]);
-    state.attachTo[key] = [...listed, ...unsent];
+    // What hasn't got through yet is in no answer, and what has only just may be missing in it.
+    const others = (state.attachTo[key] ?? []).filter(
+      (id) => state.comment[id] && !listed.includes(id) && (isLocalId(id) || !before.includes(id)),
+    );
+    state.attachTo[key] = [...listed, ...others];
   })
     .addCase(newComment, (state, { payload: { comment } }) =>
       add(state, createCommentDataKey(comment.attachTo, comment.type), comment),

@@ -117,11 +117,13 @@ test('after a restart nothing is being sent: what was on its way has failed, and
 });
 
 test('whoever looked into the archive finds the inbox after a restart', async () => {
-  const inbox = { view: 'inbox', allThreadIds: [7], total: 1 };
-  const archive = { view: 'archived', allThreadIds: [8], total: 1 };
+  const lastSentTime = '2026-01-05T08:00:00';
+  const threads = { 7: { threadID: 7, lastSentTime }, 8: { threadID: 8, lastSentTime, archived: true } };
+  const inbox = { threads, view: 'inbox', allThreadIds: [7], total: 1 };
+  const archive = { threads, view: 'archived', allThreadIds: [8], total: 1 };
   expect(await afterRestart(persist, { threads: inbox })).toEqual({ threads: inbox });
   expect(await afterRestart(persist, { threads: archive })).toEqual({
-    threads: { view: 'inbox', allThreadIds: [], total: null },
+    threads: { ...inbox, total: null },
   });
 });
 

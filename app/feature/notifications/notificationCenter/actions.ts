@@ -46,4 +46,5 @@ export const saveNotificationFilter = createAction('SAVE_NOTIFICATION_FILTER', (
   payload: { filter },
 }));
 export const toggleItemStatus = createAction('TOGGLE_ITEM_STATUS', (id: number) => ({ payload: { id } }));
+/** All has been read, and none is left in the view of the unread ones. */
 export const clearNotificationData = createAction('CLEAR_NOTIFICATION_DATA');

@@ -158,6 +158,18 @@ test('a view that is opened while the server still hears of what was read doesnâ
   expect(ids()).toEqual([0, 1, 2, ...upTo(21, 4)]);
 });
 
+test('whoever has read all unread ones at once still finds them in the other view, as read', async () => {
+  const { slice, ids, send } = start();
+  await send(150, centre.openNotificationCenter());
+  await send(150, centre.setNotificationFilter('unread'));
+  await send(150, centre.setRead());
+  expect([ids(), slice().unreadNotificationsTotal]).toEqual([[], 0]);
+  // Nothing is loaded: there may be no reception.
+  await send(0, centre.saveNotificationFilter('all'));
+  expect(ids()).toEqual(upTo(20));
+  expect(slice().notifications.every(({ status }) => status === 'read')).toBe(true);
+});
+
 test('a second thought about a notification reaches the server last', async () => {
   const { send, slice, statuses } = start([0, 500]);
   await send(0, centre.refreshNotificationCenter());

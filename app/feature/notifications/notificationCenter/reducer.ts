@@ -77,7 +77,9 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
       state.filter = payload.filter;
     })
     .addCase(actions.clearNotificationData, (state) => {
-      const { recent, filter, refreshing, enableExtend, inProgress } = state;
-      return { ...initialState(), recent, filter, refreshing, enableExtend, inProgress };
+      state.notifications = state.notifications.map((item) => ({ ...item, status: 'read' }));
+      state.unreadNotifications = [];
+      state.unreadNotificationsTotal = 0;
+      state.error = false;
     });
 });

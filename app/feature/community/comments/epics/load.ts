@@ -3,7 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { loadAnew } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
-import { catchFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { catchFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { inPlaceOf } from '@/core/requests/inPlace';
 import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
@@ -52,6 +52,9 @@ const settle = (
     : [];
 };
 
+const getHeld = ({ type, attachTo }: CommentedItem, { commentsV4 }: RootState): readonly CommentId[] | undefined =>
+  commentsV4.comments.attachTo[createCommentDataKey(attachTo, type)];
+
 /** Of two answers for a list the one that was asked for last counts, whichever comes last. */
 const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
   const newest = new Map<string, number>();
@@ -62,14 +65,14 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
       if (!type || !attachTo) return EMPTY;
       const item = { type, attachTo, attachToUser };
       const key = createCommentDataKey(attachTo, type);
-      const ids = getState().commentsV4.comments.attachTo[key];
+      const ids = getHeld(item, getState());
       const isKnown = ids && (!ids.length || !ids.every(isLocalId));
       return commentService.getList$(item).pipe(
         filter(() => (newest.get(key) ?? -1) < index),
         mergeMap((comments) => {
           newest.set(key, index);
           return concat<Action[]>(
-            of(commentsDocument({ comments }, item), clearCommentsError(attachTo, type)),
+            of(commentsDocument({ comments }, item, ids), clearCommentsError(attachTo, type)),
             defer(() =>
               getCommentsList(type, attachTo)(getState()).filter((id) => getSendCommentError(id)(getState())),
             ).pipe(mergeMap((id) => from(settle(id, item, comments, getState())))),
@@ -101,15 +104,15 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         const change$ = isGiven
           ? commentService.deleteReaction$(commentId, ownID, reaction)
           : commentService.addReaction$(item, commentId, ownID, reaction);
-        const list$ = defer(() => commentService.getList$(item));
+        const list$ = defer(() => {
+          const before = getHeld(item, getState());
+          return commentService.getList$(item).pipe(map((comments) => commentsDocument({ comments }, item, before)));
+        });
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),
           // Also after a failure: the change may have arrived, and the next tap would make it once more.
-          list$.pipe(
-            map((comments) => commentsDocument({ comments }, item)),
-            catchFailure(),
-          ),
-        );
+          list$.pipe(catchFailure()),
+        ).pipe(ifConnected);
       },
     ),
   );

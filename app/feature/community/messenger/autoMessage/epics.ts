@@ -1,6 +1,7 @@
-import { map, tap } from 'rxjs';
-import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
+import { catchError, map, tap } from 'rxjs';
+import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { type InstructionType, sendAutoMessage } from '@/feature/community/messenger/autoMessage/actions';
@@ -19,7 +20,7 @@ export const autoMessageEpic: Epic = (actions, _store, { autoMessageService, Inf
       autoMessageService.send$(userID, type).pipe(
         tap(() => InfoBlock.showSentBlock()),
         map(() => qlUsageThrowEvent(events[type], { type })),
-        catchFailure(),
+        catchError(handleServerError(strings.dialogs.errorTryAgain)),
       ),
     ),
   );

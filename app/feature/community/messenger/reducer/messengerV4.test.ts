@@ -30,6 +30,16 @@ test('pages of a client’s threads continue a list that is there, and another v
   expect([switched.allThreadIds, switched.total, switched.view]).toEqual([[], null, 'archived']);
 });
 
+test('another view begins with what is known of it, the newest first, and so does the one before', () => {
+  const at = (threadID: number, hour: number, archived: boolean, threadType = 'mainThread') =>
+    ({ ...thread(threadID), lastSentTime: `2026-01-05T0${hour}:00:00`, archived, threadType }) as any;
+  const inbox = store.threadsSave({ threads: [at(1, 8, false), at(2, 6, false)], total: 2 });
+  const others = [at(3, 4, true), at(4, 5, true), at(5, 9, false, 'userGroupThread')].map(store.saveThreadById);
+  const toArchive = store.threadsViewFilter('archived');
+  expect(run(inbox, ...others, toArchive).threads.allThreadIds).toEqual([4, 3]);
+  expect(run(inbox, ...others, toArchive, store.threadsViewFilter('inbox')).threads.allThreadIds).toEqual([1, 2]);
+});
+
 test('a thread that is loaded alone stands where the server’s list has it', () => {
   const at = (threadID: number, hour: number, archived?: boolean) => ({
     ...thread(threadID),

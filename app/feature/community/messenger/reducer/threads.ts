@@ -11,7 +11,7 @@ import {
 } from '@/feature/community/messenger/actions/threadStore';
 import { isUserGroup } from '@/feature/community/messenger/messengerHelpers';
 import { putThreads } from '@/feature/community/messenger/reducer/tables';
-import { type ThreadsState, ThreadsView } from '@/feature/community/messenger/types';
+import { type StoredThread, type ThreadsState, ThreadsView } from '@/feature/community/messenger/types';
 
 const initialState: ThreadsState = {
   user: {},
@@ -23,18 +23,29 @@ const initialState: ThreadsState = {
   view: ThreadsView.Inbox,
 };
 
+const isInView = ({ view }: ThreadsState, { archived = false }: StoredThread) =>
+  archived === (view === ThreadsView.Archived);
+
+/** The threads in view that somebody has written in, the newest first. */
+const findKnown = (state: ThreadsState) =>
+  Object.values(state.threads)
+    .filter((thread) => thread.lastSentTime && isInView(state, thread) && !isUserGroup(thread))
+    .sort((one, other) => ((one.lastSentTime ?? '') < (other.lastSentTime ?? '') ? 1 : -1))
+    .map(({ threadID }) => threadID);
+
 /** Puts a thread where the server's list has it by now: the one in which somebody has written last comes first. */
 const place = (state: ThreadsState, threadId: number) => {
-  const { archived = false, lastSentTime = '' } = state.threads[threadId];
+  const thread = state.threads[threadId];
+  const { lastSentTime = '' } = thread;
   const { allThreadIds: ids, total } = state;
   const others = ids.filter((id) => id !== threadId);
-  const isInView = archived === (state.view === ThreadsView.Archived);
+  const isShown = isInView(state, thread);
   const wasListed = others.length < ids.length;
   // Behind the last one that is loaded there may be others, and this may have been one of them.
   const isWhole = ids.length >= (total ?? 0);
   const next = others.findIndex((id) => (state.threads[id].lastSentTime ?? '') < lastSentTime);
-  if (isInView && next >= 0) others.splice(next, 0, threadId);
-  else if (isInView && (wasListed || isWhole)) others.push(threadId);
+  if (isShown && next >= 0) others.splice(next, 0, threadId);
+  else if (isShown && (wasListed || isWhole)) others.push(threadId);
   state.allThreadIds = others;
   if (wasListed || isWhole) state.total = (total ?? 0) + others.length - ids.length;
 };
@@ -75,8 +86,8 @@ export const threadsReducer = createReducer(initialState, (on) => {
     .addCase(threadsViewFilter, (state, { payload: { view } }) => {
       if (state.view === view) return;
       state.view = view;
-      // The other view's threads would stand under this one's title until its own come.
-      state.allThreadIds = [];
+      // What is known of it stands there until its own list comes, and also when none does.
+      state.allThreadIds = findKnown(state);
       state.total = null;
     });
 });

@@ -15,7 +15,6 @@ import {
 import { openSession } from '@/feature/people/clients/actions/session';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { alert } from '@/platform/alert/alert';
-import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
@@ -48,8 +47,7 @@ export const useThreadMenu = (threadId: number) => {
   const markAsUnread = () => {
     dispatch(setThreadStatus(threadId, 'unread'));
     // A trainer in a client's session has come from elsewhere, and stays.
-    if (isInSession) infoBlock.showDoneBlock();
-    else dispatch(navigateBack());
+    if (!isInSession) dispatch(navigateBack());
   };
   const openProfile = () => {
     if (clientId === null) return;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/select';
-import { imageGroupRows } from '@/feature/community/messenger/components/photos/groupMessages';
+import { findTextHolder, imageGroupRows } from '@/feature/community/messenger/components/photos/groupMessages';
 import { ImageGroupMessage } from '@/feature/community/messenger/components/photos/ImageGroupMessage';
 import { MessagePressable } from '@/feature/community/messenger/components/thread/MessagePressable';
 import { ThreadItemBody } from '@/feature/community/messenger/components/thread/ThreadItemBody';
@@ -16,14 +16,15 @@ const shareRow = (rows: number[]) => rows.flatMap((count) => Array<number>(count
 
 /** Photos that were sent in one go, below what was written to them. */
 export const ThreadImageGroup = ({ ids, parentMessageId }: { ids: MessageId[]; parentMessageId: MessageId }) => {
-  const message = useAppSelector(getEditOrMainMessage(parentMessageId));
+  const textHolder = useAppSelector(findTextHolder(ids, parentMessageId));
+  const message = useAppSelector(getEditOrMainMessage(textHolder));
   const [width, setWidth] = useState(0);
   const rows = imageGroupRows[ids.length];
   const counts = shareRow(rows);
   return (
     <>
       {!!message?.body && (
-        <MessagePressable id={parentMessageId}>
+        <MessagePressable id={textHolder}>
           <ThreadItemBody threadId={message.parentThreadId}>{message.body}</ThreadItemBody>
         </MessagePressable>
       )}
@@ -36,7 +37,7 @@ export const ThreadImageGroup = ({ ids, parentMessageId }: { ids: MessageId[]; p
               <View key={key} style={[styles.tile, index === 0 && styles.first]}>
                 <ImageGroupMessage
                   id={id}
-                  parentMessageId={parentMessageId}
+                  parentMessageId={textHolder}
                   size={{ width: width / counts[index] - GAP, height: HEIGHT / rows.length }}
                 />
               </View>

@@ -1,5 +1,9 @@
 import type { RootState } from '@/core/store/state';
-import { groupMessages, mergeGroups } from '@/feature/community/messenger/components/photos/groupMessages';
+import {
+  findTextHolder,
+  groupMessages,
+  mergeGroups,
+} from '@/feature/community/messenger/components/photos/groupMessages';
 import { getImageDimensions } from '@/feature/community/messenger/components/photos/imageDimensions';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
@@ -42,6 +46,17 @@ test.each([
     ],
   ],
 ])('%s', (_name, rows, expected) => expect(rowsOf(group(rows))).toEqual(expected));
+
+test('what was written to photos is read wherever it stands among them', () => {
+  const stateWith = (...bodies: string[]) => {
+    const message = Object.fromEntries(bodies.map((body, index) => [index + 1, { body }]));
+    return { messengerV4: { messages: { message }, edit: { messages: {} } } } as unknown as RootState;
+  };
+  expect(findTextHolder([1, 2], 1)(stateWith('Lunches', ''))).toBe(1);
+  // The first one arrived only after the others.
+  expect(findTextHolder([1, 2], 1)(stateWith('', 'Lunches'))).toBe(2);
+  expect(findTextHolder([1, 2], 1)(stateWith('', ''))).toBe(1);
+});
 
 test('rows that stay as they are keep their records', () => {
   const before = group([...photos(2), photo(1), photo(1, 'b')]);

@@ -1,7 +1,9 @@
 import { isImage } from '@/core/files/fileTypes';
 import type { RootState } from '@/core/store/state';
 import type { GroupMessagesEntry } from '@/feature/community/messenger/components/thread/contexts';
+import { isLocalId } from '@/feature/community/messenger/messageIds';
 import {
+  getEditOrMainMessage,
   getMessageAttachment,
   getMessageById,
   getMessagesByThreadId,
@@ -33,13 +35,19 @@ const getBatch = (state: RootState, id: MessageId) => {
   return isImage(contentType) && identifier ? `${getMessageById(id)(state)?.sender} ${identifier}` : undefined;
 };
 
-/** The photo that stands first once this one is deleted. What was written to all of them goes on with it. */
+/** The photo with which the text that was written to all of them goes on once this one is gone, if another has arrived. */
 export const findHeir = (state: RootState, id: MessageId) => {
   const batch = getBatch(state, id);
   const ids = getMessagesByThreadId(getThreadIdByMessageId(id)(state) ?? 0)(state) ?? [];
-  const next = ids[ids.indexOf(id) + 1];
-  return batch !== undefined && next !== undefined && getBatch(state, next) === batch ? next : undefined;
+  const place = ids.indexOf(id);
+  const neighbours = batch === undefined ? [] : [ids[place + 1], ids[place - 1]];
+  const isFree = (one: MessageId) => !isLocalId(one) && !getMessageById(one)(state)?.body;
+  return neighbours.find((one) => one !== undefined && isFree(one) && getBatch(state, one) === batch);
 };
+
+/** The photo that holds that text. It was sent first, and may have arrived after the others. */
+export const findTextHolder = (ids: readonly MessageId[], first: MessageId) => (state: RootState) =>
+  ids.find((id) => !isLocalId(id) && getEditOrMainMessage(id)(state)?.body) ?? first;
 
 /** How the messages of a thread are drawn: neighbours that were sent in one go stand together, in the row of the earliest. */
 export const groupMessages = (state: RootState, newestFirst: readonly MessageId[]): Entries => {

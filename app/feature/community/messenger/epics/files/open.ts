@@ -1,9 +1,9 @@
-import { EMPTY, filter, ignoreElements, map, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, EMPTY, filter, from, ignoreElements, map, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { extensionOfType, withExtension } from '@/core/files/fileTypes';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -16,19 +16,24 @@ import { hasLocalFilePath } from '@/feature/community/messenger/messengerHelpers
 import { getAttachmentById } from '@/feature/community/messenger/selectors/messages';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { AttachmentId, MessageAttachment } from '@/feature/community/messenger/types';
+import { files } from '@/platform/files/files';
 
 /* Files are shown by the phone's own viewer. One opens at a time: of two that are pressed, the last one. */
 
 type File = Pick<MessageAttachment, 'id' | 'fileName' | 'contentType'>;
 
-/** Fetches the file into a local one, and gives its path. */
-const fetchFile$ = ({ id, fileName = '', contentType }: File, userId: number, { fileService, User }: Services) => {
+/** Gives the path of a local copy. A file never changes, so one that was read before is there without reception, too. */
+const getFile$ = ({ id, fileName = '', contentType }: File, userId: number, { fileService, User }: Services) => {
   const path = User.messengerFilePath(withExtension(fileName, contentType), userId, id);
-  return fileService.getUrl$(Number(id)).pipe(
+  const fetch$ = fileService.getUrl$(Number(id)).pipe(
     switchMap(({ url }) => fileService.downloadS3File$(path, url)),
     map(() => path),
   );
+  return from(files.exists(path)).pipe(switchMap((isKept) => (isKept ? of(path) : fetch$)));
 };
+
+const tellFailedLoad = handleServerError(strings.dialogs.unableToLoad);
+const tellUnreadable = catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType));
 
 const whileOpening = (id: AttachmentId, actions: Observable<Action>) => (opening$: Observable<Action>) => {
   const another = actions.pipe(
@@ -52,12 +57,11 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
       const path$ =
         localFilePath && hasLocalFilePath(attachment)
           ? of(localFilePath)
-          : fetchFile$(attachment, getCurrentUserId(getState()), services).pipe(catchFailure());
+          : getFile$(attachment, getCurrentUserId(getState()), services);
       return path$.pipe(
         whileThere(services),
-        switchMap((path) => services.FileViewer.open$(path, fileName)),
-        ignoreElements(),
-        catchFailure(showInfo(strings.dialogs.error, strings.attachment.errorOnFileType)),
+        switchMap((path) => services.FileViewer.open$(path, fileName).pipe(ignoreElements(), tellUnreadable)),
+        catchError(tellFailedLoad),
         whileOpening(attachmentId, actions),
       );
     }),
@@ -68,15 +72,19 @@ const openFileAttachmentEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(openFileAttachment),
     exhaustRepeats(({ payload: { userId, ...file } }) =>
-      fetchFile$(file, userId, services).pipe(
+      getFile$(file, userId, services).pipe(
         whileThere(services),
-        switchMap((path) => services.FileViewer.open$(path, file.fileName)),
-        map(() =>
-          qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_FILE_OPEN, {
-            file: extensionOfType(file.contentType),
-          }),
+        switchMap((path) =>
+          services.FileViewer.open$(path, file.fileName).pipe(
+            map(() =>
+              qlUsageThrowEvent(services.QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_FILE_OPEN, {
+                file: extensionOfType(file.contentType),
+              }),
+            ),
+            tellUnreadable,
+          ),
         ),
-        catchFailure(),
+        catchError(tellFailedLoad),
         whileOpening(file.id, actions),
       ),
     ),

@@ -13,9 +13,10 @@ const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 const start = (downloadFile$: (path: string) => any) => {
   const showSavedBlock = jest.fn();
+  const showErrorBlock = jest.fn();
   const fileService = { getUrl$: (id: number) => of({ url: `https://files.test/${id}`, expires: '' }), downloadFile$ };
   const middleware = createEpicMiddleware(
-    servicesWith({ fileService: fileService as any, InfoBlock: { showSavedBlock } }),
+    servicesWith({ fileService: fileService as any, InfoBlock: { showErrorBlock, showSavedBlock } }),
   );
   const messengerV4 = { messages: { attachment: { 1: { id: 1, fileName: '../Squats.mp4' }, 2: { id: 2 } } } };
   const reducer = (state: any = { messengerV4 }, action: Action) => ({
@@ -24,7 +25,7 @@ const start = (downloadFile$: (path: string) => any) => {
   });
   const store = createStore(reducer, applyMiddleware(middleware));
   middleware.run(saveVideoEpics);
-  return { store, showSavedBlock, downloads: () => store.getState().downloads };
+  return { store, showErrorBlock, showSavedBlock, downloads: () => store.getState().downloads };
 };
 
 test('two videos are saved at once, and giving up one leaves the other', async () => {
@@ -55,13 +56,13 @@ test('two videos are saved at once, and giving up one leaves the other', async (
 test.each([
   ['that the server refuses', () => throwError(() => ({ response: { status: 403 } })), 0],
   ['that the library refuses', () => of({ respInfo: { status: 200 } }), 1],
-])('a video %s ends its download, and can be tried again', async (_name, download$, libraryCalls) => {
+])('a video %s ends its download, which is told, and can be tried again', async (_name, download$, libraryCalls) => {
   jest.mocked(saveToLibrary).mockReset().mockRejectedValue(new Error('full'));
   let isRefused = true;
-  const { store, downloads, showSavedBlock } = start(() => (isRefused ? download$() : NEVER));
+  const { store, downloads, showErrorBlock, showSavedBlock } = start(() => (isRefused ? download$() : NEVER));
   store.dispatch(downloadMessengerVideo(1));
   await settle();
-  expect([downloads(), showSavedBlock.mock.calls.length]).toEqual([{}, 0]);
+  expect([downloads(), showSavedBlock.mock.calls.length, showErrorBlock.mock.calls.length]).toEqual([{}, 0, 1]);
   expect(saveToLibrary).toHaveBeenCalledTimes(libraryCalls);
   isRefused = false;
   store.dispatch(downloadMessengerVideo(1));

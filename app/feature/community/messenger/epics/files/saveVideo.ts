@@ -1,7 +1,7 @@
 import { connect, filter, from, map, merge, mergeMap, startWith, switchMap, takeUntil, tap, throttleTime } from 'rxjs';
 import { clearData } from '@/core/appEvents/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure } from '@/core/requests/helpers';
+import { answerFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   cancelDownloadVideo,
@@ -51,7 +51,10 @@ const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) 
           ),
         ),
         startWith(downloadProgress(attachmentId, { progress: 0 })),
-        catchFailure(downloadFailed(attachmentId)),
+        answerFailure(() => {
+          InfoBlock.showErrorBlock();
+          return [downloadFailed(attachmentId)];
+        }),
         takeUntil(isOver$),
       );
     }),

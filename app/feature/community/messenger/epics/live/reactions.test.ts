@@ -1,4 +1,5 @@
 import { people } from '@/common/testing/people';
+import { showInfo } from '@/core/requests/actions';
 import { addNewMessage } from '@/feature/community/messenger/actions/messageStore';
 import { reactToMessage } from '@/feature/community/messenger/actions/reactions';
 import { addMessageReaction } from '@/feature/community/messenger/actions/socket';
@@ -7,6 +8,7 @@ import { formatReactions } from '@/feature/community/messenger/selectors/message
 import { message, user } from '@/feature/community/messenger/testing/messages';
 import { startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 import type { MessengerMessage } from '@/feature/community/messenger/types';
+import { network } from '@/platform/network/network';
 
 const MINE = people.trainer.profile.id;
 const OTHER = 11;
@@ -30,6 +32,7 @@ const start = () => {
   return {
     server,
     sent: () => app.sent().map(([operation, body]) => [operation, ...Object.values(body)]),
+    told: () => app.seen.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : [])),
     shown: () => (formatReactions(1)(app.state()) ?? []).map(({ type, users }) => [type, ...users]),
     send: async (...actions: Parameters<typeof app.send>) => {
       await app.send(...actions);
@@ -64,6 +67,14 @@ test('a reaction shows once the server has it, and the same choice takes only th
     ['getMessage', 1],
   ]);
   expect(app.shown()).toContainEqual(['taunts', MINE]);
+});
+
+test('without reception a reaction says so when it is pressed', async () => {
+  const app = start();
+  const fetch = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  await app.send(reactToMessage(1, 'cheer'));
+  fetch.mockRestore();
+  expect([app.sent(), app.told()]).toEqual([[], ['Please check your internet connection']]);
 });
 
 test('reactions come over the socket, also those from the user’s other devices, and none comes twice', async () => {

@@ -1,5 +1,5 @@
 import { EMPTY, map, mergeMap, of } from 'rxjs';
-import { catchFailure } from '@/core/requests/helpers';
+import { catchFailure, ifConnected } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { addReaction, deleteReaction } from '@/feature/community/messenger/actions/messageStore';
@@ -44,6 +44,7 @@ const addMessageReactionEpic: Epic = (actions, { getState }, { messengerService 
       return messengerService.messageReact(messageId, reactionType, user).pipe(
         map((id) => addReaction(messageId, { id, reaction: reactionType, user })),
         catchFailure(),
+        ifConnected,
       );
     }),
   );
@@ -55,6 +56,7 @@ const deleteMessageReactionEpic: Epic = (actions, _store, { messengerService }) 
       messengerService.deleteReaction(reactionId).pipe(
         map(() => deleteReaction(messageId, reactionId)),
         catchFailure(),
+        ifConnected,
       ),
     ),
   );

@@ -7,7 +7,9 @@ import { setUploadFailed, setUploadFailedAll } from '@/core/uploads/actions/uplo
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { cancelMessengerUpload, retryUploadFile } from '@/feature/community/messenger/actions/media';
 import { deleteMessage } from '@/feature/community/messenger/actions/messageStore';
+import { editMessage } from '@/feature/community/messenger/actions/sending';
 import { fileUploadFailed, removeFileUploadFailed } from '@/feature/community/messenger/actions/threadStore';
+import { findHeir } from '@/feature/community/messenger/components/photos/groupMessages';
 import { infoOf, MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
 import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
@@ -38,12 +40,19 @@ const followQueueEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(cancelUpload, retryUpload),
     mergeMap(({ type, payload }) => {
-      const { uploader } = getState();
+      const state = getState();
+      const { uploader } = state;
       const id = payload?.id ?? uploader.inProgressItem.id;
       const item = getItemsByType(uploader, MESSENGER_UPLOAD).find((waiting) => waiting.id === id);
       if (!item) return [];
-      const { localMessageId } = infoOf(item);
-      return [type === cancelUpload.type ? deleteMessage(localMessageId) : removeFileUploadFailed(localMessageId)];
+      const { localMessageId, threadId, notes } = infoOf(item);
+      if (type !== cancelUpload.type) return [removeFileUploadFailed(localMessageId)];
+      // Of several photos the others may have arrived, without what was written to them all.
+      const heir = notes ? findHeir(state, localMessageId) : undefined;
+      return [
+        deleteMessage(localMessageId),
+        ...(heir !== undefined && threadId !== undefined ? [editMessage(threadId, heir, notes)] : []),
+      ];
     }),
   );
 

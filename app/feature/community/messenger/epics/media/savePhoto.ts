@@ -1,6 +1,6 @@
 import { EMPTY, filter, from, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { catchFailure } from '@/core/requests/helpers';
+import { answerFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { downloadMessengerImage } from '@/feature/community/messenger/actions/media';
 import { savedFilePath } from '@/feature/community/messenger/epics/files/savedFilePath';
@@ -30,7 +30,10 @@ export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBl
         mergeMap(saveToLibrary),
         tap(() => InfoBlock.showSavedBlock()),
         mergeMap(() => EMPTY),
-        catchFailure(),
+        answerFailure(() => {
+          InfoBlock.showErrorBlock();
+          return [];
+        }),
       );
     }),
   );

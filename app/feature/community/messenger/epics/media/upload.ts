@@ -1,4 +1,5 @@
-import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, defer, map, mergeMap, type Observable, of } from 'rxjs';
+import { cancelUpload } from '@/core/appEvents/actions';
 import type { FileDescription, FileService } from '@/core/files/fileService';
 import { catchFailure, traceFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -20,13 +21,19 @@ import {
   uploadMessengerVideo,
   uploadVideoThumbnail,
 } from '@/feature/community/messenger/actions/media';
-import { deleteMessage, updateAttachmentId, updateMessageId } from '@/feature/community/messenger/actions/messageStore';
+import {
+  deleteMessage,
+  messagesDocument,
+  updateAttachmentId,
+  updateMessageId,
+  updateMessagesDocument,
+} from '@/feature/community/messenger/actions/messageStore';
 import { getFilesAttachments } from '@/feature/community/messenger/actions/sidePanel';
 import { setLastMessageId } from '@/feature/community/messenger/actions/threadStore';
 import { getThreadMessages } from '@/feature/community/messenger/actions/threads';
 import { isInFront } from '@/feature/community/messenger/epics/compose/send';
 import { infoOf, MESSENGER_UPLOAD, type MessengerFileInfo } from '@/feature/community/messenger/epics/media/types';
-import { findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
+import { findArrived, findArrived$ } from '@/feature/community/messenger/epics/sending/findArrived';
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { MessageSendType, type MessengerMessage } from '@/feature/community/messenger/types';
 
@@ -205,4 +212,27 @@ const thumbnailEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-export const uploadMediaEpics = combineEpics(chooseEpic, attachmentEpic, videoEpic, thumbnailEpic);
+/** What seemed to have failed may be in the thread by now, as with a text: then it stands there once, and isn't sent again. */
+const settleEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(messagesDocument, updateMessagesDocument),
+    mergeMap(({ payload: { threadId, threadMessages } }) => {
+      const failed = getItemsByType(getState().uploader, MESSENGER_UPLOAD).filter(
+        (file) => file.failed && infoOf(file).threadId === threadId,
+      );
+      return concat(
+        ...failed.map((file) =>
+          defer((): Action[] => {
+            const info = infoOf(file);
+            const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
+            const arrived = findArrived(threadMessages.messages ?? [], wanted, getState());
+            if (!arrived) return [];
+            const { id } = file;
+            return [updateMessageId(threadId, info.localMessageId, Number(arrived.messageID)), cancelUpload({ id })];
+          }),
+        ),
+      );
+    }),
+  );
+
+export const uploadMediaEpics = combineEpics(chooseEpic, attachmentEpic, videoEpic, thumbnailEpic, settleEpic);

@@ -83,9 +83,11 @@ const settleEpic: Epic = (actions, { getState }) =>
           defer((): Action[] => {
             const state = getState();
             const message = getMessageById(id)(state);
-            if (!message || message.attachment) return [];
-            const { sentTime } = message;
-            const isSame = (sent: MessengerMessage) => isOfRequest(sent, requestOf(message));
+            if (!message) return [];
+            const { attachment, sentTime } = message;
+            // A recording has the server's id before it leaves.
+            const isSame = (sent: MessengerMessage) =>
+              attachment ? sent.attachment?.id === attachment : isOfRequest(sent, requestOf(message));
             const arrived = findArrived(messages, { sentTime, isSame }, state);
             return arrived ? [updateMessageId(threadId, id, Number(arrived.messageID)), sendMessageSuccess(id)] : [];
           }),

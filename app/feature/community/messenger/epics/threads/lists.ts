@@ -181,13 +181,18 @@ const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, P
     }),
   );
 
-const setThreadStatusEpic: Epic = (actions, _store, { messengerService }) =>
+/** It is to remind its user of an answer that they owe, so they hear when it doesn't. */
+const setThreadStatusEpic: Epic = (actions, { getState }, { InfoBlock, messengerService, User }) =>
   actions.pipe(
     ofType(setThreadStatus),
     mergeMap(({ payload: { threadId, status } }) =>
       messengerService.setStatus(threadId, status).pipe(
-        mergeMap(() => [getThreadsUnread(), getThreadById(threadId)]),
-        catchFailure(),
+        mergeMap(() => {
+          // A trainer in a client's session stays in the thread, and sees nothing else of it.
+          if (User.isSwitchIntoSession(getState())) InfoBlock.showDoneBlock();
+          return [getThreadsUnread(), getThreadById(threadId)];
+        }),
+        catchError(handleServerError(strings.dialogs.errorSave)),
       ),
     ),
   );

@@ -1,5 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { people } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { cancelUpload } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
@@ -13,7 +15,7 @@ import {
   retrySendTextMessage,
 } from '@/feature/community/messenger/actions/sending';
 import { receiveNewMessage } from '@/feature/community/messenger/actions/socket';
-import { savePlace, saveThreadById } from '@/feature/community/messenger/actions/threadStore';
+import { savePlace, saveThreadById, sendMessageFailed } from '@/feature/community/messenger/actions/threadStore';
 import * as threads from '@/feature/community/messenger/actions/threads';
 import { MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
 import { messengerEpics } from '@/feature/community/messenger/epics/messenger';
@@ -22,6 +24,7 @@ import { getMessagesByThreadId } from '@/feature/community/messenger/selectors/m
 import { message, page, user } from '@/feature/community/messenger/testing/messages';
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 import { threadKey } from '@/feature/community/messenger/threadKey';
+import { OPEN_MODE } from '@/feature/people/clients/types/session';
 
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
@@ -36,6 +39,7 @@ const later = async (delay: number, answer: Answer) => {
 const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', slices: Partial<RootState> = {}) => {
   let waiting = 0;
   const setBadgeCount = jest.fn();
+  const showDoneBlock = jest.fn();
   /** Whoever leaves their thread takes it out. */
   const open = [{ key: threadKey(7) }];
   const { seen, sent, state, send } = startMessenger({
@@ -47,7 +51,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', 
       return answer;
     },
     services: {
-      InfoBlock: {},
+      InfoBlock: { showDoneBlock } as any,
       fileService: {} as any,
       NavigationService: {
         selectors: { currentScreenKey: () => open.at(-1)?.key, getSnapshot: () => ({ routes: open }) },
@@ -59,11 +63,12 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', 
       Ws: {} as any,
     },
     as,
-    slices: { userGroups: { data: [] } as any, ...slices },
+    slices: { userGroups: { data: [] } as any, uploader: { queue: [], inProgressItem: {} } as any, ...slices },
   });
   return {
     open,
     setBadgeCount,
+    showDoneBlock,
     seen,
     sent,
     messenger: () => state().messengerV4,
@@ -200,6 +205,27 @@ test('a message that seemed to have failed is one of the thread’s as soon as t
   expect(app.list()).toEqual([1, 2]);
 });
 
+test('a recording and a photo that seemed to have failed stand there once, as soon as the thread has them', async () => {
+  const own = { sender: user(people.trainer.profile.id), sentTime: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss') };
+  const fileInfo = { ...own, localMessageId: 'photo', threadId: 7, notes: '', mediaData: { fileName: 'a.jpg' } };
+  const queue = [{ id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo }];
+  const voice = message('voice', { ...own, attachment: { id: 60 } });
+  const photo = message('photo', { ...own, attachment: { id: 'local' } });
+  let messages = [message(1)];
+  const app = start({ getMessages: () => ({ data: { messages } }) }, 'trainer', { uploader: { queue } as any });
+  await app.send(addNewMessage(7, voice), sendMessageFailed('voice'), addNewMessage(7, photo));
+  await app.send(threads.getThreadMessages(7));
+  expect(app.list()).toEqual([1, 'voice', 'photo']);
+  messages = [
+    ...messages,
+    message(2, { ...own, attachment: { id: 60 } }),
+    message(3, { ...own, body: '', attachment: { id: 61, fileName: 'a.jpg' } }),
+  ];
+  await app.send(threads.getThreadMessages(7));
+  expect(app.list()).toEqual([1, 2, 3]);
+  expect(app.seen).toContainEqual(cancelUpload({ id: 1 }));
+});
+
 test('a message that is changed twice says what was written last', async () => {
   const said: string[] = [];
   const editMessage = async ({ body }: { body: string }) => {
@@ -215,16 +241,23 @@ test('a message that is changed twice says what was written last', async () => {
   expect(app.messenger().edit.messages).toEqual({});
 });
 
-test('what was written to several photos outlasts the first of them', async () => {
-  const app = start();
-  const metaData = { detailInfo: { uploadIdentifier: 'a' } };
-  const photo = (id: number, body: string) =>
-    message(id, { body, attachment: { id, contentType: 'image/png', metaData } as any });
+test('what was written to several photos outlasts the one that holds it, wherever that stands', async () => {
+  const fileInfo = { localMessageId: 'failed', threadId: 7, notes: 'Lunches' };
+  const queue = [{ id: 1, type: MESSENGER_UPLOAD, failed: true, fileInfo }];
+  const app = start({}, 'trainer', { uploader: { queue } as any });
+  const photo = (id: number | string, body: string, uploadIdentifier = 'a') =>
+    message(id, { body, attachment: { id, contentType: 'image/png', metaData: { detailInfo: { uploadIdentifier } } } });
   await app.send(...[photo(1, 'Breakfasts'), photo(2, ''), photo(3, '')].map((one) => addNewMessage(7, one)));
   await app.send(deleteForEveryone(1));
   await app.send(deleteForEveryone(3));
   expect(app.list()).toEqual([2]);
   expect(app.messenger().messages.message[2].body).toBe('Breakfasts');
+
+  // The first one has failed, and is given up once the others have arrived.
+  await app.send(...[photo(4, '', 'b'), photo('failed', 'Lunches', 'b')].map((one) => addNewMessage(7, one)));
+  await app.send(cancelUpload({ id: 1 }));
+  expect(app.list()).toEqual([2, 4]);
+  expect(app.messenger().messages.message[4].body).toBe('Lunches');
 });
 
 test('a newer change of a message outlasts the answer to the one before', async () => {
@@ -450,6 +483,20 @@ test('the newest list of threads wins, and a reload keeps as many as there are',
     [60, 20],
     [0, 80],
   ]);
+});
+
+test('whoever marks a thread as unread hears when it isn’t, and in a client’s session when it is', async () => {
+  let answer: Answer = { status: 403 };
+  const app = start({ setStatus: () => answer }, 'trainer', {
+    session: { userid: 11, type: OPEN_MODE.SWITCH_INTO } as any,
+  });
+  await app.send(threads.setThreadStatus(7, 'unread'));
+  expect(app.seen.filter(showInfo.match)).toHaveLength(1);
+  expect(app.showDoneBlock).not.toHaveBeenCalled();
+  answer = { data: {} };
+  await app.send(threads.setThreadStatus(7, 'unread'));
+  expect(app.seen.filter(showInfo.match)).toHaveLength(1);
+  expect(app.showDoneBlock).toHaveBeenCalledTimes(1);
 });
 
 test('the list of threads follows when a message is changed or deleted, also by others', async () => {
