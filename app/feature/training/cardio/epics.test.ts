@@ -30,10 +30,12 @@ const entry: DailyCardio = { id: 3, name: 'Rowing', date: TODAY, status: 'schedu
 const entered: CardioInput = { time: 480, workDuration: 480, status: 'tracked', distance: '2000', calories: '' };
 const record = { dailyExerciseID: 0, exerciseID: rowing, name: 'Rowing', recordType: 'cardio', bestStats: {} };
 
-const start = (answers: Record<string, Answer> = {}, known = entry) => {
-  const sent = fakeServer(({ url }) => {
+const start = (answers: Record<string, Answer | ((id: number) => Answer)> = {}, known = entry) => {
+  const sent = fakeServer(({ url, body }) => {
     const path = url.split('/').at(-1) ?? '';
-    return answers[path] ?? { data: { get: known, set: { id: 3 }, getClientSummary: { cardioTotal: 2 } }[path] ?? {} };
+    const answer = answers[path];
+    if (typeof answer === 'function') return answer(body.id);
+    return answer ?? { data: { get: known, set: { id: 3 }, getClientSummary: { cardioTotal: 2 } }[path] ?? {} };
   });
   const server = new RequestService('https://api.test');
   const routes = [
@@ -105,6 +107,26 @@ test.each<Answer>([
   expect(AppleWatchModule.getWatchStats(3)).toEqual({ activeCalories: 90 });
 });
 
+const plannedAnew = { id: 8, type: 'cardio', status: 'scheduled', detail: { exerciseID: rowing } };
+test.each([
+  ['taken out of the plan', [], 1],
+  ['planned anew', [plannedAnew], 0],
+])('what was done of an activity that somebody has %s meanwhile is there all the same', async (_, items, added) => {
+  const unlessGone = (answer: Answer) => (id: number) => (id === 8 ? answer : { status: 404, data: { code: 404 } });
+  const app = start({
+    get: unlessGone({ data: { ...entry, id: 8 } }),
+    set: unlessGone({ data: { id: 8 } }),
+    add: { data: { id: 8 } },
+    getList: { data: { calendar: [{ date: TODAY, items }] } },
+  });
+  const seen = await app.send(actions.saveInputData('3', entered));
+  expect(app.sent('set').at(-1)).toMatchObject({ id: 8, distance: 2, time: 480, status: 'tracked' });
+  expect(app.sent('add')).toHaveLength(added);
+  expect(seen).toContain('SHOW_SUMMARY_CARDIO');
+  // What is gone isn't offered any more.
+  expect(seen).toContain('CLOSE_SCREEN');
+});
+
 test('those who row enter metres, and what they leave empty is taken away', async () => {
   const app = start();
   const seen = await app.send(actions.saveInputData('3', entered));
@@ -167,6 +189,13 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
   expect(AppleWatchModule.getWatchStats(3)).toBeUndefined();
   // Those of a workout that still waits to be saved.
   expect(AppleWatchModule.getWatchStats(5)).toBeDefined();
+});
+
+test('whoever is doing an activity isn’t called away when it turns out to be deleted, unless it was done before', async () => {
+  const gone = { get: { data: { code: 404 } } };
+  expect(await start(gone).send(actions.updateCardio(3))).not.toContain('ERROR_ITEM_NOT_FOUND');
+  const seen = await start(gone, { ...entry, status: 'tracked' }).send(actions.updateCardio(3));
+  expect(seen).toContain('ERROR_ITEM_NOT_FOUND');
 });
 
 test('an activity stays without an answer, but not as it was before a change', async () => {

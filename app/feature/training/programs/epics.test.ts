@@ -6,6 +6,7 @@ import { UserProgram } from '@/common/programs/userProgram';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { loadAnew } from '@/core/requests/actions';
+import { isInPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -52,8 +53,12 @@ const start = (
   const NavigationService = { selectors } as any;
   const middleware = createEpicMiddleware(servicesWith({ NavigationService, programService, User, UserProgram }));
   const loaded: (number | undefined)[] = [];
+  const loadedInPlace: boolean[] = [];
   const log = (slice = null, action: Action) => {
-    if (fetchTrainingPlanWorkouts.match(action)) loaded.push(action.payload.planID);
+    if (fetchTrainingPlanWorkouts.match(action)) {
+      loaded.push(action.payload.planID);
+      loadedInPlace.push(isInPlace(action));
+    }
     return slice;
   };
   const state = stateOf('fullClient');
@@ -67,6 +72,7 @@ const start = (
   const read = () => store.getState() as unknown as RootState;
   return {
     loaded,
+    loadedInPlace,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
       await new Promise((resolve) => setTimeout(resolve, 20));
@@ -125,6 +131,13 @@ test('an answer doesn’t take back the phase that has been chosen while it was 
   // Whoever changes a phase goes on working in it.
   await app.send(fetchTrainingPlanList(CLARA));
   expect(app.phases().selectedPlanID).toBe(11);
+});
+
+test('whoever stands far down in the workouts stays there when they are read anew, unless by pulling', async () => {
+  const app = start(() => ({ data: { plans: [phase(10)] } }), [own]);
+  await app.send(refreshProgramsAndPhases());
+  await app.send(loadAnew());
+  expect(app.loadedInPlace).toEqual([false, true]);
 });
 
 test('the phase that is shown stays while it is on, and until the evening where another one was chosen', async () => {

@@ -22,6 +22,7 @@ import { EditPlanMode, type TrainingPlanPhase } from '@/common/programs/types';
 import { whileInView } from '@/common/user/whileInView';
 import { configFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -102,10 +103,11 @@ const loadPhases$ = (
         const isThere = plans.some(({ id }) => id === choice);
         const selectedPlanID = isKept && isThere && choice ? choice : UserProgram.currentPlanPhaseID(plans);
         const shown = getShownPhase({ data: plans, selectedPlanID });
+        const loadWorkouts = shown ? [fetchTrainingPlanWorkouts(shown.id)] : [];
         return [
           store.plans(plans),
           store.current(selectedPlanID),
-          ...(shown ? [fetchTrainingPlanWorkouts(shown.id)] : []),
+          ...(keepsChoice ? loadWorkouts.map(inPlace) : loadWorkouts),
           store.status(configFetchStatus(Success)),
         ];
       }),

@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { loadAnew } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -41,7 +42,7 @@ const start = (answers: Answers = {}, front = 'WorkoutDef') => {
         getSnapshot: () => undefined,
         mainTabsFocusedName: () => 'Plan',
         isScreenInRoutes: (name: string) => () => name === front,
-        screenParams: () => () => ({ workoutId: 7 }),
+        screenParams: () => () => ({ workoutId: 7, planId: 3 }),
       },
     } as any,
     trainingPlanService: new TrainingPlanService(server),
@@ -120,6 +121,14 @@ test('a definition that the phone holds can be read without an answer, unless it
   expect(app.state().workoutDef).toMatchObject({ error: {}, data: { 7: { planId: null } } });
   await app.send(actions.getWorkoutDef({ id: 7, planId: 3, isOutdated: true }));
   expect(app.state().workoutDef.error).toEqual({ 7: 'CONNECTION_ERROR' });
+});
+
+test('a definition that comes only by another try is still one of its plan', async () => {
+  const answers: Answer[] = [{ status: 504 }, { data: { workoutDef: [definition] } }];
+  const app = start({ 'workoutDef/get': () => answers.shift()! });
+  await app.send(get);
+  await app.send(loadAnew());
+  expect(app.state().workoutDef.data[7]).toMatchObject({ workoutData: [definition], planId: 3 });
 });
 
 test('days that are unpicked go first, new ones follow in turn, and what others have done since stays', async () => {

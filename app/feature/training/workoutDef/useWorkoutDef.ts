@@ -23,7 +23,8 @@ import { isInProgress, selectWorkoutDef, selectWorkoutDefError } from '@/feature
 import { FROM } from '@/feature/training/workoutTracker/types';
 
 /** A definition as far as it is known, and what can be done with it. */
-export const useWorkoutDef = ({ workoutId, from, messageID, qlUsageInfo, dates = [] }: RouteParams<'WorkoutDef'>) => {
+export const useWorkoutDef = (params: RouteParams<'WorkoutDef'>) => {
+  const { workoutId, from, messageID, qlUsageInfo, dates = [] } = params;
   const dispatch = useDispatch();
   const cached = useAppSelector((state) => selectWorkoutDef(state, workoutId));
   const error = useAppSelector(selectWorkoutDefError(workoutId));
@@ -32,7 +33,7 @@ export const useWorkoutDef = ({ workoutId, from, messageID, qlUsageInfo, dates =
   );
   const userID = useAppSelector((state) => User.id(state));
   const workout = cached?.workoutData[0];
-  const planId = cached?.planId ?? null;
+  const planId = cached?.planId ?? params.planId ?? null;
 
   return {
     workout,

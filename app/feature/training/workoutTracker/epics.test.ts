@@ -104,13 +104,13 @@ const saved = (answer: object = {}) => ({
 });
 const save = (record: DailyWorkout) =>
   actions.saveDailyWorkoutWithRpe({ data: { dailyWorkouts: [record] }, status: 'tracked', duration: 60 });
-const rate = (record: DailyWorkout, isRepeated = false, endTime?: string) =>
+const rate = (record: DailyWorkout, isRepeated = false, endTime?: string, duration?: number) =>
   rpeIsSaved({
     isRepeated,
     attachTo: record.id,
     value: 7,
     comment: 'Tough',
-    data: { data: { dailyWorkouts: [record] }, status: 'tracked', commentType: 'dailyWorkout', endTime },
+    data: { data: { dailyWorkouts: [record] }, status: 'tracked', commentType: 'dailyWorkout', endTime, duration },
   });
 
 afterEach(() => AppleWatchModule.clearStats());
@@ -212,6 +212,17 @@ test('a program’s workout that has got a new id since is found on its day, and
   expect(dailyWorkouts[0].comments).toBeUndefined();
 });
 
+test('so is a workout that was done by the clock, of which nothing was written down', async () => {
+  const app = start({ ...saved({ dailyWorkoutIDs: [9] }), 'dailyWorkout/get': () => ({ data: { code: 404 } }) });
+  const interval: DailyWorkout = { ...workout, workoutID: 0, type: 'workoutInterval' };
+  await app.send(actions.startEdit(5, [interval]), rate(interval));
+  expect(app.sentTo('dailyWorkout/set')).toEqual([]);
+  await app.send(rate(interval, false, undefined, 1800));
+  expect(app.sentTo('dailyWorkout/set')).toMatchObject([
+    { dailyWorkouts: [{ id: 0, status: 'tracked', workDuration: 1800 }] },
+  ]);
+});
+
 const planned = { id: 5, type: 'workoutRegular', status: 'scheduled', detail: { workoutID: 7 } };
 const calendarWith = (item: object) => ({ calendar: [{ date: workout.date, items: [item] }] });
 const shown = { calendar: { data: calendarWith(planned).calendar } } as any;
@@ -275,6 +286,16 @@ test.each([
     expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
   },
 );
+
+test('a workout in which results wait to be saved is opened for whoever ticks it off in the calendar', async () => {
+  const app = start({ 'dailyWorkout/setStatus': () => ({ data: { id: 9 } }) }, shown);
+  const tick = actions.setStatusDailyWorkout({ id: 5, status: 'tracked' });
+  await app.send(actions.startEdit(5, [workout]), actions.assignEditStat(5, 0, 0, 'reps', '8'));
+  expect(await app.send(tick)).toContain('OPEN_DAILY_WORKOUT');
+  expect(app.sentTo('dailyWorkout/setStatus')).toEqual([]);
+  await app.send(actions.workoutEndEdit(5), tick);
+  expect(app.sentTo('dailyWorkout/setStatus')).toHaveLength(1);
+});
 
 test('a save leaves what others have changed since the workout was begun', async () => {
   const row = { def: { id: 72, name: 'Row', recordType: 'strength', sets: 1 }, dailyExerciseID: 2 } as const;
@@ -397,15 +418,17 @@ test.each<[string, Answer, object]>([
   expect(app.slice().error).toEqual(error);
 });
 
-test('whoever is writing down results isn’t called away by the return to the app, though the workout was deleted', async () => {
+test('whoever is writing down results isn’t called away by the return to the app or to the workout, though that was deleted', async () => {
   const answers = [{ data: { dailyWorkouts: [workout] } }];
   const app = start({
     'calendar/getList': () => ({ data: { calendar: [] } }),
     'dailyWorkout/get': () => answers.shift() ?? { data: { code: 404 } },
   });
   await app.send(actions.getDailyWorkout(5), actions.startEdit(5, [workout]));
-  expect(await app.send(inPlace(actions.getDailyWorkout(5)))).toEqual(['GET_DAILY_WORKOUT']);
-  expect(app.slice().edit[5]).toBeDefined();
+  for (const read of [inPlace(actions.getDailyWorkout(5)), actions.getDailyWorkout(5, null)]) {
+    expect(await app.send(read)).toEqual(['GET_DAILY_WORKOUT']);
+    expect(app.slice().edit[5]).toBeDefined();
+  }
   await app.send(actions.workoutEndEdit(5));
   expect(await app.send(inPlace(actions.getDailyWorkout(5)))).toContain('ERROR_ITEM_NOT_FOUND');
 });

@@ -22,6 +22,7 @@ const openWorkoutDefEpic: Epic = (actions, { getState }) =>
       getWorkoutDef({ id, planId }),
       navigateTo(RouteNames.WorkoutDef, {
         workoutId: id,
+        planId,
         dailyOrDef: 'workoutDef',
         mode,
         messageID,

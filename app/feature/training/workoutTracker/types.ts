@@ -115,6 +115,8 @@ declare module '@/common/navigation/types' {
     WorkoutVideo: { id: number; viewOnly?: boolean; messageID?: number | null };
     WorkoutDef: Omit<WorkoutDefToOpen, 'id' | 'planId'> & {
       workoutId: number;
+      /** The plan that it was opened from. */
+      planId?: number | null;
       dailyOrDef: 'workoutDef';
       dates?: string[];
     };

@@ -30,8 +30,9 @@ import {
   toggleSummary,
   updateCardio,
 } from '@/feature/training/cardio/actions';
-import { closeScreens } from '@/feature/training/cardio/epics/closeScreens';
+import { closeScreens, isUnderWay } from '@/feature/training/cardio/epics/closeScreens';
 import { offline } from '@/feature/training/cardio/epics/progress';
+import { isPlannedActivity } from '@/feature/training/cardio/isPlannedActivity';
 
 const { Cardio, CardioInputsData } = RouteNames;
 
@@ -103,6 +104,8 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
             if (error !== ERRORS.ENTRY_DELETED) {
               return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(error)];
             }
+            // A save finds that out, and adds it anew.
+            if (held?.status === workoutStatus.scheduled && isUnderWay(id, services)) return [];
             return [
               storeCardioError(error),
               errorItemNotFound(strings.cardio.errorNotFound),
@@ -126,10 +129,7 @@ export const addEpic: Epic = (actions, { getState }, services) =>
         {
           dates,
           userID,
-          isSame: (item) =>
-            item.type === CalendarItemType.Cardio &&
-            item.status === 'scheduled' &&
-            item.detail.exerciseID === exerciseId,
+          isSame: isPlannedActivity(exerciseId),
           add: (date, look) => services.cardioService.add$(userID, exerciseId, date, targetDetail, look),
           open: (id, date) => openCardio(id, date),
           offline: offline.change,

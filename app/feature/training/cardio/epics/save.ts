@@ -31,10 +31,28 @@ import {
   updateCardio,
 } from '@/feature/training/cardio/actions';
 import { offline, showProgress } from '@/feature/training/cardio/epics/progress';
+import { isPlannedActivity } from '@/feature/training/cardio/isPlannedActivity';
 import type { Complete } from '@/feature/training/cardio/service';
-import { type CardioChange, type CardioSaveResult, statsOf } from '@/feature/training/cardio/types';
+import { type CardioChange, type CardioSaveResult, type DailyCardio, statsOf } from '@/feature/training/cardio/types';
 
 const { errorUnableToSave } = strings.cardio;
+
+const isGone = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
+
+const hasResults = ({ time, distance, calories }: CardioChange) => Boolean(time || distance || calories);
+
+/** What is done is written down also where somebody has taken it out of the plan meanwhile, or planned it anew. */
+const findOther$ = (
+  { date, exerciseID, targetDetail }: DailyCardio,
+  userID: number,
+  { calendarService, cardioService }: Services,
+): Observable<number> => {
+  const find$ = () =>
+    calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isPlannedActivity(exerciseID))?.id));
+  return find$().pipe(
+    mergeMap((id) => (id ? of(id) : cardioService.add$(userID, exerciseID, date, targetDetail, { find$ }))),
+  );
+};
 
 /** Saves an activity, and celebrates what that has brought before the save comes to its end. */
 const saveEntry = (
@@ -79,12 +97,23 @@ const saveEntry = (
           .pipe(map((isSaved) => (isSaved ? { id: change.id } : undefined)));
       const saved$ = takesComments
         ? cardioService.setWithComments$(userID, changed, comments, { find$ })
-        : cardioService.set$(userID, changed);
+        : cardioService.set$(userID, changed).pipe(
+            catchError((failure) => {
+              if (seen?.status !== workoutStatus.scheduled || !hasResults(change) || !isGone(failure)) throw failure;
+              return findOther$(seen, userID, services).pipe(
+                mergeMap((id) => cardioService.set$(userID, { ...changed, edited: { ...change, id } })),
+              );
+            }),
+          );
       return saved$.pipe(map((result) => ({ result, waiting })));
     }),
     endForm(services, ({ result, waiting }) => {
       onSaved();
-      return concat(from(commentsSaved(change.id, result.id, waiting, userID)), celebrate(result));
+      return concat(
+        from(result.id === change.id ? [] : closeScreenOf(change.id, [RouteNames.Cardio], services)),
+        from(commentsSaved(change.id, result.id, waiting, userID)),
+        celebrate(result),
+      );
     }),
   );
 };
@@ -101,10 +130,9 @@ export const changeStatusEpic: Epic = (actions, store, services) =>
         checkConnectionBefore(
           (change) =>
             saveEntry(userID, change, actions, store, services).pipe(
-              catchError((failure) => {
-                const isGone = getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
-                return concat(isGone ? [deleteCardioEntry(change.id)] : [], tellFailedSave(failure));
-              }),
+              catchError((failure) =>
+                concat(isGone(failure) ? [deleteCardioEntry(change.id)] : [], tellFailedSave(failure)),
+              ),
             ),
           offline.change,
         ),

@@ -6,6 +6,8 @@ import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { onDemandFiters } from '@/common/workouts/exerciseFilters';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -32,7 +34,10 @@ export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilte
   const isZarvo = useAppSelector((state) => Group.zarvo(User.groupSettings(state)));
   const stored = useAppSelector((state) => state.planWorkoutsFilters[planID]);
   const filter: PlanWorkoutFilter = { ...buildEmptyFilter(), ...stored };
+  const isConnected = useAppSelector(getConnectivityInfo);
   const onSelect = (choice: Partial<PlanWorkoutFilter>) => {
+    // Only the server can narrow them, and the workouts that are there would go.
+    if (!isConnected) return dispatch(showInfo('', strings.dialogs.errorNoConnection));
     // The server is asked for what is stored, so no part of it may be missing.
     dispatch(planWorkoutsFilterSet(planID, { ...filter, ...choice }));
     dispatch(fetchTrainingPlanWorkouts(planID));

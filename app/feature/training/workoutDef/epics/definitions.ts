@@ -189,7 +189,7 @@ export const definitionEpics = combineEpics(
   duplicateWorkoutEpic,
   deleteWorkoutDefEpic,
   applyDailyToWorkoutEpic,
-  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id }, state) =>
-    getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? null }),
+  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id, planId = null }, state) =>
+    getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? planId }),
   ),
 );

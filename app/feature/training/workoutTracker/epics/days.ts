@@ -1,6 +1,7 @@
-import { catchError, concat, delay, from, map, mergeMap, tap } from 'rxjs';
+import { catchError, concat, delay, from, map, mergeMap, type ObservableInput, tap } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
+import { hasEnteredStats } from '@/common/workouts/stats';
 import { workoutStatus } from '@/common/workouts/types';
 import { ERRORS } from '@/core/requests/errorType';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
@@ -19,6 +20,7 @@ import {
   deleteDailyWorkoutCalendar,
   MOVE_DAILY_WORKOUT,
   type moveDailyWorkout,
+  openDailyWorkout,
   setStatusDailyWorkout,
   storeDailyWorkoutError,
   updateWorkout,
@@ -26,6 +28,7 @@ import {
 } from '@/feature/training/workoutTracker/actions';
 import { getSeen } from '@/feature/training/workoutTracker/getSeen';
 import { workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
+import { selectEditableWorkout } from '@/feature/training/workoutTracker/selectors';
 import { isDeleted } from '@/feature/training/workoutTracker/service';
 
 const { errorSave } = strings.dialogs;
@@ -92,8 +95,12 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutServi
 const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoBlock, User }) =>
   actions.pipe(
     ofType(setStatusDailyWorkout),
-    checkConnectionBefore(({ payload: { id, status } }) => {
+    checkConnectionBefore(({ payload: { id, status } }): ObservableInput<Action> => {
       const state = getState();
+      // A workout of a program gets another id by this, and what is half written down would stay behind.
+      if (status === workoutStatus.tracked && hasEnteredStats(selectEditableWorkout(id)(state) ?? {})) {
+        return [openDailyWorkout({ id })];
+      }
       const seen = getSeen(state, Number(id), User.getClientContext(state));
       return dailyWorkoutService.setStatus$(seen, status).pipe(
         tap(() => status === workoutStatus.scheduled && InfoBlock.showRevertedBlock()),

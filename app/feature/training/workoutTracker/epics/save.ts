@@ -141,9 +141,10 @@ const send = (
     ? dailyWorkoutService.setWithComments$(change, look)
     : dailyWorkoutService.set$(change, status);
   return saved$.pipe(
-    catchError((failure) =>
-      isDeleted(failure) && hasEnteredStats(workout) ? addDone$(workout, change, tools) : throwError(() => failure),
-    ),
+    catchError((failure) => {
+      const isDone = hasEnteredStats(workout) || Boolean(workout.workDuration);
+      return isDeleted(failure) && isDone ? addDone$(workout, change, tools) : throwError(() => failure);
+    }),
     mergeMap(({ dailyWorkoutIDs, brokenRecords, milestoneWorkout = null }): Observable<Action> => {
       const [newID] = dailyWorkoutIDs;
       if (!showSummary(workout.status, status, brokenRecords)) return from([updateWorkout(newID, id), ...close(newID)]);

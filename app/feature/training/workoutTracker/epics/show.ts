@@ -9,7 +9,7 @@ import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -104,8 +104,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
   const newest = new Map<number, number>();
   return actions.pipe(
     ofType(getDailyWorkout),
-    mergeMap((asked, index) => {
-      const { id, messageID } = asked.payload;
+    mergeMap(({ payload: { id, messageID } }, index) => {
       newest.set(id, index);
       const before = getState();
       const { data, error } = selectWorkout(before, id);
@@ -142,7 +141,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
           fail: (failure) => {
             if (!isNewest()) return [];
             // Whoever is writing down results isn't called away: a save finds that out, and adds the workout anew.
-            if (isInPlace(asked) && selectEditableState(id, getState())) return [];
+            if (selectEditableState(id, getState())) return [];
             if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
             return [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)];
           },
