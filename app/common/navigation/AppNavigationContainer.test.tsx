@@ -6,8 +6,9 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { applyMiddleware, createStore, type Middleware } from 'redux';
 import { AppNavigationContainer } from '@/common/navigation/AppNavigationContainer';
 import { navigateBack, navigateTo, setMainScreenTab, setParams } from '@/common/navigation/actions';
+import { NavigationEvents } from '@/common/navigation/NavigationEvents';
 import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
-import { selectors, useNavigationListen } from '@/common/navigation/navigationService';
+import { selectors, useNavigationListen, whenInFront$ } from '@/common/navigation/navigationService';
 import { RootStack } from '@/common/navigation/RootStack';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { RouteTable } from '@/common/navigation/types';
@@ -30,7 +31,13 @@ const tabScreen = (names: string[]) => () => (
 );
 const Main = tabScreen(['Dash', 'Calendar', 'Plans']);
 const SidePanel = tabScreen(['SidePanelProfile', 'SidePanelClients']);
-const Other = ({ route }: any) => <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>;
+let load = () => {};
+const Other = ({ route }: any) => (
+  <>
+    <NavigationEvents onFocus={() => load()} />
+    <Text>{`${route.name} ${JSON.stringify(route.params)}`}</Text>
+  </>
+);
 const routes: RouteTable = {
   ...(Object.fromEntries(Object.keys(RouteNames).map((name) => [name, { screen: Other }])) as RouteTable),
   Main: { screen: Main },
@@ -105,12 +112,18 @@ test('work that was interrupted is on screen again, and what waited for the rout
 
 test('interrupted work goes on in the account of the client that it was for', async () => {
   const session = { inProgress: false, userid: 11, type: OPEN_MODE.POP_UP };
-  const routes = [{ name: 'TrainerMain' }, { name: 'BodyStats' }];
-  const { seen } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
-  expect(inFront()).toEqual(['TrainerMain', 'BodyStats']);
+  const routes = [{ name: 'TrainerMain' }, { name: 'BodyStatsInfo' }, { name: 'BodyStats' }];
+  const { seen, dispatch, getClient } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
+  expect(inFront()).toEqual(['TrainerMain', 'BodyStatsInfo', 'BodyStats']);
   // Which empties what was there of another one.
   const followed = [saveSessionUser(11, OPEN_MODE.POP_UP), setClientContext(12), appRouterInitiated()];
   await waitFor(() => expect(seen).toEqual(followed));
+  // The item below the form is the same client's.
+  const clients = [1, 2].map(() => {
+    dispatch(navigateBack());
+    return getClient();
+  });
+  expect(clients).toEqual([12, undefined]);
 });
 
 test('whoever comes back to an item works on its client again, and on nobody else at home', () => {
@@ -129,6 +142,20 @@ test('whoever comes back to an item works on its client again, and on nobody els
     return getClient();
   });
   expect(seen).toEqual([12, 11, undefined]);
+});
+
+test('what a screen loads as it comes to the front again is asked for in the name of its client', () => {
+  const { dispatch, getClient } = start(undefined, 'token');
+  for (const clientID of [11, 12]) {
+    dispatch(setClientContext(clientID));
+    dispatch(navigateTo('Cardio', { id: `of ${clientID}`, title: '' }, `of ${clientID}`));
+  }
+  const askedFor: unknown[] = [];
+  load = () => askedFor.push(getClient());
+  whenInFront$('of 11').subscribe(load);
+  dispatch(navigateBack());
+  load = () => {};
+  expect(askedFor).toEqual([11, 11]);
 });
 
 test('a screen that names nobody is for the client who is worked on, whoever it is open for already', () => {

@@ -44,13 +44,13 @@ const nameScreen = () => (navigationRef.getCurrentOptions() as StackNavigationOp
 export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
   const lastScreen = useRef<string>(undefined);
-  const [followClient] = useState(() => keepClients(store));
+  // Before the first screen is there.
+  useState(() => keepClients(store));
 
   // Until there is a new one, whatever is to be opened waits.
   useEffect(() => () => void store.dispatch(appRouterGone()), [store]);
 
   const onReady = () => {
-    followClient(navigationRef.getRootState());
     const state = store.getState();
     const unfinished = User.accessToken(state) ? workflowStateSelectors.routeState(state) : undefined;
     if (unfinished) resume(unfinished, store);
@@ -66,7 +66,6 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
   };
 
   const onStateChange = () => {
-    followClient(navigationRef.getRootState());
     const screen = navigationRef.getCurrentRoute()?.name;
     if (!screen || screen === lastScreen.current) return;
     lastScreen.current = screen;

@@ -13,7 +13,9 @@ import {
   type StackNavigatorProps,
   StackView,
 } from '@react-navigation/stack';
+import { useLayoutEffect } from 'react';
 import { AppRouter } from '@/common/navigation/appRouter';
+import { followClient } from '@/common/navigation/keepClients';
 
 /** A stack of screens that obeys the app's navigation actions. */
 export function AppNavigator({
@@ -42,5 +44,7 @@ export function AppNavigator({
     screenOptions,
     screenLayout,
   });
+  const { state } = built;
+  useLayoutEffect(() => followClient(state), [state]);
   return render(<StackView {...rest} {...built} direction={direction} />);
 }

@@ -1,5 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { Subject } from 'rxjs';
+import { followClient, keepClients } from '@/common/navigation/keepClients';
 import { loadOpenAnew, noteAsked } from '@/common/navigation/loadOpenAnew';
 import * as NavigationService from '@/common/navigation/navigationService';
 import { loadAnew } from '@/core/requests/actions';
@@ -22,11 +23,15 @@ const main = (tab: string) => ({ name: 'Main', key: 'main', state: { index: 0, r
 const profile = { name: 'Profile', key: 'p', params: { id: 3 } };
 const message = { name: 'ComposeMessage', key: 'c' };
 
-test('at a return what is covered waits until it is in front, once; after a change all that is open is loaded at once', () => {
+const startNavigation = () => {
   jest.spyOn(navigationRef, 'addListener').mockImplementation((_type, listener) => {
     listeners.add(listener as () => void);
     return () => void listeners.delete(listener as () => void);
   });
+};
+
+test('at a return what is covered waits until it is in front, once; after a change all that is open is loaded at once', () => {
+  startNavigation();
   const actions = new Subject<any>();
   const followed: unknown[] = [];
   const services: any = { NavigationService };
@@ -63,4 +68,33 @@ test('at a return what is covered waits until it is in front, once; after a chan
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 })), inPlace(load('tab'))]);
   actions.next(changed());
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
+});
+
+test('what is covered by another client’s item is never asked for in their name', () => {
+  startNavigation();
+  const clientContext: { clientID?: number } = {};
+  const worksOn = (clientID: number) => Object.assign(clientContext, { clientID });
+  const store: any = {
+    getState: () => ({ clientContext, session: {}, user: {} }),
+    dispatch: ({ payload }: any) => worksOn(payload.clientID),
+  };
+  keepClients(store);
+  const open = (...routes: { name: string; key: string; params?: object }[]) => {
+    followClient({ routes, index: routes.length - 1 } as NavigationState);
+    show(...routes);
+  };
+  const actions = new Subject<any>();
+  const asked: unknown[] = [];
+  const ask = ({ id }: { id: number }, state: any) => load([id, state.clientContext.clientID]);
+  const services: any = { NavigationService };
+  loadOpenAnew(['Profile'], ask)(actions as any, store, services).subscribe((one: any) => asked.push(one.payload));
+
+  worksOn(11);
+  open(profile);
+  worksOn(12);
+  open(profile, message);
+  actions.next(loadAnew());
+  expect(asked).toEqual([]);
+  open(profile);
+  expect(asked).toEqual([[3, 11]]);
 });

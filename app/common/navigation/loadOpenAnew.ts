@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
-import { EMPTY, filter, merge, mergeMap, type Observable, switchMap } from 'rxjs';
+import { EMPTY, filter, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { isOfAnother } from '@/common/navigation/keepClients';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
@@ -42,12 +43,16 @@ export const loadOpenAnew =
     const asked$ = actions.pipe(ofType(loadAnew.type, ...changes.map(({ type }) => type)));
     const atOnce$ = asked$.pipe(
       filter((action) => !isReturn(action)),
-      mergeMap(() => {
-        const { selectors } = services.NavigationService;
+      switchMap((): Observable<any> => {
+        const { selectors, whenInFront$ } = services.NavigationService;
         const tab = selectors.mainTabsFocusedName();
         const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
-        return open ? ask(selectors.screenParams(open)()) : [];
+        if (!open) return EMPTY;
+        const key = selectors.getSnapshot()?.routes.findLast(({ name }) => name === open)?.key;
+        // In the name of the client who is worked on above it, the server would find nothing.
+        return key && isOfAnother(key) ? whenInFront$(key) : of(selectors.screenParams(open)());
       }),
+      mergeMap(ask),
     );
     const inFront$ = asked$.pipe(
       filter(isReturn),

@@ -13,13 +13,13 @@ jest.mock('@/common/navigation/navigationService', () => ({
   },
 }));
 
-type Held = { entry?: { date: string }; isReading: boolean };
+type Held = { entry?: { date: string }; isReading: boolean; clientContext?: { clientID: number } };
 const held = (state: unknown) => state as Held;
 const source: EntrySource<{ date: string }> = {
   entry: (state) => held(state).entry,
   error: () => null,
   inProgress: (state) => held(state).isReading,
-  read: (id) => ({ type: 'READ', payload: id }),
+  read: (id, userID) => ({ type: 'READ', payload: [id, userID] }),
 };
 
 test('one that is still on its way isn’t taken for deleted when another one’s reading ends, and is read again for whoever comes back', () => {
@@ -40,13 +40,17 @@ test('one that is still on its way isn’t taken for deleted when another one’
   set({ isReading: false });
   expect([status(), result.current.inProgress]).toEqual(['loading', true]);
   expect(asked).toEqual([]);
-  comeToFront();
-  expect(asked).toEqual(['7']);
+  set({ clientContext: { clientID: 12 } });
+  act(() => {
+    store.dispatch({ type: 'SET', payload: { clientContext: { clientID: 11 } } });
+    mockScreen.comeToFront();
+  });
+  expect(asked).toEqual([['7', 11]]);
 
   set({ entry: { date: '2024-03-05' } });
   expect(status()).toBe('success');
   set({ entry: undefined });
   expect(status()).toBe('ENTRY_DELETED');
   comeToFront();
-  expect(asked).toEqual(['7']);
+  expect(asked).toHaveLength(1);
 });

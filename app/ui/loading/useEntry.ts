@@ -1,5 +1,5 @@
 import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { useWhileLeaving } from '@/common/navigation/useWhileLeaving';
@@ -34,8 +34,7 @@ export const useEntry = <Entry extends { date: string }>(
   /** Until the entry is there, the screen has the title or the day that it was opened with. */
   { id, date, title = '' }: { id: string; date?: string; title?: string },
 ) => {
-  const dispatch = useDispatch();
-  const userID = useAppSelector(User.getClientContext);
+  const { dispatch, getState } = useStore<RootState>();
   const stored = useAppSelector((state) => source.entry(state, id));
   const error = useAppSelector((state) => source.error(state, id));
   const isWorking = useAppSelector(source.inProgress);
@@ -46,7 +45,8 @@ export const useEntry = <Entry extends { date: string }>(
   const isAwaited = !stored && !error && !wasThere;
   const inProgress = isWorking || isAwaited;
 
-  const read = () => dispatch(source.read(id, userID));
+  // Whoever comes back from another client's item works on this one's client again, which isn't drawn yet.
+  const read = () => dispatch(source.read(id, User.getClientContext(getState())));
   // An app that was killed comes back to the screen without having read the entry.
   const readIfUnknown = useEffectEvent(() => {
     if (!stored && !error && !isWorking) read();

@@ -37,6 +37,7 @@ const start = (delayOf: (body: Body) => number = () => 0, total = 12) => {
         mainTabsFocusedName: () => 'More',
         isScreenInRoutes: (name: string) => () => name === 'Profile',
         screenParams: (name: string) => () => (name === 'Profile' ? { id: 5 } : undefined),
+        getSnapshot: () => undefined,
       },
     },
     User,

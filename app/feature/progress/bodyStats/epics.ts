@@ -6,6 +6,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { unitsChanged } from '@/common/units/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { endForm } from '@/common/workflow/endForm';
 import { ERRORS } from '@/core/requests/errorType';
@@ -246,5 +247,5 @@ export const bodyStatsRootEpic = combineEpics(
   save,
   updateByIDEpic,
   checkBodyStatsByDateAndUpdateEpic,
-  loadOpenAnew([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id)),
+  loadOpenAnew([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id), unitsChanged),
 );

@@ -1,3 +1,4 @@
+import { unitsChanged } from '@/common/units/actions';
 import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { ERRORS } from '@/core/requests/errorType';
@@ -29,6 +30,9 @@ export const bodyStatsReducer = createReducer(initialState, (on) => {
     .addCase(storeBodyStatError, ({ data, error }, { payload }) => {
       error[payload.id] = payload.error;
       if (payload.error !== ERRORS.CONNECTION_ERROR) delete data[payload.id];
+    })
+    .addCase(unitsChanged, (state) => {
+      state.data = {};
     })
     .addCase(showActivityIndicator, (state, { payload }) => {
       state.inProgress = payload.inProgress;

@@ -4,6 +4,7 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { unitsChanged } from '@/common/units/actions';
 import { userProfileUpdate } from '@/common/user/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { endForm } from '@/common/workflow/endForm';
@@ -191,5 +192,5 @@ export const fmsRootEpic = combineEpics(
   update,
   add,
   updateType,
-  loadOpenAnew([FMS, FMSEdit], ({ id }) => updateFms(id)),
+  loadOpenAnew([FMS, FMSEdit], ({ id }) => updateFms(id), unitsChanged),
 );

@@ -1,3 +1,4 @@
+import { unitsChanged } from '@/common/units/actions';
 import { pickNewest } from '@/core/persistence/newest';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { ERRORS } from '@/core/requests/errorType';
@@ -24,6 +25,9 @@ export const fmsReducer = createReducer(initialState, (on) => {
     })
     .addCase(fmsRemoved, ({ byId }, { payload }) => {
       delete byId[payload.id];
+    })
+    .addCase(unitsChanged, (state) => {
+      state.byId = {};
     })
     .addCase(fmsInProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;

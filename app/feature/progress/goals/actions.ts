@@ -76,8 +76,6 @@ export const updateAchievedGoals = createAction(
   'UPDATE_ACHIEVED_GOALS',
   (userID: number, goals: GoalRecord[], total?: number) => ({ payload: { id: userID, data: goals, total } }),
 );
-/** Takes the lists away, whose weights are in a unit that their user has left. */
-export const resetGoals = createAction('RESET_GOALS');
 export const changeGoalsHabitsMenu = createAction('CHANGE_GOALS_HABITS_MENU', (timeFrameType: PlanStatus) => ({
   payload: { timeFrameType },
 }));

@@ -1,9 +1,11 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { EMPTY } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
+import { unitsChanged } from '@/common/units/actions';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -69,6 +71,12 @@ const start = (answers: Answers = {}, routes: string[] = ['Main']) => {
   };
 };
 
+test('goals are there again in the unit that is chosen', async () => {
+  const app = start({ getList: () => ({ data: { goals: list(0, 1) } }) });
+  expect(await app.send(unitsChanged())).toContain('FETCH_ALL_GOALS');
+  expect(app.state().list.byId[CLARA]).toHaveLength(1);
+});
+
 test('achieved goals page to the end, one page at a time, and a list without a total keeps the one that is held', async () => {
   const app = start({
     getList: ({ start: from, achieved }) =>
@@ -103,6 +111,20 @@ test('an older answer never lies over a newer one, and what it was to bring is a
   await app.send({ type: 'later' });
   const { achievedById, byId, inProgress } = app.state().list;
   expect([byId[CLARA]?.[0].id, achievedById[CLARA]?.[0].id, inProgress]).toEqual([2, 50, false]);
+});
+
+test('goals that are there stay as they are while they are loaded, unless their user has pulled', async () => {
+  let answer: () => Answer | Promise<Answer> = () => ({ data: { goals: list(1, 1) } });
+  const app = start({ getList: () => answer() });
+  await app.send(goals.fetchGoals(CLARA));
+  answer = () => later<Answer>().promise;
+  const isLoading = async (asked: Action) => {
+    await app.send(asked);
+    return app.state().list.inProgress;
+  };
+  expect(await isLoading(inPlace(goals.fetchGoals(CLARA)))).toBe(false);
+  expect(await isLoading(inPlace(goals.fetchAllGoals(CLARA)))).toBe(true);
+  expect(await isLoading(goals.fetchGoals(CLARA))).toBe(true);
 });
 
 test('a goal that the server tells little about can be changed, and its meals are followed in the app', async () => {

@@ -1,6 +1,14 @@
+import type { Reducer } from 'redux';
 import { stateOf } from '@/common/testing/people';
+import { unitsChanged } from '@/common/units/actions';
 import type { RootState } from '@/core/store/state';
-import { updateGoalNutrition, updateGoalNutritionType } from '@/feature/progress/goals/actions';
+import { bodyStat } from '@/feature/progress/bodyStats/actions';
+import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
+import type { BodyStatEntry } from '@/feature/progress/bodyStats/types';
+import { fms } from '@/feature/progress/fms/actions';
+import { fmsReducer } from '@/feature/progress/fms/reducer';
+import type { FmsRecord } from '@/feature/progress/fms/types';
+import { updateGoalNutrition, updateGoalNutritionType, updateGoals } from '@/feature/progress/goals/actions';
 import { formatNutritionGoalText, getTileData } from '@/feature/progress/goals/goalHelpers';
 import {
   changeCalories,
@@ -116,4 +124,15 @@ test.each([
     clientSummary: { summary: { lastWeight }, inProgress: false },
   } as unknown as RootState;
   expect(getTDEE(state)).toBe(calories);
+});
+
+test.each([
+  ['goals', goalsReducer, updateGoals(7, [{ id: 1, type: 'weightGoal', weightGoal: 180 }])],
+  ['body stats', bodyStatsReducer, bodyStat({ id: 1, bodyMeasures: { bodyWeight: 180 } } as BodyStatEntry)],
+  ['movement screens', fmsReducer, fms({ id: 1, exercises: [{ type: 'forwardReach', leftScore: 12 }] } as FmsRecord)],
+])('180 pounds never pass for 180 kilograms: %s', (_name, reducer: Reducer, stored) => {
+  const empty = reducer(undefined, { type: 'START' });
+  const held = reducer(empty, stored);
+  expect(held).not.toEqual(empty);
+  expect(reducer(held, unitsChanged())).toEqual(empty);
 });

@@ -1,3 +1,4 @@
+import { unitsChanged } from '@/common/units/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import {
@@ -6,7 +7,6 @@ import {
   pastGoalsBottomInProgress,
   resetGoalCustom,
   resetGoalNutrition,
-  resetGoals,
   resetGoalWeight,
   updateAchievedGoals,
   updateGoalCustom,
@@ -84,7 +84,7 @@ export const goalsReducer = createReducer(initialState, (on) => {
       list.achievedById[id] = data;
       list.total = total;
     })
-    .addCase(resetGoals, ({ list }) => {
+    .addCase(unitsChanged, ({ list }) => {
       Object.assign(list, { byId: {}, achievedById: {} });
     })
     .addCase(goalsProgress, ({ list }, { payload }) => {

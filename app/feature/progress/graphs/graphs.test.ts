@@ -29,6 +29,10 @@ test('a shorter graph renews its own days, and leaves what a longer one has load
   const year = save(undefined, '2025-01-10', entry(1, '2025-01-10'), entry(2, '2025-12-01'), entry(3, '2025-12-20'));
   const quarter = save(year, '2025-10-10', entry(3, '2025-12-20', 80), entry(4, '2026-01-09'));
   expect(quarter.data.weight).toEqual([entry(1, '2025-01-10'), entry(3, '2025-12-20', 80), entry(4, '2026-01-09')]);
+  expect(quarter.since.weight).toBe('2025-01-10');
+  // What was measured from January to May has never come.
+  const later = save(quarter, '2026-05-10', entry(5, '2026-08-01'));
+  expect(later.since.weight).toBe('2026-05-10');
 });
 
 test.each([

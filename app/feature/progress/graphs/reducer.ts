@@ -18,10 +18,13 @@ export const graphsReducer = createReducer(initialState, (on) => {
   on.addCase(saveGraphData, (state, { payload: { key, entries, since } }) => {
     const { data } = state;
     // A shorter graph leaves what a longer one has loaded from before.
-    const earlier = (data[key] ?? []).filter(({ date }) => date < since);
-    putLast(data, key, [...earlier, ...entries]);
+    const held = data[key] ?? [];
+    const earlier = held.filter(({ date }) => date < since);
     const known = state.since[key];
-    putLast(state.since, key, known && known < since ? known : since);
+    // Where it ended before this one begins, days between the two may be missing.
+    const isWhole = known < since && earlier.length < held.length;
+    putLast(data, key, [...earlier, ...entries]);
+    putLast(state.since, key, isWhole ? known : since);
   }).addCase(showActivityIndicator, (state, { payload }) => {
     state.inProgress = payload.inProgress;
   });

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -103,6 +104,16 @@ test('a saved habit closes its editor and no other screen, a new one is told of,
     titles.push(dialog.payload.title);
   }
   expect(titles).toEqual(['Habit already scheduled', 'Unable to add']);
+});
+
+test('coming back to what is worked on shows no loader over it', async () => {
+  const answers: Answers = { getList: () => ({ data: { habits: [habit], total: 1 } }) };
+  const app = start(answers);
+  await app.send(habits.getCurrentHabitsGoals());
+  answers.getList = () => later<Answer>().promise;
+  const asked = await app.send(inPlace(habits.getCurrentHabitsGoals()));
+  expect(asked.every(isInPlace)).toBe(true);
+  expect(app.state().plans.current).toMatchObject({ habits: [{ id: 7 }], inProgress: false });
 });
 
 test('only the name of a custom habit is told in the usage event of a saved one', async () => {
@@ -277,7 +288,7 @@ describe('the progress of a habit', () => {
       ?.find(({ branches }) => branches.includes('calendar'))
       ?.onPersist(app.state().calendar, 'calendar', app.state());
     expect(stored).toEqual({
-      recent: [{ key: '11/journal/Journal', item: { '2024-03': [{ date: day.date, status: 'scheduled' }] } }],
+      recent: [{ key: '11/journal/Journal', item: { '2024-03': [{ date: day.date, mark: 'scheduled' }] } }],
       inProgressByDate: {},
     });
   });

@@ -25,9 +25,17 @@ test.each([
 
 test('a day on which the habit was practised is done, whatever else is planned on it', () => {
   jest.useFakeTimers({ now: new Date('2026-09-05T12:00:00') });
-  const item = (date: string, status: 'tracked' | 'scheduled') => ({ date, status });
-  const days = [item('2026-09-01', 'tracked'), item('2026-09-01', 'scheduled'), item('2026-09-02', 'scheduled')];
-  expect(marksOf(days)).toEqual({ '2026-09-01': 'tracked', '2026-09-02': 'missed' });
+  const item = (date: string, status: 'tracked' | 'scheduled') => ({ date, status }) as HabitDailyItem;
+  const days = [
+    item('2026-09-01', 'tracked'),
+    item('2026-09-01', 'scheduled'),
+    item('2026-09-02', 'scheduled'),
+    item('2026-09-05', 'scheduled'),
+  ];
+  const loaded = splitItemsIntoKeys({ startDate: '2026-09-01', endDate: '2026-09-30' }, days)['2026-09'];
+  // Without reception nobody knows whether what was due since then was done.
+  jest.setSystemTime(new Date('2026-09-07T12:00:00'));
+  expect(marksOf(loaded)).toEqual({ '2026-09-01': 'tracked', '2026-09-02': 'missed', '2026-09-05': 'scheduled' });
 });
 
 test('a request fills in the schedule, and keeps portions out of habits without them', () => {

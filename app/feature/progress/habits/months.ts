@@ -1,6 +1,13 @@
 import type { DateValue } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import type { HabitDailyItem, HabitDays, HabitMonths } from '@/feature/progress/habits/types';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
+import {
+  type HabitDailyItem,
+  type HabitDays,
+  type HabitMark,
+  type HabitMonths,
+  STATUS,
+} from '@/feature/progress/habits/types';
 
 type Range = Pick<HabitDays, 'startDate' | 'endDate'>;
 
@@ -22,12 +29,19 @@ export const generateMonthsFromStartEnd = ({ startDate, endDate }: Range) => {
   return Array.from({ length: count }, (_, index) => monthOf(first.add(index, 'month')));
 };
 
+const getMark = ({ date, status }: HabitDailyItem): HabitMark => {
+  if (status === STATUS.TRACKED) return 'tracked';
+  return date < getCurrentDate() ? 'missed' : 'scheduled';
+};
+
 /** A month without days has an empty list: it has been loaded all the same. */
 export const splitItemsIntoKeys = (range: Range, habitsDailyItems: HabitDailyItem[]): HabitMonths =>
   Object.fromEntries(
     generateMonthsFromStartEnd(range).map((month) => [
       month,
-      habitsDailyItems.filter(({ date }) => monthOf(date) === month).map(({ date, status }) => ({ date, status })),
+      habitsDailyItems
+        .filter(({ date }) => monthOf(date) === month)
+        .map((item) => ({ date: item.date, mark: getMark(item) })),
     ]),
   );
 

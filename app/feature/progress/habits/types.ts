@@ -156,8 +156,13 @@ export type HabitDays = HabitKey & {
   includeItemsFromProgram: boolean;
 };
 
-/** How a habit stands on its days, by month. A month that is there has been loaded, though it may be empty. */
-export type HabitMonths = Record<string, Pick<HabitDailyItem, 'date' | 'status'>[]>;
+/** How a habit stands on a day: done, missed, or still to come. */
+export type HabitMark = 'tracked' | 'missed' | 'scheduled';
+/**
+ * How a habit stood on its days when they were loaded, by month: nobody knows what was done since. A month that is there has been
+ * loaded, though it may be empty.
+ */
+export type HabitMonths = Record<string, { date: string; mark: HabitMark }[]>;
 
 export type HabitPlan = {
   /** In the server's order; pages are added at the end. */

@@ -32,6 +32,7 @@ const start = () => {
         isScreenInRoutes: () => () => true,
         mainTabsFocusedName: () => undefined,
         screenParams: () => () => undefined,
+        getSnapshot: () => undefined,
       },
     },
     User: { getClientContext: () => 7 },

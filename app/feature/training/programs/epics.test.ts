@@ -49,6 +49,7 @@ const start = (
     mainTabsFocusedName: () => 'Plans',
     isScreenInRoutes: () => () => false,
     screenParams: () => () => {},
+    getSnapshot: () => undefined,
   };
   const NavigationService = { selectors } as any;
   const middleware = createEpicMiddleware(servicesWith({ NavigationService, programService, User, UserProgram }));

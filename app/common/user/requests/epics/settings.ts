@@ -20,6 +20,7 @@ import {
 import { navigateBack } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { unitsChanged } from '@/common/units/actions';
 import {
   storeGroupNotification,
   storeReferralCredit,
@@ -60,7 +61,6 @@ import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } 
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { refreshOverviewData } from '@/feature/community/timeline/actions';
-import { fetchAllGoals, resetGoals } from '@/feature/progress/goals/actions';
 import { getMyAccomplishments, updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
@@ -83,6 +83,7 @@ const storeSettings = (
       // The server has to know of them first.
       return from([
         userSettingsChanged(),
+        unitsChanged(),
         refreshCalendar(),
         fetchHeights(getState()),
         updateBodyStatsTiles(),
@@ -141,7 +142,7 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
     userSettingsChanged(),
     refreshCalendar(),
     ...(unitBodystat ? [fetchHeights(state)] : []),
-    ...(unitBodystat || unitWeight ? [updateBodyStatsTiles()] : []),
+    ...(unitBodystat || unitWeight ? [unitsChanged(), updateBodyStatsTiles()] : []),
     ...(unitDistance || unitWeight ? [inPlace(getMyAccomplishments())] : []),
   ];
 };
@@ -172,12 +173,7 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
         );
       const saveUnits = () =>
         uploadUserSettingsData(userService, userid, userSettings).pipe(
-          map((): Action[] => [
-            ...(userSettings.unitWeight ? [resetGoals()] : []),
-            ...settingsSaved(getState(), userid, userSettings),
-            refreshOverviewData(),
-            ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
-          ]),
+          map((): Action[] => [...settingsSaved(getState(), userid, userSettings), refreshOverviewData()]),
         );
       const staysOpen = userSettings.unitBodystat && Group.allowTotalRedesign(getState());
       const wishes = [

@@ -348,14 +348,14 @@ describe('settings', () => {
   });
 
   /** The home shows weights, and what was accomplished with them. */
-  const TILES = 'DASH_UPDATE_BODY_STATS_TILES';
+  const TILES = ['UNITS_CHANGED', 'DASH_UPDATE_BODY_STATS_TILES'];
   const FEED = 'GET_ACCOMPLISHMENTS';
 
   test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3 } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
-    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, TILES, FEED]);
-    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE', TILES]);
+    expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, ...TILES, FEED]);
+    expect(types(await send(save({ unitBodystat: 'inches' })))).toEqual([...CALENDAR, 'GET_USER_PROFILE', ...TILES]);
     expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
   });
 
@@ -378,7 +378,7 @@ describe('settings', () => {
     expect(getState().userProfile[11].height).toBe(180);
 
     unitBodystat = 'inches';
-    await refresh();
+    expect(types(await refresh())).toContain('UNITS_CHANGED');
     expect(getState().userProfile[11].height).toBe(70.87);
   });
 
@@ -387,19 +387,19 @@ describe('settings', () => {
       'other units',
       'clubClient',
       { unitWeight: 'kg' },
-      [BACK, FORGET, 'RESET_GOALS', ...CALENDAR, TILES, FEED, 'REFRESH_OVERVIEW_DATA'],
+      [BACK, FORGET, ...CALENDAR, ...TILES, FEED, 'REFRESH_OVERVIEW_DATA'],
     ],
     [
       'body measures',
       'fullClient',
       { unitBodystat: 'cm' },
-      [BACK, FORGET, ...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+      [BACK, FORGET, ...CALENDAR, 'GET_USER_PROFILE', ...TILES, 'REFRESH_OVERVIEW_DATA'],
     ],
     [
       'body measures in the redesigned look',
       'clubClient',
       { unitBodystat: 'cm' },
-      ['FINISH_SPECIFIC_WORKFLOW', ...CALENDAR, 'GET_USER_PROFILE', TILES, 'REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS'],
+      ['FINISH_SPECIFIC_WORKFLOW', ...CALENDAR, 'GET_USER_PROFILE', ...TILES, 'REFRESH_OVERVIEW_DATA'],
     ],
   ])('the units screen and %s', async (_what, person, userSettings, followed) => {
     const { send, getState } = start(stateOf(person));

@@ -1,6 +1,8 @@
 import { filter, forkJoin, groupBy, map, mergeMap, switchMap, tap } from 'rxjs';
+import { unitsChanged } from '@/common/units/actions';
 import * as User from '@/common/user/selectors';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
+import { isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -30,7 +32,7 @@ const load = ({ goalService }: Services, userID: number, achieved: boolean) =>
  * A newer request takes over from one that is still running, so that an older answer never lies over a newer one. What the
  * older one was to bring is asked for with it.
  */
-const getGoalsDataEpic: Epic = (actions, _store, services) =>
+const getGoalsDataEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchGoals, fetchAllGoals),
     groupBy(({ payload }) => payload.userID),
@@ -41,16 +43,25 @@ const getGoalsDataEpic: Epic = (actions, _store, services) =>
           const lists = fetchGoals.match(action) ? [action.payload.achieved] : [false, true];
           for (const achieved of lists) wanted.add(achieved);
         }),
-        switchMap(() =>
-          forkJoin([...wanted].sort().map((achieved) => load(services, asked.key, achieved))).pipe(
+        switchMap((action) => {
+          const { byId, achievedById } = getState().goals.list;
+          const isHeld = [...wanted].every((achieved) => (achieved ? achievedById : byId)[asked.key]);
+          return forkJoin([...wanted].sort().map((achieved) => load(services, asked.key, achieved))).pipe(
             tap({ next: () => wanted.clear(), error: () => wanted.clear() }),
             mergeMap((loaded) => loaded),
             catchFailure(),
-            startWithEndWith(goalsProgress(true), goalsProgress(false)),
-          ),
-        ),
+            startWithEndWith(goalsProgress(!(isInPlace(action) && isHeld)), goalsProgress(false)),
+          );
+        }),
       );
     }),
+  );
+
+/** Without them a new goal would take the place of one that is there. */
+const goOnInUnitsEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(unitsChanged),
+    map(() => fetchAllGoals(User.getClientContext(getState()))),
   );
 
 /** The first ones come with the goals under way. */
@@ -78,4 +89,4 @@ const pastGoalPagesEpic = pagesEpic({
     ),
 });
 
-export const loadEpics = combineEpics(getGoalsDataEpic, pastGoalPagesEpic);
+export const loadEpics = combineEpics(getGoalsDataEpic, goOnInUnitsEpic, pastGoalPagesEpic);

@@ -1,29 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
-import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
 import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { DAY_OF_WEEKS, dayTitle } from '@/feature/progress/habits/schedule';
-import { type HabitDailyItem, STATUS } from '@/feature/progress/habits/types';
+import type { HabitMark, HabitMonths } from '@/feature/progress/habits/types';
 import { shareOfRow } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** How a habit stands on a day: done, missed, or still to come. */
-const getMark = ({ date, status }: Pick<HabitDailyItem, 'date' | 'status'>) => {
-  if (status === STATUS.TRACKED) return 'tracked';
-  return date < getCurrentDate() ? 'missed' : 'scheduled';
-};
-export type Mark = ReturnType<typeof getMark>;
-type Marks = Partial<Record<string, Mark>>;
+type Marks = Partial<Record<string, HabitMark>>;
 
 /** How the habit stands on each of its days. A day on which it was practised is done, whatever else is planned on it. */
-export const marksOf = (items: readonly Pick<HabitDailyItem, 'date' | 'status'>[] = []) => {
+export const marksOf = (items: HabitMonths[string] = []) => {
   const marks: Marks = {};
-  for (const item of items) {
-    if (marks[item.date] !== 'tracked') marks[item.date] = getMark(item);
+  for (const { date, mark } of items) {
+    if (marks[date] !== 'tracked') marks[date] = mark;
   }
   return marks;
 };

@@ -3,7 +3,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchGoals } from '@/feature/progress/goals/actions';
@@ -85,7 +85,10 @@ const updateHabitsPlansEpic: Epic = (actions, { getState }) =>
 const getCurrentHabitsGoalsEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(getCurrentHabitsGoals),
-    mergeMap(() => [getHabitsListByStatus(PLAN_STATUS.CURRENT), fetchGoals(User.id(getState()))]),
+    mergeMap((asked) => {
+      const loads = [getHabitsListByStatus(PLAN_STATUS.CURRENT), fetchGoals(User.id(getState()))];
+      return isInPlace(asked) ? loads.map(inPlace) : loads;
+    }),
   );
 
 export const loadEpics = combineEpics(

@@ -12,13 +12,14 @@ import { getHabitCalendarByStartDate } from '@/feature/progress/habits/actions';
 import { getHabitByType } from '@/feature/progress/habits/catalogue';
 import { DividerIndented } from '@/feature/progress/habits/components/DividerIndented';
 import { Figure } from '@/feature/progress/habits/components/Figure';
-import { type Mark, MonthCalendar, markStyles, marksOf } from '@/feature/progress/habits/components/MonthCalendar';
+import { MonthCalendar, markStyles, marksOf } from '@/feature/progress/habits/components/MonthCalendar';
 import { habitKey, monthOf } from '@/feature/progress/habits/months';
 import {
   getHabitCalendarInProgressState,
   getHabitMonths,
   selectCurrentHabitByID,
 } from '@/feature/progress/habits/selectors';
+import type { HabitMark } from '@/feature/progress/habits/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { MonthNavigation } from '@/ui/calendar/dayStrip/MonthNavigation';
 import { Card } from '@/ui/form/Card';
@@ -31,7 +32,7 @@ import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.habit.progress;
-const MARKS: readonly Mark[] = ['tracked', 'missed', 'scheduled'];
+const MARKS: readonly HabitMark[] = ['tracked', 'missed', 'scheduled'];
 
 /** On which days a habit was practised, month by month. */
 export const ProgressCalendar = ({ route: { params } }: ScreenProps<'ProgressCalendar'>) => {
