@@ -10,7 +10,6 @@ import { strings } from '@/core/strings/strings';
 import { downloadCustomPdf } from '@/feature/home/customLinks/actions';
 import { sendEmailToZendesk } from '@/feature/home/support/actions';
 import { submitCustomForm } from '@/feature/people/customForm/actions';
-import { changePrivilege, switchUserLocation, switchUserTrainer } from '@/feature/people/memberRole/actions';
 import { removeWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
 import { updateGoals } from '@/feature/progress/goals/actions';
 import {
@@ -53,9 +52,6 @@ test.each<[string, Action]>([
   ['removing one', appointments.removeAppointment({ id: ID } as any)],
   ['marking who has come', appointments.markAppointmentAsAttended(11, ID)],
   ['a client’s details', requests.saveUserProfile(11, { id: 11, firstName: 'Clara' })],
-  ['what a client may do', changePrivilege({ userID: 11 } as any, {} as any)],
-  ['another trainer for a client', switchUserTrainer({ userID: 11 } as any, {} as any)],
-  ['another club for a client', switchUserLocation({ userID: 11, locationID: 2 })],
   ['a video of one’s own', removeWelcomeVideo(3)],
   ['credits', giftSessionCredit({ sessionCredit: { userIDs: [11] } } as any)],
   ['an offer', sendMessageFromShareProduct({ recipients: [11], productInfo: {} } as any)],

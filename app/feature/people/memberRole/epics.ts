@@ -4,7 +4,7 @@ import { getUserProfiles, refreshClientList } from '@/common/user/requests/actio
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, ifConnected } from '@/core/requests/helpers';
+import { answerFailure, catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -30,7 +30,6 @@ const memberRoleEpic: Epic = (actions, store, services) =>
       services.userService.setPrivilege$(userID, { seen, edited }).pipe(
         endForm(services, () => [userProfileUpdate(userID, { role: edited.role }), ...reload(userID)]),
         explainFailure(store, services),
-        ifConnected,
       ),
     ),
   );
@@ -43,7 +42,6 @@ const switchUserTrainerEpic: Epic = (actions, store, services) =>
         tap(() => services.InfoBlock.showSavedBlock()),
         endForm(services, () => reload(userID)),
         explainFailure(store, services),
-        ifConnected,
       ),
     ),
   );
@@ -56,7 +54,6 @@ const switchUserLocationEpic: Epic = (actions, _store, services) =>
         tap(() => services.InfoBlock.showSavedBlock()),
         endForm(services, () => reload(userID)),
         catchFailure(showInfo(strings.dialogs.error, strings.dialogs.errorSave)),
-        ifConnected,
       ),
     ),
   );
