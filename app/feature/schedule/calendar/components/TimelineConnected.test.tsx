@@ -1,4 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import { NO_OP } from '@/core/requests/helpers';
 import { TimelineConnected } from '@/feature/schedule/calendar/components/TimelineConnected';
@@ -17,11 +19,35 @@ test.each<[PersonKey, number]>([
   expect(screen.queryAllByLabelText(/^Add to /)).toHaveLength(count);
 });
 
-test('days that could not be loaded are not shown as free', () => {
+const Calendar = () => {
+  const dispatch = useDispatch();
+  return (
+    <>
+      <Text onPress={() => dispatch(NO_OP)}>Go on</Text>
+      <TimelineConnected getClickAction={() => NO_OP} />
+    </>
+  );
+};
+
+test('days that could not be loaded are not shown as free, and nobody reads so before they were asked for', () => {
   jest.useFakeTimers();
-  const calendar = { data: [], startDate: '', endDate: '', isLoading: false } as unknown as CalendarState;
-  renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: { calendar } });
-  act(() => jest.advanceTimersByTime(6000));
-  expect(screen.getByText('TRY AGAIN')).toBeOnTheScreen();
+  const unknown = { data: [], startDate: '', endDate: '', isLoading: false } as unknown as CalendarState;
+  const slices = { calendar: unknown };
+  renderIn(<Calendar />, { slices });
+  const show = (calendar: CalendarState) => {
+    slices.calendar = calendar;
+    fireEvent.press(screen.getByText('Go on'));
+  };
+  const wait = () => act(() => jest.advanceTimersByTime(6000));
+  wait();
   expect(screen.queryAllByLabelText(/^Add to /)).toEqual([]);
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  expect(screen.queryByText('TRY AGAIN')).toBeNull();
+  wait();
+  screen.getByText('TRY AGAIN');
+
+  // The next client's phases come before their days.
+  show({ ...unknown, startDate: '2024-03-05', endDate: '2024-03-06' });
+  show(unknown);
+  expect(screen.queryByText('TRY AGAIN')).toBeNull();
 });

@@ -61,16 +61,24 @@ const useOpening = (rows: CalendarRow[], startDate: string) => {
 /** Milliseconds that the first load may take to begin. */
 const START = 5000;
 
-/** Days that were never loaded aren't free ones. Until a load has begun nothing is said of them. */
+/**
+ * Days that were never loaded aren't free ones. Until a load has begun nothing is said of them, and so when somebody tries again, or
+ * goes on to the next client: where a client's phases decide what is shown, those are loaded first.
+ */
 const useFirstLoad = ({ startDate, isLoading }: CalendarState) => {
   const isAwaited = !startDate;
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    if (!isAwaited) return;
+    if (!isAwaited) setLate(false);
+    if (!isAwaited || isLate) return;
     const timer = setTimeout(() => setLate(true), START);
     return () => clearTimeout(timer);
-  }, [isAwaited]);
-  return { isComing: isAwaited && !isLate, isMissing: isAwaited && isLate && !isLoading };
+  }, [isAwaited, isLate]);
+  return {
+    isComing: isAwaited && !isLate,
+    isMissing: isAwaited && isLate && !isLoading,
+    waitAnew: () => setLate(false),
+  };
 };
 
 export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
@@ -95,7 +103,7 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
   const rows = useAppSelector(selectRows);
   const calendar = useAppSelector((state) => state.calendar);
   const { startDate, isLoading, isLoadingUp, isLoadingDown, forceReload } = calendar;
-  const { isComing, isMissing } = useFirstLoad(calendar);
+  const { isComing, isMissing, waitAnew } = useFirstLoad(calendar);
   const isTrainer = useAppSelector(User.isTrainer);
   const isBasicMember = useAppSelector(User.isBasicMember);
   const allowManageAppointments = useAppSelector(User.allowManageAppointment);
@@ -130,7 +138,11 @@ export const TimelineConnected = ({ getClickAction, disableAdding = false, onGui
     dispatch(getClickAction(type, id, date, isBasicMember));
   };
 
-  if (isMissing) return <NoContent onRetry={() => dispatch(refreshCalendarTap())} status={Status.Error} />;
+  const tryAgain = () => {
+    waitAnew();
+    dispatch(refreshCalendarTap());
+  };
+  if (isMissing) return <NoContent onRetry={tryAgain} status={Status.Error} />;
   return (
     <TimelineComponent
       allowManageAppointments={allowManageAppointments}
