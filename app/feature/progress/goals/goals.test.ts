@@ -1,6 +1,8 @@
 import type { Reducer } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { unitsChanged } from '@/common/units/actions';
+import type { Exercise, ExerciseBestStats, PastStatsDay } from '@/common/workouts/types';
+import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 import { bodyStat } from '@/feature/progress/bodyStats/actions';
 import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
@@ -21,6 +23,10 @@ import {
 import { goalsReducer, NutritionGoalDefaults } from '@/feature/progress/goals/reducer';
 import { getTDEE } from '@/feature/progress/goals/tdee';
 import type { GoalRecord } from '@/feature/progress/goals/types';
+import { exerciseDetails } from '@/feature/training/exerciseDetails/actions';
+import { exerciseDetailsReducer } from '@/feature/training/exerciseDetails/reducer';
+import { getStats, pastStats, removedStats } from '@/feature/training/workoutTracker/stats/actions';
+import { exerciseReducer } from '@/feature/training/workoutTracker/stats/reducer';
 
 const nutrition = (macros: Partial<GoalRecord>): GoalRecord => ({
   id: 1,
@@ -130,9 +136,22 @@ test.each([
   ['goals', goalsReducer, updateGoals(7, [{ id: 1, type: 'weightGoal', weightGoal: 180 }])],
   ['body stats', bodyStatsReducer, bodyStat({ id: 1, bodyMeasures: { bodyWeight: 180 } } as BodyStatEntry)],
   ['movement screens', fmsReducer, fms({ id: 1, exercises: [{ type: 'forwardReach', leftScore: 12 }] } as FmsRecord)],
-])('180 pounds never pass for 180 kilograms: %s', (_name, reducer: Reducer, stored) => {
+  [
+    'bests of an exercise that was looked at',
+    exerciseDetailsReducer,
+    exerciseDetails({ id: 1 } as Exercise, { maxWeight: 180 } as ExerciseBestStats, [], 7),
+    exerciseDetails(null, {}, []),
+  ],
+  [
+    'what was done in an exercise before',
+    exerciseReducer,
+    getStats(1, 7),
+    pastStats([{ date: '2024-03-05', stats: [{ weight: 180 }] }] as unknown as PastStatsDay[]),
+    removedStats(),
+  ],
+])('180 pounds never pass for 180 kilograms: %s', (_name, reducer: Reducer, ...stored: Action[]) => {
   const empty = reducer(undefined, { type: 'START' });
-  const held = reducer(empty, stored);
+  const held = stored.reduce(reducer, empty);
   expect(held).not.toEqual(empty);
   expect(reducer(held, unitsChanged())).toEqual(empty);
 });

@@ -1,3 +1,4 @@
+import { unitsChanged } from '@/common/units/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
@@ -20,7 +21,11 @@ export const exerciseDetailsReducer = createReducer(initialState, (on) => {
     exercise,
     ...stats,
     recent: exercise ? keepRecent(state.recent, recentKey(userID, exercise.id), { exercise, ...stats }) : state.recent,
-  })).addCase(exerciseDetailsProgress, (state, { payload }) => {
-    state.inProgress = payload.inProgress;
-  });
+  }))
+    .addCase(unitsChanged, (state) => {
+      state.recent = [];
+    })
+    .addCase(exerciseDetailsProgress, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    });
 });

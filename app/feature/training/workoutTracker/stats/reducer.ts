@@ -1,4 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
+import { unitsChanged } from '@/common/units/actions';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { findRecent, keepRecent } from '@/core/requests/recent';
 import { createReducer } from '@/core/store/reducer';
@@ -44,6 +45,9 @@ export const exerciseReducer = createReducer(initialState, (on) => {
       const { asked, bestStats, recent } = state;
       if (asked)
         state.recent = keepRecent(recent, recentKey(asked.userID, asked.exerciseId), { bestStats, pastStats: payload });
+    })
+    .addCase(unitsChanged, (state) => {
+      state.recent = [];
     })
     .addCase(handleProgress, (state, { payload }) => {
       state.statsRequestInProgress = payload;

@@ -9,6 +9,8 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import type { DailyWorkout } from '@/common/workouts/types';
 import type { Action } from '@/core/store/action';
+import { saveRpe } from '@/feature/training/exertion/actions';
+import { rpeReducer } from '@/feature/training/exertion/reducer';
 import { assignEditStat, saveDailyWorkoutWithRpe } from '@/feature/training/workoutTracker/actions';
 import { useTracking } from '@/feature/training/workoutTracker/components/tracker/useTracking';
 import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
@@ -74,6 +76,19 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     1.5,
   ],
   [
+    'that was rated and couldn’t be sent has ended before that, also when it is sent from home an hour later',
+    [
+      [1, 'save'],
+      [1, 'rate'],
+      [1, 'RPE'],
+      [1.1, 'background'],
+      [2, 'active'],
+      [2, 'save'],
+    ],
+    1,
+    1,
+  ],
+  [
     'that somebody goes on with in the evening ends then, also when the phone has ended the app',
     [
       [1, 'background'],
@@ -112,7 +127,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     if (saveDailyWorkoutWithRpe.match(action)) saved.push([action.payload.duration, action.payload.endTime]);
     return slice;
   };
-  const store = createStore(combineReducers({ ...others, log, workout: workoutReducer }), {
+  const store = createStore(combineReducers({ ...others, log, rpe: rpeReducer, workout: workoutReducer }), {
     ...state,
     workout: undefined,
   } as any);
@@ -142,6 +157,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     act(() => {
       if (happens === 'save') return app.result.current.save();
       if (happens === 'type') return void store.dispatch(assignEditStat(5, 0, 0, 'reps', '8'));
+      if (happens === 'rate') return void store.dispatch(saveRpe({ attachTo: 5, value: 7, comment: '' }));
       if (happens in RouteNames) {
         jest.spyOn(selectors, 'currentScreenName').mockReturnValue(happens);
         tellScreen.blur();

@@ -106,17 +106,17 @@ export const useTracking = (tracked: Tracked) => {
   );
   /**
    * What couldn't be sent, or was left for hours. Whoever saves just that later hasn't trained meanwhile; who comes back from
-   * rating it has.
+   * rating it has, unless it was rated and didn't arrive.
    */
   const unsent = useRef(duration.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   const isBeingRated = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      if (isBeingRated.current) unsent.current = undefined;
+      if (isBeingRated.current && !getState().rpe[workoutId]?.isUnconfirmed) unsent.current = undefined;
       return () => {
         isBeingRated.current = selectors.currentScreenName() === RouteNames.RPE;
       };
-    }, []),
+    }, [getState, workoutId]),
   );
 
   // Whoever has gone home without saving has trained until then. What couldn't be sent has ended before.
