@@ -3,16 +3,18 @@ import {
   concat,
   EMPTY,
   EmptyError,
+  finalize,
   from,
   map,
   mergeMap,
   type Observable,
   type ObservableInput,
   of,
+  tap,
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
-import { forPressedForm } from '@/core/requests/pressedForm';
+import { beginWaiting, forPressedForm } from '@/core/requests/pressedForm';
 import { ChangedMeanwhile, leftFormOf, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
@@ -36,11 +38,14 @@ export const checkConnectionBefore =
     values.pipe(
       mergeMap((value) => {
         const goOn = forPressedForm(run);
+        const endWaiting = beginWaiting();
         return isConnected().pipe(
+          tap(endWaiting),
           mergeMap(
             (connected): ObservableInput<Answer | ReturnType<typeof showInfo>> =>
               connected ? goOn(value) : of(showInfo(title, message ?? strings.dialogs.errorNoConnection)),
           ),
+          finalize(() => endWaiting(true)),
         );
       }),
     );

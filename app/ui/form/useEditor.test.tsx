@@ -2,12 +2,18 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
+import { throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
+import { endForm } from '@/common/workflow/endForm';
 import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
+import { catchFailure, ifConnected } from '@/core/requests/helpers';
+import { later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { alert } from '@/platform/alert/alert';
+import { network } from '@/platform/network/network';
+import type { NetworkState } from '@/platform/network/types';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
 type Pet = { name: string; age: string };
@@ -102,6 +108,44 @@ test('what is being saved isn’t saved again, can be left without a question, a
   expect(onSave).toHaveBeenCalledTimes(2);
   act(end);
 });
+
+test.each([
+  ['there is none', false],
+  ['the server refuses', true],
+])(
+  'while the phone looks for a connection a form is as good as saved, and its entries stay where %s',
+  async (_, isConnected) => {
+    const { onSave, onLeave, ask, unmount, again } = start();
+    const { promise, give } = later<NetworkState>();
+    const fetch = jest.spyOn(network, 'fetch').mockReturnValue(promise);
+    const services: any = { NavigationService: { selectors: { getSnapshot: () => undefined } } };
+    const refused$ = throwError(() => new Error('No'));
+    onSave.mockImplementation(
+      () =>
+        void refused$
+          .pipe(
+            endForm(services, () => []),
+            catchFailure(),
+            ifConnected,
+          )
+          .subscribe(),
+    );
+    type('Age', '5');
+    press('Save');
+    press('Save');
+    press('Cancel');
+    expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([1, 1, 0]);
+    unmount();
+    give({ isConnected, type: 'unknown' });
+    await promise;
+    fetch.mockRestore();
+    onSave.mockReset();
+    again();
+    expect(texts()).toEqual(['Rex', '5']);
+    press('Save');
+    expect(onSave).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('what is on its way to the server, or was refused after its user had left, is there at the next opening', () => {
   const { store, unmount, again } = start();
