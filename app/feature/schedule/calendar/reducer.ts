@@ -18,6 +18,9 @@ export const persist: SlicePersistence<CalendarState> = {
   blacklist: ['isLoading', 'isLoadingUp', 'isLoadingDown', 'forceReload'],
 };
 
+/** Whoever goes on from one client to the next still finds their own days when they come back. */
+const KEPT_USERS = 5;
+
 const initialState: CalendarState = {
   data: [],
   startDate: '',
@@ -41,7 +44,8 @@ export const calendarReducer = createReducer(initialState, (on) => {
   }));
   on.addCase(saveSessionUser, ({ userID, recent, ...state }) => {
     const { data, startDate, endDate } = state;
-    return { ...state, recent: userID ? keepRecent(recent, String(userID), { data, startDate, endDate }, 2) : recent };
+    const days = { data, startDate, endDate };
+    return { ...state, recent: userID ? keepRecent(recent, String(userID), days, KEPT_USERS) : recent };
   });
   on.addCase(calendarForceUpdate, (state) => ({ ...state, forceReload: state.forceReload + 1 }));
   on.addMatcher(isIndicator, (state, { payload }) => ({ ...state, ...payload }));

@@ -317,7 +317,7 @@ describe('loading', () => {
     expect(app.days()).toEqual(client);
   });
 
-  test('a trainer without reception finds their own days again after a visit in a client’s account', async () => {
+  test('a trainer without reception finds their own days again after visits in clients’ accounts', async () => {
     const appointment = { id: 7, userID: 5, startDate: '2024-03-06 01:30:00', endDate: '2024-03-06 02:30:00' };
     const answers: Answer[] = [{ data: { appointments: [appointment] } }];
     const app = start(stateOf('trainer'), {
@@ -329,6 +329,8 @@ describe('loading', () => {
     expect(own).toEqual({ [TODAY]: ['appointment 7'] });
     await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
     expect(app.days()).not.toEqual(own);
+    // From there straight into the next one's.
+    await app.send(saveSessionUser(12, OPEN_MODE.SWITCH_INTO, 12));
     await app.send(saveSessionUser());
     expect(app.days()).toEqual(own);
   });
