@@ -5,6 +5,7 @@ import * as Group from '@/common/group/selectors';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { people, stateOf } from '@/common/testing/people';
+import { userProfileAssign } from '@/common/user/actions';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { showInfo } from '@/core/requests/actions';
@@ -86,11 +87,13 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
     isTold: seen.some(showInfo.match),
     isClosed: seen.some(navigateBack.match),
     isForgotten: seen.some(endJoining.match),
+    // Said so that a profile which was asked for before it doesn't make a guest of them again.
+    isMember: seen.some((action) => userProfileAssign.match(action) && action.payload.profile.prospect === null),
   };
 };
 
-const welcome = { isWelcome: true, isTold: false, isClosed: false, isForgotten: true };
-const told = { isWelcome: false, isTold: true, isClosed: true, isForgotten: false };
+const welcome = { isWelcome: true, isTold: false, isClosed: false, isForgotten: true, isMember: true };
+const told = { isWelcome: false, isTold: true, isClosed: true, isForgotten: false, isMember: false };
 
 test.each<[string, Profile[], number, object]>([
   ['joins once, however often it is pressed', ['guest', 'member'], 200, { charged: 1, ...welcome }],

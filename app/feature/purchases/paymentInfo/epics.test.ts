@@ -184,6 +184,24 @@ test('a card that was added pays there, also when a list from before comes while
   expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
 });
 
+test('a card that was added takes the place of none that was chosen since, though the list comes late', async () => {
+  const list = later<Answer>();
+  const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
+  await app.send(actions.getXOLPaymentMethods());
+  app.answers.getMemberPaymentMethods = list.promise;
+  const { XOLShopDueTodayCheckoutScreen } = PaymentMethodPickerScreens;
+  await app.send(actions.updatePrimaryPaymentMethod('t-1', XOLShopDueTodayCheckoutScreen));
+  const chosen = actions.getPaymentMethodPickerAction(
+    Payment.getPaymentMethodById(app.state(), 'A1'),
+    XOLShopDueTodayCheckoutScreen,
+  );
+  await app.send(chosen);
+  list.give(methods('A1', 'A2'));
+  await jest.advanceTimersByTimeAsync(100);
+  expect(Payment.xolPaymentMethods(app.state())).toHaveLength(2);
+  expect(app.told.filter(actions.getPaymentMethodPickerAction.match)).toEqual([chosen]);
+});
+
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
 
 test.each([

@@ -48,7 +48,7 @@ type Operations = Partial<Record<keyof Omit<ProspectSignUpService, 'service'>, (
 const start = (
   service: Operations,
   person: PersonKey = 'prospect',
-  { isInSequence = false, isJoining = false, hasJoined = false } = {},
+  { isInSequence = false, isJoining = false, hasJoined = false, isLost = false } = {},
 ) => {
   const actions = new Subject<Action>();
   const seen: Action[] = [];
@@ -73,7 +73,7 @@ const start = (
     QlUsage,
     RouteNames,
     User,
-    userService: { readProfile$: () => of({ prospect: hasJoined ? undefined : {} }) },
+    userService: { readProfile$: () => (isLost ? refused() : of({ prospect: hasJoined ? undefined : {} })) },
     WhiteLabel: { appCode: () => 'com.harbour.app' },
   };
   prospectSignUpEpics(actions as any, { getState, dispatch: jest.fn() }, services).subscribe((action) => {
@@ -326,6 +326,13 @@ describe('after signing in', () => {
       userProfileAssign(people.prospect.profile.id, { prospect: null }),
       waitForRehydrate(welcomeMember()),
     ]);
+  });
+
+  test('as long as nobody can say whether they have joined, nobody reads of an end or is signed out', () => {
+    const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isProspectInAppExperienceEnabled: false });
+    const { send, seen } = start({ checkIfProspectExpired$ }, 'prospect', { isLost: true });
+    send(fullRefreshApp());
+    expect(seen).toEqual([]);
   });
 
   test('members are not asked about', () => {

@@ -230,11 +230,10 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
             checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
           ]),
         );
-      // Who has joined since the app stored their profile has no pass any more that could end. At a start the checkout may come
-      // back later than the answer.
+      // Who has joined since the app stored their profile has no pass any more that could end, so without an answer nobody reads that
+      // it has. At a start the checkout may come back later than the answer.
       return userService.readProfile$(userID).pipe(
         map(({ prospect }) => prospect !== undefined),
-        catchFailure(true),
         mergeMap((isGuest) =>
           isGuest ? check$ : [userProfileAssign(userID, { prospect: null }), waitForRehydrate(welcomeMember())],
         ),

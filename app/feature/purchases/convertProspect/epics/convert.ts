@@ -2,7 +2,7 @@ import { concat, exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { userProfileAction } from '@/common/user/actions';
+import { userProfileAssign } from '@/common/user/actions';
 import type { UserProfile } from '@/common/user/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -80,7 +80,7 @@ export const convertEpic: Epic = (actions, store, services) => {
         catchFailure({}),
         mergeMap((profile) => [
           // A field that is left out would leave the guest one.
-          userProfileAction(userID, { ...profile, prospect: null }),
+          userProfileAssign(userID, { ...profile, prospect: null }),
           qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
           ...welcome(leave, store.getState(), services),
         ]),

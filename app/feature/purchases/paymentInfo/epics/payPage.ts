@@ -1,4 +1,4 @@
-import { EMPTY, exhaustMap, filter, map, mergeMap, of, switchMap, take } from 'rxjs';
+import { EMPTY, exhaustMap, filter, map, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf, closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { whileThere } from '@/common/navigation/rememberScreen';
@@ -86,6 +86,13 @@ const payWithAddedEpic: Epic = (actions, { getState }, services) => {
         ofType(getXOLPaymentMethods),
         take(1),
         switchMap(() => actions.pipe(ofType(saveXOLPaymentMethods), take(1))),
+        // The list can be late. Whoever has chosen another one since pays with that, and the next checkout begins anew.
+        takeUntil(
+          actions.pipe(
+            ofType(getPaymentMethodPickerAction),
+            filter(({ payload }) => payload.screenType === screenType),
+          ),
+        ),
         // Without an answer the next one may be somebody else's.
         mergeMap(({ payload }) => (payload.userID === userID ? Payment.xolPaymentMethods(getState()) : [])),
         filter(({ accountInfoId }) => !held.includes(accountInfoId)),

@@ -58,13 +58,15 @@ export const SessionBalance = () => {
   const dispatch = useDispatch();
   const { locations, isLoading } = useAppSelector(({ sessionBalance }) => sessionBalance);
   useEffect(() => void dispatch(fetchSessionBalance()), [dispatch]);
-  const sections = locations.map(({ locationName = '', sessions }) => ({
-    title: capitalizeFirstLetterOfString(locationName),
-    data: sessions.filter(
-      ({ availableCredits, expirationDateUtc: expires, isExpired }) =>
-        availableCredits !== 0 && !hasExpired({ expires, isExpired }),
-    ),
-  }));
+  const sections = locations
+    .map(({ locationName = '', sessions }) => ({
+      title: capitalizeFirstLetterOfString(locationName),
+      data: sessions.filter(
+        ({ availableCredits, expirationDateUtc: expires, isExpired }) =>
+          availableCredits !== 0 && !hasExpired({ expires, isExpired }),
+      ),
+    }))
+    .filter(({ data }) => data.length > 0);
   return (
     <PaymentScreen title={moreMenu.sessionBalance}>
       <Loadable

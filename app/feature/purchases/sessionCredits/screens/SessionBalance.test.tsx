@@ -1,0 +1,22 @@
+import { screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { stateOf } from '@/common/testing/people';
+import { strings } from '@/core/strings/strings';
+import { saveSessionBalance } from '@/feature/purchases/sessionCredits/actions';
+import { sessionBalanceReducer } from '@/feature/purchases/sessionCredits/reducer';
+import { SessionBalance } from '@/feature/purchases/sessionCredits/screens/SessionBalance';
+import { renderIn } from '@/ui/kit/testing/renderIn';
+
+test('a member who has used up all sessions reads that there are none, and not only the club’s name', () => {
+  const used = { eventTypeExternalID: '1', levelID: '1', sessionName: 'Massage', availableCredits: 0 };
+  const balance = saveSessionBalance([{ locationName: 'Harbour', sessions: [used] }] as any);
+  const state = stateOf('clubClient', { sessionBalance: sessionBalanceReducer(undefined, balance) });
+  renderIn(
+    <Provider store={legacy_createStore(() => state)}>
+      <SessionBalance />
+    </Provider>,
+  );
+  expect(screen.getByText(strings.nullScreen.sessionCredit.description)).toBeTruthy();
+  expect(screen.queryByText('Harbour')).toBeNull();
+});
