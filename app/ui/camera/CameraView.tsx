@@ -2,6 +2,7 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { Camera } from '@/platform/camera/Camera';
+import { cropToSquare } from '@/platform/camera/cropToSquare';
 import type { CameraError, CameraHandle, CodeType, LocalFile, Photo } from '@/platform/camera/types';
 import { holdRestart } from '@/platform/restart/holdRestart';
 import {
@@ -13,7 +14,6 @@ import {
   type PhysicalDevice,
   type TorchMode,
 } from '@/ui/camera/cameraConstants';
-import { getCroppedPhoto } from '@/ui/camera/getCroppedPhoto';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
 import { useMaxVideoDuration } from '@/ui/camera/useMaxVideoDuration';
 import { useOrientation } from '@/ui/screen/orientation';
@@ -90,7 +90,7 @@ export const CameraView = ({
     takePhoto: async ({ flash }) => {
       try {
         const taken = await camera.current!.takePhoto(flash);
-        return photoAspectRatio === 1 ? await getCroppedPhoto(taken) : { status: SUCCESS, data: taken };
+        return { status: SUCCESS, data: photoAspectRatio === 1 ? await cropToSquare(taken.path) : taken };
       } catch (error) {
         return failed(error as CameraError);
       }

@@ -3,9 +3,9 @@ import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { strings } from '@/core/strings/strings';
-import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import type { PickedFile } from '@/platform/photoLibrary/types';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { choosePhoto } from '@/ui/camera/choosePhoto';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
@@ -29,8 +29,8 @@ export const ProfileImageButtonWrapper = ({ id, disabled = false, children }: Pr
   const takePhoto = () => requestCameraPermission(() => dispatch(openImageCropper(id)));
   const pickPhoto = async () => {
     const crop = ({ uri }: PickedFile) => openImageCropper(id, uri);
-    const { data } = await launchImageLibrary(PHOTO_OPTIONS, crop);
-    if (data?.uri) dispatch(crop(data));
+    const photo = await choosePhoto(crop);
+    if (photo) dispatch(crop(photo));
   };
   const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
   const choose = buildActionSheet(

@@ -1,17 +1,18 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { createRef, type RefObject } from 'react';
 import { Text } from 'react-native';
 import * as redux from 'react-redux';
 import { devicePermissions } from '@/core/permissions/devicePermissions';
 import { alert } from '@/platform/alert/alert';
 import { cropToSquare } from '@/platform/camera/cropToSquare';
+import type { CameraHandle } from '@/platform/camera/types';
 import { permissions } from '@/platform/permissions/permissions';
 import type { PermissionStatus } from '@/platform/permissions/types';
 import { launchImageLibrary } from '@/platform/photoLibrary/photoLibrary';
-import { type PickedFile, STATUS } from '@/platform/photoLibrary/types';
+import { type PickResult, STATUS } from '@/platform/photoLibrary/types';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
-import { CameraView } from '@/ui/camera/CameraView';
+import { CameraView, type CameraViewHandle } from '@/ui/camera/CameraView';
 import { coverSize, limitPlacing, squareInFrame } from '@/ui/camera/cropArea';
-import { getCroppedPhoto } from '@/ui/camera/getCroppedPhoto';
 import { openImageCropper, ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper';
 import { requestCameraVideoPermissions } from '@/ui/camera/requestCameraPermission';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
@@ -20,7 +21,12 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 
 jest.mock('@/platform/permissions/permissions', () => ({ permissions: {}, openSettings: jest.fn() }));
-jest.mock('@/platform/camera/Camera', () => ({ Camera: () => null }));
+jest.mock('@/platform/camera/Camera', () => ({
+  Camera: ({ ref }: { ref: RefObject<Partial<CameraHandle>> }) => {
+    ref.current = { takePhoto: async () => photo };
+    return null;
+  },
+}));
 jest.mock('@/platform/camera/cropToSquare', () => ({ cropToSquare: jest.fn() }));
 jest.mock('@/platform/photoLibrary/photoLibrary', () => ({ launchImageLibrary: jest.fn() }));
 
@@ -82,11 +88,14 @@ test('nothing starts the app anew while the camera is open to film', () => {
   expect(isRestartHeld()).toBe(false);
 });
 
-test('a photo that can’t be cropped is an answer, and no exception', async () => {
-  const crop = jest.mocked(cropToSquare);
-  crop.mockRejectedValueOnce(new Error('no room')).mockRejectedValueOnce('odd');
-  expect(await getCroppedPhoto(photo)).toEqual({ status: 'error', error: { code: 'unknown', message: 'no room' } });
-  expect(await getCroppedPhoto(photo)).toMatchObject({ error: { message: 'Camera image cropper error' } });
+test('whose photo can’t be cropped reads that it isn’t there', async () => {
+  const show = jest.spyOn(alert, 'show').mockReturnValue();
+  show.mockClear();
+  jest.mocked(cropToSquare).mockRejectedValueOnce(new Error('no room'));
+  const camera = createRef<CameraViewHandle>();
+  render(<CameraView photo photoAspectRatio={1} ref={camera} type="back" />);
+  expect(await camera.current?.takePhoto({ flash: 'off' })).toMatchObject({ status: 'error' });
+  expect(show).toHaveBeenCalledTimes(1);
 });
 
 test('the part in the frame is cropped, and the frame stays full', () => {
@@ -100,7 +109,9 @@ test('the part in the frame is cropped, and the frame stays full', () => {
   expect(squareInFrame(photo, frame, other)).toEqual({ x: 250, y: 150, side: 150 });
 });
 
-test('a new profile picture is picked, or nothing happens', async () => {
+test('a new profile picture is picked, or its user reads why there is none', async () => {
+  const show = jest.spyOn(alert, 'show').mockReturnValue();
+  show.mockClear();
   const dispatch = jest.fn();
   jest.spyOn(redux, 'useDispatch').mockReturnValue(dispatch);
   const showActionSheetWithOptions = jest.fn();
@@ -114,12 +125,15 @@ test('a new profile picture is picked, or nothing happens', async () => {
   fireEvent.press(screen.getByText('photo'));
   const [{ cancelButtonIndex }, choose] = showActionSheetWithOptions.mock.calls[0];
   expect(cancelButtonIndex).toBe(2);
-  const pick = (data: PickedFile) => {
-    jest.mocked(launchImageLibrary).mockResolvedValueOnce({ status: STATUS.SUCCESS, data });
+  const pick = (result: PickResult) => {
+    jest.mocked(launchImageLibrary).mockResolvedValueOnce(result);
     return act(async () => choose(1));
   };
-  await pick({ ...photo, uri: '' });
+  await pick({ status: STATUS.CANCELLED });
+  expect(show).not.toHaveBeenCalled();
+  await pick({ status: STATUS.ERROR, message: 'No reception' });
+  expect(show.mock.lastCall?.[0].message).toBe('No reception');
   expect(dispatch).not.toHaveBeenCalled();
-  await pick(photo);
+  await pick({ status: STATUS.SUCCESS, data: photo });
   expect(dispatch).toHaveBeenCalledWith(openImageCropper(7, photo.uri));
 });

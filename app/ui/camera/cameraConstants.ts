@@ -12,7 +12,6 @@ export const CameraConstants = {
   CODE_SCANNER_TYPES: { BARCODE: BARCODES },
   PHYSICAL_DEVICE: { ULTRA_WIDE_ANGLE: 'ultra-wide-angle-camera' },
   RESPONSE_STATUS: { SUCCESS: 'success', ERROR: 'error' },
-  ERROR_CODE: { UNKNOWN: 'unknown' },
 } as const;
 
 type Constants = typeof CameraConstants;

@@ -10,8 +10,8 @@ import { showEditPdfNameAlert } from '@/feature/people/attachments/showEditPdfNa
 import { FILE_SOURCE, MEAL_PLAN_PDF, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import { alert } from '@/platform/alert/alert';
 import { pickDocument } from '@/platform/documentPicker/documentPicker';
-import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
-import { type PickedFile, STATUS } from '@/platform/photoLibrary/types';
+import type { PickedFile } from '@/platform/photoLibrary/types';
+import { choosePhoto } from '@/ui/camera/choosePhoto';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 
 type Request = ReturnType<typeof openFileBrowser>['payload'];
@@ -49,9 +49,8 @@ export const browseFiles = async (request: Request, store: StoreHandle) => {
     requestCameraPermission(() => dispatch(navigateTo('AttachmentPhotoDialog', { id, transition })));
   } else if (type === FILE_SOURCE.GALLERY) {
     const nameIt = ({ uri }: PickedFile) => navigateTo('AttachmentPhotoDialog', { id, uri, transition });
-    const picked = await launchImageLibrary(PHOTO_OPTIONS, nameIt);
-    if (picked.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: picked.message });
-    if (picked.status === STATUS.SUCCESS) dispatch(nameIt(picked.data));
+    const picked = await choosePhoto(nameIt);
+    if (picked) dispatch(nameIt(picked));
   } else {
     await browseDocuments(request, store);
   }

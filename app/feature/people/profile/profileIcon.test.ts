@@ -77,3 +77,14 @@ test('one that has arrived without an answer is there, and nobody reads that it 
   expect((await send(picture)).some(waitForRehydrate.match)).toBe(false);
   expect(waiting()).toBe(0);
 });
+
+test('an older picture that failed is gone once there is a newer one, and another person’s stays', async () => {
+  const { send, waiting } = start();
+  uploadFile$.mockReturnValueOnce(throwError(() => 500)).mockReturnValueOnce(throwError(() => 500));
+  server.icon = 'old';
+  await send(picture);
+  await send(addProfileIcon({ userid: 8, uri: 'file:///b.jpg', contentType: 'image/jpeg' }));
+  uploadFile$.mockReturnValueOnce(of({ id: 91 }));
+  await send(picture);
+  expect(waiting()).toBe(1);
+});

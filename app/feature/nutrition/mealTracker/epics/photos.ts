@@ -16,6 +16,7 @@ import {
   addFailedMealImage,
   clearFailedMealImage,
   retryMealPhotoUpload,
+  saveTempMealImage,
   uploadMealPhoto,
 } from '@/feature/nutrition/mealTracker/actions/photos';
 import {
@@ -51,7 +52,9 @@ const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService 
         .pipe(mergeMap((answer): Action[] => (fileService.isUploadProgressAction(answer) ? [answer] : finish())));
       const find$ = findMealPhoto$(file, dailyNutritionService);
       const sent = sendPhoto$(file, { upload$, find$, arrived: finish, failed: fail });
-      return concat(of(uploadProgress(0)), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
+      // After a restart nothing else shows it: the day was read before it arrived.
+      const shown = saveTempMealImage({ id: mealGuid, uri: fileInfo.uri });
+      return concat(of(uploadProgress(0), shown), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
     }),
   );
 

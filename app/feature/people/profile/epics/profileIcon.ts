@@ -14,10 +14,16 @@ import { addProfileIcon, uploadProfileIcon } from '@/feature/people/profile/acti
 import { PROFILE_ICON } from '@/feature/people/profile/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
 
-const addProfileIconEpic: Epic = (actions) =>
+/** An older picture that still waits, or has failed, must not arrive after the newer one. */
+const addProfileIconEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(addProfileIcon),
-    map(({ payload }) => addFile({ ...payload, type: PROFILE_ICON })),
+    mergeMap(({ payload }) => [
+      ...getItemsByType(getState().uploader, PROFILE_ICON)
+        .filter(({ userid }) => userid === payload.userid)
+        .map(({ id }) => cancelUpload({ id })),
+      addFile({ ...payload, type: PROFILE_ICON }),
+    ]),
   );
 
 /** The picture's new address comes with the profile, and tells of one that has arrived without an answer. */

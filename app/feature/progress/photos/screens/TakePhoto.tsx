@@ -18,9 +18,7 @@ import { UploadPage } from '@/feature/progress/photos/components/takePhoto/Uploa
 import { pickImage } from '@/feature/progress/photos/images';
 import { getUpload } from '@/feature/progress/photos/selectors';
 import { type PhotoToUpload, Pose, type PoseName, poses } from '@/feature/progress/photos/types';
-import { alert } from '@/platform/alert/alert';
-import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
-import { STATUS } from '@/platform/photoLibrary/types';
+import { choosePhoto } from '@/ui/camera/choosePhoto';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 import { Card } from '@/ui/form/Card';
@@ -101,11 +99,10 @@ export const TakePhoto = ({ route: { key: screen, params } }: ScreenProps<'TakeP
       return <Instructions onStart={() => goOn()} onStartForGood={startForGood} />;
     }
     const pick = async () => {
-      const result = await launchImageLibrary(PHOTO_OPTIONS, (photo) =>
+      const picked = await choosePhoto((photo) =>
         updateWorkflowState({ step: next, photos: { ...photos, [step]: photo } }, key),
       );
-      if (result.status === STATUS.SUCCESS) goOn({ ...photos, [step]: result.data });
-      if (result.status === STATUS.ERROR) alert.show({ title: strings.dialogs.error, message: result.message });
+      if (picked) goOn({ ...photos, [step]: picked });
     };
     const { [step]: skipped, ...others } = photos;
     return (

@@ -46,9 +46,9 @@ import {
 import { isProfileImageSet, isSetUpFailed, setUpProgress } from '@/feature/signIn/loginSequence/selectors';
 import { alert } from '@/platform/alert/alert';
 import { changeAppIcon } from '@/platform/appIcon/changeAppIcon';
-import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import type { PickedFile } from '@/platform/photoLibrary/types';
 import { system } from '@/platform/system/system';
+import { choosePhoto } from '@/ui/camera/choosePhoto';
 import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { AnimatedBox, zoom } from '@/ui/dialogs/AnimatedBox';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -69,8 +69,8 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
 
   const pickPhoto = async () => {
     const crop = ({ uri }: PickedFile) => openImageCropper(userID, uri);
-    const { data } = await launchImageLibrary(PHOTO_OPTIONS, crop);
-    if (data?.uri) dispatch(crop(data));
+    const photo = await choosePhoto(crop);
+    if (photo) dispatch(crop(photo));
   };
   const { takeAPhoto, pickFromLibrary } = strings.profile.moreMenu;
 

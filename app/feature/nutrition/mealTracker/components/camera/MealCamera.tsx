@@ -13,12 +13,12 @@ import { CalendarBubble } from '@/feature/nutrition/mealTracker/screens/addMeal/
 import { prepareDataFromCamera } from '@/feature/nutrition/mealTracker/takePhoto';
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 import type { Photo } from '@/platform/camera/types';
-import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photoLibrary';
 import type { PickedFile } from '@/platform/photoLibrary/types';
 import { ImageButton } from '@/ui/buttons/ImageButton';
 import { PureButton } from '@/ui/buttons/PureButton';
 import { CameraConstants, CameraView, type CameraViewHandle } from '@/ui/camera/CameraView';
 import type { FlashMode } from '@/ui/camera/cameraConstants';
+import { choosePhoto } from '@/ui/camera/choosePhoto';
 import { FlashControls } from '@/ui/camera/controls/FlashControls';
 import { ImageCropper } from '@/ui/camera/ImageCropper';
 import { TEST_ID } from '@/ui/kit/testID/testID';
@@ -91,7 +91,7 @@ export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar
   const next = whenLost && ((photo: PickedFile) => whenLost(prepareDataFromCamera(photo)));
   const openLibrary = () =>
     getPhoto(
-      async () => (await launchImageLibrary(PHOTO_OPTIONS, next)).data,
+      () => choosePhoto(next),
       ({ uri }) => setChosen(uri),
     );
 
