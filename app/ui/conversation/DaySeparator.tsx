@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { DATE_NAME, getDateMoment } from '@/common/dates/dateHelpers';
 import { isToday, isYesterday } from '@/common/dates/dayTitles';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Worked out at each drawing, so that "Today" doesn't outlive midnight. */
 const titleOf = (date: string) => {
   const day = getDateMoment(date, true);
   if (isToday(day)) return DATE_NAME.TODAY;
@@ -12,13 +13,17 @@ const titleOf = (date: string) => {
 };
 
 /** Stands above the first row of a day. The date is in UTC, the day that of the reader. */
-export const DaySeparator = ({ date }: { date: string }) => (
-  <View style={styles.line}>
-    <AnimatedLabel accessibilityRole="header" style={styles.pill}>
-      {titleOf(date)}
-    </AnimatedLabel>
-  </View>
-);
+export const DaySeparator = ({ date }: { date: string }) => {
+  // A conversation stays open over night, and "Today" stands only above what is of today.
+  useAppSelector(getToday);
+  return (
+    <View style={styles.line}>
+      <AnimatedLabel accessibilityRole="header" style={styles.pill}>
+        {titleOf(date)}
+      </AnimatedLabel>
+    </View>
+  );
+};
 
 const { gray3, lightGray4 } = colorTable.colors;
 

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { shallowEqual, useDispatch } from 'react-redux';
 import { dayjs } from '@/common/dates/dayjs';
+import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { completeCalendarItem, removeCalendarItemWithDaily } from '@/feature/schedule/calendar/actions';
 import { selectRights } from '@/feature/schedule/calendar/rights';
@@ -15,6 +16,8 @@ export type SwipeableConfig = { delete: SwipeOption; complete: SwipeOption };
 export const useCalendarItemSwipeableConfig = (item: CalendarItem, date: string): SwipeableConfig => {
   const dispatch = useDispatch();
   const rights = useAppSelector(selectRights, shallowEqual);
+  // Whoever looks at tomorrow at midnight can complete what is there from then on.
+  const today = useAppSelector(getToday);
   return useMemo(() => {
     const { id, type } = item;
     const { visible = true, disabled = false } = getDeleteOptions(item, rights);
@@ -25,9 +28,9 @@ export const useCalendarItemSwipeableConfig = (item: CalendarItem, date: string)
         onPress: () => dispatch(removeCalendarItemWithDaily(id, type, date, CalendarItemSources.CLIENT_THINGS_TODO)),
       },
       complete: {
-        ...getCompleteOptions(item, date, dayjs().endOf('day')),
+        ...getCompleteOptions(item, date, dayjs(today).endOf('day')),
         onPress: () => dispatch(completeCalendarItem(id, type, date)),
       },
     };
-  }, [date, dispatch, item, rights]);
+  }, [date, dispatch, item, rights, today]);
 };

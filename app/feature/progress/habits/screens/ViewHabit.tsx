@@ -4,6 +4,8 @@ import { useDispatch } from 'react-redux';
 import { formatDate } from '@/common/dates/dayTitles';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TalkingHeadPosition } from '@/feature/community/chatHead/components/TalkingHeadPosition';
 import {
@@ -53,6 +55,8 @@ export const ViewHabit = ({ route: { params } }: ScreenProps<'PreviewHabit'>) =>
   const { entry: item, inProgress, outcome } = useEntry(habitDayEntries, params);
   const habit = item?.habit;
   const Track = trackFor(item?.type ?? '');
+  // Whoever finds yesterday's in the morning doesn't complete it for today.
+  useAppSelector(getToday);
 
   const openMenu = buildActionSheet(
     [

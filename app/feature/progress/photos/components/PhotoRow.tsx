@@ -2,6 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '@/common/dates/dayTitles';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { PhotoItem } from '@/feature/progress/photos/components/PhotoItem';
 import type { buildSourceFromParts } from '@/feature/progress/photos/photoSource';
@@ -23,6 +25,8 @@ type Props = {
 
 /** The photos of a day. */
 export const PhotoRow = memo(({ day, getSource, onOpen, onAdd, onDelete }: Props) => {
+  // Today is called so only until midnight.
+  useAppSelector(getToday);
   const title = formatDate(day.date);
   const names = strings.photos.dialog;
   return (

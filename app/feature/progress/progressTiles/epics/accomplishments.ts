@@ -1,6 +1,14 @@
-import { map } from 'rxjs';
+import { filter, map } from 'rxjs';
+import { inPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { type Epic, ofType } from '@/core/store/epics';
+import {
+  showSummaryBodyStats,
+  showSummaryCardio,
+  showSummaryCustomGoal,
+  showSummaryHabit,
+  showSummaryWorkout,
+} from '@/feature/progress/celebration/actions';
 import {
   clearAccomplishments,
   dashboardAccomplishmentsBottomInProgress,
@@ -36,4 +44,12 @@ export const accomplishmentsClearEpic: Epic = (actions) =>
   actions.pipe(
     ofType(clearAccomplishments),
     map(() => dashboardAccomplishmentsClear()),
+  );
+
+/** Whoever goes home from a celebration looks for it there. */
+export const accomplishedEpic: Epic = (actions, { getState }, { User }) =>
+  actions.pipe(
+    ofType(showSummaryBodyStats, showSummaryCardio, showSummaryCustomGoal, showSummaryHabit, showSummaryWorkout),
+    filter(() => User.isClientSession(getState())),
+    map(() => inPlace(getMyAccomplishments())),
   );

@@ -1,9 +1,11 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { getCurrentDate } from '@/common/dates/timeHelpers';
 import * as Group from '@/common/group/selectors';
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
+import { resumeApp } from '@/core/appState/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -12,6 +14,7 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import { DailyNutritionService } from '@/feature/nutrition/dailyNutrition/service';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { AccomplishmentsService } from '@/feature/progress/accomplishments/service';
+import { showSummaryWorkout } from '@/feature/progress/celebration/actions';
 import { GoalService } from '@/feature/progress/goals/service';
 import { GraphsService } from '@/feature/progress/graphs/service';
 import { HealthDataService } from '@/feature/progress/healthSync/service';
@@ -260,6 +263,24 @@ describe('the accomplishments', () => {
     further.give({ data: { accomplishments: [record(1, 1)] } });
     await send();
     expect(slice().accomplishments).toMatchObject({ allIds: [5, 4], inProgress: false, bottomInProgress: false });
+  });
+
+  test('tell what has just been celebrated, and after a short while what was done with another device', async () => {
+    const accomplishments = [record(4, 1)];
+    const answers: Answers = { getList: () => ({ data: { accomplishments } }), getBodystats: () => weight(160) };
+    const { send, sent, slice } = start(answers);
+    await send(dashboard.dashboardStoreTilesConfiguration(tiles('caloricIntake')), dashboard.getMyAccomplishments());
+    accomplishments.unshift(record(5, 2));
+    await send(showSummaryWorkout());
+    expect(slice().accomplishments.allIds).toEqual([5, 4]);
+
+    accomplishments.unshift(record(6, 3));
+    sent();
+    answers.getList = ({ endDate }) =>
+      endDate ? { data: { nutrition: [{ date: getCurrentDate(), calories: 700 }] } } : { data: { accomplishments } };
+    await send(resumeApp('active'));
+    expect(slice().accomplishments.allIds).toEqual([6, 5, 4]);
+    expect(slice().progress.calories).toMatchObject({ value: 700 });
   });
 });
 

@@ -1,5 +1,9 @@
 import { combineEpics } from '@/core/store/epics';
-import { accomplishmentsClearEpic, accomplishmentsEpic } from '@/feature/progress/progressTiles/epics/accomplishments';
+import {
+  accomplishedEpic,
+  accomplishmentsClearEpic,
+  accomplishmentsEpic,
+} from '@/feature/progress/progressTiles/epics/accomplishments';
 import { dashboardNutritionEpic } from '@/feature/progress/progressTiles/epics/nutrition';
 import { dashboardEpic, fetchClientDashDataEpic, returnEpic } from '@/feature/progress/progressTiles/epics/refresh';
 import {
@@ -14,6 +18,7 @@ import {
 export const clientDashboardEpics = combineEpics(
   accomplishmentsEpic,
   accomplishmentsClearEpic,
+  accomplishedEpic,
   dashboardEpic,
   returnEpic,
   fetchClientDashDataEpic,

@@ -1,5 +1,6 @@
 import { debounceTime, filter, map, merge, mergeMap } from 'rxjs';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import { getListChallengeAction } from '@/feature/community/challenges/actions';
@@ -14,6 +15,7 @@ import {
   getMyAccomplishments,
   refreshDashboard,
   updateBodyStatsTiles,
+  updateNutritionTiles,
 } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
@@ -37,14 +39,20 @@ export const dashboardEpic: Epic = (actions, { getState }, { User }) => {
 };
 
 /**
- * Meanwhile the trainer may have measured the client, or set another nutrition goal, and water is also logged on tablets. After hours
- * the whole home is loaded anew.
+ * Meanwhile the trainer may have measured the client, or set another nutrition goal, and meals and water are also logged on tablets,
+ * and workouts done with them. After hours the whole home is loaded anew.
  */
 export const returnEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(resumeApp),
     filter(() => User.isClientSession(getState())),
-    mergeMap(() => [getDailyNutritionData(), refreshWaterTrackerDashboard(), updateBodyStatsTiles()]),
+    mergeMap(() => [
+      getDailyNutritionData(),
+      refreshWaterTrackerDashboard(),
+      updateBodyStatsTiles(),
+      updateNutritionTiles(),
+      inPlace(getMyAccomplishments()),
+    ]),
   );
 
 /** The add menu and the shop read the classic look's clubs in both, and notifications open its classes. */

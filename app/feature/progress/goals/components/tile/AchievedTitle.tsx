@@ -2,6 +2,8 @@ import { StyleSheet } from 'react-native';
 import { getAPIFormattedDateTime, getTimeStamp, MomentFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { colorTable } from '@/common/theme/colorTable';
+import { getToday } from '@/common/today/selectors';
+import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
@@ -9,6 +11,7 @@ type Props = { achievedDate?: string; padded?: boolean };
 
 /** "Achieved on Dec 3, 2026", "Achieved Yesterday" */
 export const AchievedTitle = ({ achievedDate = getAPIFormattedDateTime(), padded = false }: Props) => {
+  useAppSelector(getToday);
   const stamp = getTimeStamp(achievedDate, true);
   return (
     <AnimatedLabel style={[styles.text, padded && styles.padded]}>

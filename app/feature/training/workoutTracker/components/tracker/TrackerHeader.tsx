@@ -2,6 +2,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import Animated, { FadeInRight } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { isBeingSaved } from '@/common/workflow/saving';
 import { getWorkoutTitle } from '@/common/workouts/dailyWorkouts';
@@ -46,6 +47,8 @@ export const TrackerHeader = (props: Props) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   const isPlanned = workout?.status === workoutStatus.scheduled;
+  // Whoever finds yesterday's workout in the morning doesn't take it for today's.
+  useAppSelector(getToday);
 
   const openNotes = ({ id, userID }: DailyWorkout) => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRAINER_NOTES_OPEN));
