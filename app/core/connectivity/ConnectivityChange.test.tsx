@@ -8,6 +8,7 @@ import {
   connectivityStateReducer as connectivityState,
 } from '@/core/connectivity/reducer';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { reception } from '@/core/server/reception';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -35,6 +36,8 @@ test('the store knows what the system reports, as long as somebody listens', () 
   act(() => report({ isConnected: false, type: 'none' }));
   expect(isConnected()).toBe(false);
   expect(store.getState().connectionType).toEqual({ type: 'none' });
+  expect(reception.cutOffAt).toBeGreaterThan(0);
   unmount();
   expect(stop).toHaveBeenCalled();
+  expect(reception.cutOffAt).toBe(0);
 });

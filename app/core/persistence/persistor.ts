@@ -15,7 +15,7 @@ const LEGACY_ENTRY = `${PREFIX}root`;
 export type Persistor = {
   /** Brings back what the first screen needs, however long storage takes. Changes are written from then on. */
   restore: () => Promise<void>;
-  /** Brings back the rest, once that screen is drawn. */
+  /** Brings back the rest, once that screen is drawn, or before it for whoever comes back to where they were. */
   restoreRest: () => Promise<void>;
   /** Writes at once what has changed, and tells whether all is stored that can't be fetched again. */
   flush: () => Promise<boolean>;

@@ -106,6 +106,10 @@ test('nothing opens for who has signed out, but a link signs them in', () => {
   expect(press(signedOut, { type: 'local.error.inlineReply', threadID: 9 })).toEqual([]);
   const login = push({ action: 'login', logintoken: 't', userid: '3' });
   expect(press(signedOut, login)).toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
+  // A new phone has what was stored on the old one, and none of its secrets.
+  const client = stateOf('fullClient');
+  const withoutToken = { ...client, user: { ...client.user, token: undefined } } as RootState;
+  expect(press(withoutToken, login)).toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
   expect(press(stateOf('trainer'), login)).not.toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
 });
 

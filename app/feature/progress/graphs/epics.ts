@@ -23,7 +23,7 @@ import {
 import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
 import { graphKey, unitOf } from '@/feature/progress/graphs/menus';
 import { joinPressures } from '@/feature/progress/graphs/points';
-import type { GraphEntry, GraphRequest } from '@/feature/progress/graphs/types';
+import { FIRST_DURATION, type GraphEntry, type GraphRequest } from '@/feature/progress/graphs/types';
 import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 
 const openGraphEpic: Epic = (actions, { getState }, { User }) =>
@@ -31,7 +31,7 @@ const openGraphEpic: Epic = (actions, { getState }, { User }) =>
     ofType(openBodystatsGraphByType, openFmsGraphByType),
     map((action) => {
       const graph = openFmsGraphByType.match(action) ? action.payload : { type: action.payload };
-      return navigateTo(RouteNames.Graphs, { graph, duration: 3, clientID: User.getClientContext(getState()) });
+      return navigateTo(RouteNames.Graphs, { graph, clientID: User.getClientContext(getState()) });
     }),
   );
 
@@ -91,5 +91,9 @@ export const graphsRootEpic = combineEpics(
   openGraphEpic,
   updateGraphDataEpic,
   // A weight from the scale may arrive while its graph is open.
-  loadOpenAnew([RouteNames.Graphs], ({ graph, duration }) => getGraphData({ graph, duration }), updateBodyStatsTiles),
+  loadOpenAnew(
+    [RouteNames.Graphs],
+    ({ graph, duration = FIRST_DURATION }) => getGraphData({ graph, duration }),
+    updateBodyStatsTiles,
+  ),
 );

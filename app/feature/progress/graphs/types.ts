@@ -11,6 +11,7 @@ export type Graph = { type: BodyStatsGraphType; tab?: undefined } | { type: FmsG
 
 /** How far back a graph reaches, in months. */
 export type GraphDuration = 3 | 6 | 12 | 24 | 36;
+export const FIRST_DURATION: GraphDuration = 3;
 
 /** One value of a graph: that of an entry, which can be opened. */
 export type GraphEntry = {
@@ -36,7 +37,8 @@ export type GraphsState = {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    Graphs: GraphRequest & { clientID: number };
+    /** It begins with `FIRST_DURATION`. */
+    Graphs: { graph: Graph; duration?: GraphDuration; clientID: number };
   }
 }
 

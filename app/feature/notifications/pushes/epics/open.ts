@@ -22,7 +22,7 @@ const openEpic: Epic = (actions, { getState }, services) =>
 const ssoLoginEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(opened.ssoLogin),
-    filter(() => !User.id(getState(), true)),
+    filter(() => !User.isSignedIn(getState())),
     mergeMap(({ payload }) => {
       const { loginToken, logintoken, userID, userid } = payload.notification.data;
       const token = loginToken || logintoken;

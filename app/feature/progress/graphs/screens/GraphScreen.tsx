@@ -28,7 +28,7 @@ import { GraphChart } from '@/feature/progress/graphs/components/GraphChart';
 import { GraphHeader } from '@/feature/progress/graphs/components/GraphHeader';
 import { graphKey, menuItemOf, shownUnitOf } from '@/feature/progress/graphs/menus';
 import { formatEntry } from '@/feature/progress/graphs/points';
-import type { GraphDuration, GraphEntry } from '@/feature/progress/graphs/types';
+import { FIRST_DURATION, type GraphDuration, type GraphEntry } from '@/feature/progress/graphs/types';
 import { showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_GRAPH } from '@/ui/guide/types/names';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
@@ -50,7 +50,7 @@ const nothing: GraphEntry[] = [];
 
 /** How a measure has changed. */
 export function GraphScreen({ route: { params } }: ScreenProps<'Graphs'>) {
-  const { graph, duration } = params;
+  const { graph, duration = FIRST_DURATION } = params;
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
   const units = useAppSelector(Units.units);

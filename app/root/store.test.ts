@@ -1,0 +1,20 @@
+import { mapEntries } from '@/core/persistence/mapEntries';
+import { storage } from '@/platform/storage/storage';
+import { persistor, start, store } from '@/root/store';
+
+jest.mock('@/root/epics', () => ({ epics: [] }));
+
+const keep = (slice: string, branches: Record<string, unknown>) => {
+  const texts = mapEntries({ ...branches, _persist: { version: 13 } }, (value) => JSON.stringify(value));
+  return storage.set(`persist:${slice}`, JSON.stringify(texts));
+};
+
+test('whoever comes back to a screen after a new start finds there what it showed, before it asks for that', async () => {
+  const recent = [{ key: '11/7', item: { exercise: { id: 7 }, bestStats: {}, pastStats: [] } }];
+  const way = { routes: [{ key: 'e', name: 'ExerciseDetails', params: { id: 7 } }], index: 0 };
+  await keep('exerciseDetails', { recent });
+  await keep('workflowState', { byKey: {}, route: { allKeys: ['newVersion'], byKey: { newVersion: way } } });
+  await start();
+  persistor.stop();
+  expect(store.getState().exerciseDetails.recent).toEqual(recent);
+});
