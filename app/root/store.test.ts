@@ -1,5 +1,6 @@
 import { mapEntries } from '@/core/persistence/mapEntries';
 import { storage } from '@/platform/storage/storage';
+import { services } from '@/root/services';
 import { persistor, start, store } from '@/root/store';
 
 jest.mock('@/root/epics', () => ({ epics: [] }));
@@ -14,7 +15,17 @@ test('whoever comes back to a screen after a new start finds there what it showe
   const way = { routes: [{ key: 'e', name: 'ExerciseDetails', params: { id: 7 } }], index: 0 };
   await keep('exerciseDetails', { recent });
   await keep('workflowState', { byKey: {}, route: { allKeys: ['newVersion'], byKey: { newVersion: way } } });
+  await keep('user', { userid: 11, token: { token_type: 'Bearer', access_token: 'mine' } });
+  // A phone may say meanwhile that the app is in front, and what follows from that is asked in its user's name.
+  jest.spyOn(services.SharedGroupPrefs, 'setAuthFromState').mockResolvedValue(undefined);
+  const askedAs: (string | undefined)[] = [];
+  const { restoreRest } = persistor;
+  jest.spyOn(persistor, 'restoreRest').mockImplementation(() => {
+    askedAs.push(services.RequestService.buildHeaders().Authorization);
+    return restoreRest();
+  });
   await start();
   persistor.stop();
   expect(store.getState().exerciseDetails.recent).toEqual(recent);
+  expect(askedAs).toEqual(['Bearer mine']);
 });

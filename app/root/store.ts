@@ -61,11 +61,12 @@ export const start = async () => {
   epicMiddleware.run(createRootEpic(epics));
   store.dispatch(firstRun());
   await restored;
-  // A screen that somebody comes back to shows what it can of that, and asks at once for what it lacks.
-  if (workflowStateSelectors.routeState(store.getState())) await persistor.restoreRest();
-  // The first screen doesn't wait for what the widgets are told.
+  // From here on the store knows who is signed in, and whoever asks the server is to do so as them. The first screen doesn't wait for
+  // what the widgets are told.
   updateHeader();
   followSignIn();
+  // A screen that somebody comes back to shows what it can of that, and asks at once for what it lacks.
+  if (workflowStateSelectors.routeState(store.getState())) await persistor.restoreRest();
   store.dispatch(appRehydrateFinished());
 };
 

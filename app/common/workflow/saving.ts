@@ -9,7 +9,10 @@ import { formWaits, getPressedForm, pressForm } from '@/core/requests/pressedFor
 const saving = new Set<string>();
 /** Of these it is about to begin, if there is a connection. */
 const waiting = new Set<string>();
-/** What the server has refused after its user had left, or another one has taken the place of. It waits for the next opening. */
+/**
+ * What was refused, or found no connection, after its user had left, or another one has taken the place of. It waits for the next
+ * opening.
+ */
 const refused = new Set<string>();
 const listeners = new Set<() => void>();
 

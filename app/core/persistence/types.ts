@@ -23,7 +23,10 @@ export type SlicePersistence<Slice = any> = {
    * is seen by then.
    */
   isCopy?: true;
-  /** The first screen does without it, so that it is read behind that one, with the same care for whose it is. */
+  /**
+   * The first screen does without it, so that it is read behind that one, with the same care for whose it is. Only who comes back to
+   * where they were waits for it.
+   */
   isLate?: true;
   /** The slice tells of the device and not of a user, so signing out leaves it. Only for slices that aren't kept. */
   survivesSignOut?: true;
