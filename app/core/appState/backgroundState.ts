@@ -8,10 +8,16 @@ type BackgroundState = { currentAppState: string; backgroundTime: string | null 
 const KEY = 'appState.backgroundTime';
 const unknown: BackgroundState = { currentAppState: 'unknown', backgroundTime: null };
 
-export const saveBackgroundTimeState = (currentAppState: string, since = dayjs()) =>
-  safeSetItem(KEY, JSON.stringify({ backgroundTime: since.format(), currentAppState }));
+/** A browser's tabs have one storage for all. Whoever was in another one meanwhile has been away from this one all the same. */
+let own: BackgroundState | undefined;
+
+export const saveBackgroundTimeState = (currentAppState: string, since = dayjs()) => {
+  own = { backgroundTime: since.format(), currentAppState };
+  return safeSetItem(KEY, JSON.stringify(own));
+};
 
 export const getBackgroundTimeState = async (): Promise<BackgroundState> => {
+  if (own) return own;
   const stored = await safeGetItem(KEY);
   try {
     return { ...unknown, ...JSON.parse(stored || '{}') };

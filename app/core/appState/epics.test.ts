@@ -75,6 +75,14 @@ beforeEach(async () => {
   await AsyncStorage.clear();
 });
 
+// It comes first: once this run has noted its own state, nobody reads that of the last one.
+test('a damaged record of the last run refreshes nothing', async () => {
+  await storage.set(KEY, '{"currentAppState":"backgr');
+  expect(await run()(appStateChanged('active'))).toEqual([]);
+  expect(crashLogger.log).toHaveBeenCalledWith("Couldn't parse json background time state");
+  expect(await stored()).toMatchObject({ currentAppState: 'active' });
+});
+
 test('the app starts with a full refresh once what was stored is back', async () => {
   const send = run();
   expect(await send(appRehydrateFinished())).toEqual([]);
@@ -162,24 +170,33 @@ test('who leaves before the stored state is back has left', async () => {
 test('who leaves and returns at once has the socket open again, however long storage takes', async () => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());
-  const read = storage.get;
-  const slow = jest.spyOn(storage, 'get').mockImplementationOnce(async (key) => {
+  const write = storage.set;
+  const slow = jest.spyOn(storage, 'set').mockImplementationOnce(async (key, text) => {
     await new Promise((resolve) => setTimeout(resolve, 300));
-    return read(key);
+    return write(key, text);
   });
   const followed = await send(appStateChanged('background'), appStateChanged('active'));
   expect(followed.filter((type) => type.startsWith('WS_'))).toEqual(['WS_DISCONNECT', 'WS_CHECK']);
   slow.mockRestore();
 });
 
-test('an interruption refreshes nothing, and neither does a record that is damaged', async () => {
+test('an interruption refreshes nothing', async () => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());
   expect(await send(appStateChanged('inactive'), appStateChanged('active'))).toEqual([]);
-  await storage.set(KEY, '{"currentAppState":"backgr');
-  expect(await send(appStateChanged('active'))).toEqual([]);
-  expect(crashLogger.log).toHaveBeenCalledWith("Couldn't parse json background time state");
-  expect(await stored()).toMatchObject({ currentAppState: 'active' });
+});
+
+test("a browser's tab that nobody has looked at for days has all loaded anew, though another one was in use", async () => {
+  const send = run();
+  await send(firstRun(), appRehydrateFinished());
+  await send(appStateChanged('background'));
+  jest.setSystemTime(Date.now() + 14 * 24 * 3600 * 1000);
+  for (const currentAppState of ['active', 'background']) {
+    await storage.set(KEY, JSON.stringify({ currentAppState, backgroundTime: new Date().toISOString() }));
+    expect((await send(appStateChanged('active')))[0]).toBe(fullRefreshApp.type);
+    await send(appStateChanged('background'));
+    jest.setSystemTime(Date.now() + 24 * 3600 * 1000);
+  }
 });
 
 test('while nobody is signed in nothing follows', async () => {

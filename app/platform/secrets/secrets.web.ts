@@ -5,11 +5,19 @@ const openDatabase = () =>
   new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('quillmoor.secrets', 1);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-    request.onsuccess = () => resolve(request.result);
+    request.onsuccess = () => {
+      // A phone's browser closes it while the page sleeps, and whoever clears the browser's data has removed the key, too.
+      request.result.onclose = () => {
+        database = undefined;
+        key = undefined;
+      };
+      resolve(request.result);
+    };
     request.onerror = () => reject(request.error);
   });
 
 let database: Promise<IDBDatabase> | undefined;
+let key: Promise<CryptoKey> | undefined;
 
 /** Ends when the change is there for every tab. Plain storage promises that to none. */
 const inStore = async <Result>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest<Result>) => {
@@ -41,7 +49,6 @@ const findKey = async () => {
   return kept;
 };
 
-let key: Promise<CryptoKey> | undefined;
 const loadKey = () => {
   key ??= findKey().catch((error) => {
     key = undefined;
