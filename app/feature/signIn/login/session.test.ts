@@ -215,7 +215,9 @@ test('who signs in where another user has lost their token finds nothing of thei
   const app = startApp();
   await app.send(userDocument({ ...signInOf('fullClient'), token: undefined }));
   const actions = types(await app.send(form('trainer')));
-  expect(actions.slice(0, actions.indexOf('USER_UPDATE_TOKEN'))).toContain('CLEAR_DATA');
+  expect(actions.slice(0, actions.indexOf('USER_UPDATE_TOKEN'))).toEqual(
+    expect.arrayContaining(['CLEAR_DATA', 'HEALTH_DATA_DISCONNECT_HEALTHKIT']),
+  );
   expect(app.getState().user).toMatchObject(signInOf('trainer'));
   await app.send(updateToken(undefined));
   expect(types(await app.send(form('trainer')))).not.toContain('CLEAR_DATA');

@@ -60,7 +60,7 @@ export type TrackMode = 'strict' | 'optional';
 
 /** What the tracker has to know of a workout that is under way. */
 type WorkoutWorkflow = {
-  /** The watch follows it. */
+  /** The watch follows it. False once it was told of the end: it has written the workout into the health store by then. */
   appleWatchConnected?: boolean;
   trackMode?: TrackMode;
   duration?: DurationSnapshot;

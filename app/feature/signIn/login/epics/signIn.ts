@@ -28,6 +28,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { disconnectHealthKit } from '@/feature/progress/healthSync/actions';
 import {
   authorize,
   authorizeDirectLogin,
@@ -52,9 +53,12 @@ const tell = (failure: RequestFailure, actions?: Action[]) => {
   return handleServerError(failure.response ? errorUnableToLoad : errorNoConnection, actions)(failure);
 };
 
-/** Whose token the phone has lost must sign in again. Someone else who does so instead finds nothing of theirs. */
+/**
+ * Whose token the phone has lost must sign in again. Someone else who does so instead finds nothing of theirs, and writes no
+ * workouts into the health store that they had connected.
+ */
 const clearFormerUser = ({ user }: RootState, userid: number) =>
-  user.userid && user.userid !== userid ? clearUser : [];
+  user.userid && user.userid !== userid ? [...clearUser, disconnectHealthKit()] : [];
 
 /**
  * A browser's tabs have one storage for all: two people who sign in at the same moment would each find something of the

@@ -6,20 +6,37 @@ import { FeatureFlagProvider } from '@/common/featureFlags/FeatureFlagProvider';
 import { navigationRef } from '@/common/navigation/navigationService';
 import { stateOf } from '@/common/testing/people';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
+import type { Action } from '@/core/store/action';
+import { addCardioEntry } from '@/feature/training/cardio/actions';
 import { cardioReducer } from '@/feature/training/cardio/reducer';
 import { CardioTimerTracker } from '@/feature/training/cardio/screens/CardioTimerTracker';
+import { WatchBridge } from '@/platform/watch/watch';
+import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-test('a run goes on while Android has taken the stopwatch from the screen', async () => {
+const run: any = { id: 7, exerciseID: 1, name: 'Run', date: '2026-01-06', status: 'scheduled' };
+/** "End" is the first choice. */
+const menu = { showActionSheetWithOptions: (_menu: unknown, choose: (index: number) => void) => choose(0) };
+
+test('a run goes on with its watch while the phone has taken the stopwatch from the screen', async () => {
   jest.useFakeTimers();
-  const store = keepingStore(stateOf('fullClient'), { cardio: cardioReducer });
+  jest.spyOn(WatchBridge, 'sendStart').mockResolvedValue({ isSuccess: true });
+  const done: string[] = [];
+  const log = (slice = null, { type }: Action) => {
+    done.push(type);
+    return slice;
+  };
+  const store = keepingStore(stateOf('fullClient'), { cardio: cardioReducer, log });
+  store.dispatch(addCardioEntry(run));
   const open = async () => {
     const { unmount } = render(
       <Provider store={store}>
         <FeatureFlagProvider>
           <NavigationContainer ref={navigationRef}>
-            <CardioTimerTracker {...({ route: { params: { id: '7', title: 'Run' } } } as any)} />
+            <ActionSheetContext value={menu}>
+              <CardioTimerTracker {...({ route: { params: { id: '7', title: 'Run' } } } as any)} />
+            </ActionSheetContext>
           </NavigationContainer>
         </FeatureFlagProvider>
       </Provider>,
@@ -38,4 +55,9 @@ test('a run goes on while Android has taken the stopwatch from the screen', asyn
   await open();
   await pass(1);
   expect(screen.getByText('02:01')).toBeOnTheScreen();
+
+  // The watch writes it into the health store, where it would stand twice.
+  fireEvent.press(screen.getByLabelText('Stop'));
+  expect(done).toContain('CARDIO_TRACKER_ENDED');
+  expect(done).not.toContain('STORE_WORKOUT_TO_HK');
 });

@@ -47,6 +47,8 @@ type Held = {
   showOverlayWithResume: boolean;
   /** or while they are asked whether to discard it. */
   showStopActionSheet: boolean;
+  /** The watch follows, and writes the activity into the health store itself. */
+  isWatched?: boolean;
 };
 const nothing: Held = { showOverlayWithResume: false, showStopActionSheet: false };
 
@@ -62,7 +64,8 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   const sex = useAppSelector(User.mediaSexPreference);
   const { unitDistance } = useAppSelector(Units.units);
 
-  const [held, hold, entries] = useWorkflow(STOPWATCH, id, nothing);
+  const [held, hold, entries, readHeld] = useWorkflow(STOPWATCH, id, nothing);
+  const { isWatched = false } = held;
   const { getValue } = useContext(TimerContext);
   const { timer } = getValue();
   const [recorder] = useState(() => durationModule((duration) => hold({ duration }), held.duration));
@@ -70,7 +73,6 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   const [isCountingDown, setCountingDown] = useState(
     () => !held.duration || getValue().state.state === TimerState.STOPPED,
   );
-  const [appleWatchConnected, setAppleWatchConnected] = useState(false);
 
   const now = (): [timestamp: number, seconds: number] => [
     recorder.data().timestamp,
@@ -92,9 +94,10 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       timestamp: recorder.data().timestamp,
     }).then(
       ({ isSuccess }) => {
-        if (!isSuccess) return;
+        // The watch takes its time, and the stopwatch may have been left.
+        if (!isSuccess || !readHeld()) return;
         WatchBridge.sendTimeSync(...now());
-        setAppleWatchConnected(true);
+        hold({ isWatched: true });
       },
       () => undefined,
     );
@@ -132,7 +135,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
     recorder.stop();
     const { healthkitData, ...durationData } = recorder.data();
     WatchBridge.sendFinish(timestamp, seconds);
-    if (isClient && !appleWatchConnected && entry) {
+    if (isClient && !isWatched && entry) {
       const activityType = getHKWorkoutActivityType(entry.exerciseID);
       dispatch(storeWorkoutToHK({ ...healthkitData, activityType, activityTitle: entry.name }));
     }
@@ -220,7 +223,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
             />
           </ScrollView>
           <TimerTrackerPanel
-            appleWatchConnected={appleWatchConnected}
+            appleWatchConnected={isWatched}
             id={id}
             onPause={handlePause}
             onResume={handleResume}

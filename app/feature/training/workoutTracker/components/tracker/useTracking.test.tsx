@@ -9,12 +9,15 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import type { DailyWorkout } from '@/common/workouts/types';
 import type { Action } from '@/core/store/action';
+import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
 import { saveRpe } from '@/feature/training/exertion/actions';
 import { rpeReducer } from '@/feature/training/exertion/reducer';
+import type { RatedSave } from '@/feature/training/exertion/types';
 import { assignEditStat, saveDailyWorkoutWithRpe } from '@/feature/training/workoutTracker/actions';
 import { useTracking } from '@/feature/training/workoutTracker/components/tracker/useTracking';
 import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
 import { appState } from '@/platform/appState/appState';
+import { WatchBridge } from '@/platform/watch/watch';
 
 const bench = { def: { id: 70, name: 'Bench press', recordType: 'strength', sets: 1 }, dailyExerciseID: 1 } as const;
 const workout = { id: 5, type: 'workoutRegular', status: 'scheduled', exercises: [bench] } as unknown as DailyWorkout;
@@ -28,6 +31,32 @@ const navigation: any = {
 };
 const HOUR = 3600;
 const MINUTE = 60_000;
+
+/** A tracker whose app can be opened again, and what it is asked to save. */
+const prepare = (onSave: (save: RatedSave) => void) => {
+  const state = stateOf('fullClient');
+  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
+  const log = (slice = null, action: Action) => {
+    if (saveDailyWorkoutWithRpe.match(action)) onSave(action.payload);
+    return slice;
+  };
+  const store = createStore(combineReducers({ ...others, log, rpe: rpeReducer, workout: workoutReducer }), {
+    ...state,
+    workout: undefined,
+  } as any);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    </Provider>
+  );
+  const tracked = { workoutId: 5, workout, stopTimer: () => undefined };
+  const open = (isEditing: boolean) =>
+    renderHook((props: { isEditing: boolean }) => useTracking({ ...tracked, ...props }), {
+      wrapper,
+      initialProps: { isEditing },
+    });
+  return { open, store };
+};
 
 /** Hours after the start, and what the phone tells of the app then, or what the user presses, or looks at over the tracker. */
 test.each<[string, [hour: number, happens: string][], worked: number, ended: number]>([
@@ -121,27 +150,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     return () => void tell.splice(tell.indexOf(listener), 1);
   });
   const saved: unknown[] = [];
-  const state = stateOf('fullClient');
-  const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
-  const log = (slice = null, action: Action) => {
-    if (saveDailyWorkoutWithRpe.match(action)) saved.push([action.payload.duration, action.payload.endTime]);
-    return slice;
-  };
-  const store = createStore(combineReducers({ ...others, log, rpe: rpeReducer, workout: workoutReducer }), {
-    ...state,
-    workout: undefined,
-  } as any);
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>
-      <NavigationContext value={navigation}>{children}</NavigationContext>
-    </Provider>
-  );
-  const tracked = { workoutId: 5, workout, stopTimer: () => undefined };
-  const open = (isEditing: boolean) =>
-    renderHook((props: { isEditing: boolean }) => useTracking({ ...tracked, ...props }), {
-      wrapper,
-      initialProps: { isEditing },
-    });
+  const { open, store } = prepare(({ duration, endTime }) => saved.push([duration, endTime]));
   let app = open(false);
   act(() => app.result.current.start());
   app.rerender({ isEditing: true });
@@ -168,4 +177,18 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
   }
   expect(saved.at(-1)).toEqual([worked * HOUR, convertToUtc(begun + ended * HOUR * 1000)]);
   jest.useRealTimers();
+});
+
+test.each([
+  ['the watch, also when it couldn’t be sent at first', true, [0, 0]],
+  ['the phone, once it is saved', false, [1, 1]],
+])('a workout is written into the health store by %s', async (_who, isSuccess, written) => {
+  jest.spyOn(WatchBridge, 'sendStart').mockResolvedValue({ isSuccess });
+  const saved: unknown[] = [];
+  const { open } = prepare(({ afterSave = [] }) => saved.push(afterSave.filter(storeWorkoutToHK.match).length));
+  const { result, rerender } = open(false);
+  await act(async () => result.current.start());
+  rerender({ isEditing: true });
+  for (const _press of written) act(() => result.current.save());
+  expect(saved).toEqual(written);
 });

@@ -244,7 +244,8 @@ export const useTracking = (tracked: Tracked) => {
     const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
     const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
     const afterSave = [
-      ...(durationStarted && !isTrainer && !appleWatchConnected
+      // What couldn't be sent at first is saved again, and the watch has told the health store of it the first time.
+      ...(durationStarted && !isTrainer && workflow?.appleWatchConnected === undefined
         ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
         : []),
       ...(isPlanChanging && workout && hasDefinition(workout)
