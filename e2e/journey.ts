@@ -45,6 +45,16 @@ export const overlookHidden = (page: Page) => {
  */
 const untilHeard = async (page: Page) => isPhone && rest(page, 20).catch(() => undefined);
 
+/** By itself Playwright waits for a field that moves, but not for the page around its own that slides in. */
+const untilStill = async (field: Locator) => {
+  let last: string | undefined;
+  await until(async () => {
+    const before = last;
+    last = JSON.stringify(await field.boundingBox());
+    return last === before;
+  }, `${field} stands still`);
+};
+
 let hasFingers = false;
 const actAsFingersDo = (page: Page) => {
   const { keyboard } = page;
@@ -83,6 +93,7 @@ const actAsFingersDo = (page: Page) => {
   };
   /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
   locators.fill = async function (this: Locator, text, options) {
+    if (await this.evaluate(() => parent !== window)) await untilStill(this);
     await this.tap(options);
     // A phone's keyboard comes a moment later, and may lie over what is pressed next. Times are chosen without it.
     const isReady = () =>

@@ -3,12 +3,13 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
 import { openGroup, openMessengerThread } from '@/feature/community/messenger/actions/threads';
 import { messengerPaths } from '@/feature/community/messenger/paths';
 import { openNotificationCenter } from '@/feature/notifications/notificationCenter/actions';
 import type { SandboxMessage } from '../sandbox/seed/messenger';
-import { closeBrowser, isPhone, type Journey, journey, send, until, untilHome } from './journey';
+import { closeBrowser, isPhone, type Journey, journey, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -26,17 +27,17 @@ const button = (page: Page, name: string) =>
 const gone = (page: Page, text: string) =>
   until(async () => !(await page.getByText(text, { exact: true }).count()), `${text} is gone`);
 
-const enter = async ({ page, open }: Journey, account: string) => {
-  await page.addLocatorHandler(page.getByText('Got it!'), (hint) => hint.click());
+const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
   await open(account);
   await untilHome(page);
+  await skipHints(page, people[account].profile.id);
 };
-const openThread = async (it: Journey, account = 'trainer') => {
+const openThread = async (it: Journey, account: keyof typeof people = 'trainer') => {
   await enter(it, account);
   await send(it.page, openMessengerThread(THEIR_THREAD));
   await see(it.page, 'Deal. See you at nine?');
 };
-const openGroupInfo = async (it: Journey, account: string) => {
+const openGroupInfo = async (it: Journey, account: keyof typeof people) => {
   await enter(it, account);
   await send(it.page, openGroup(RUNNERS.threadID, RUNNERS.id));
   await button(it.page, 'Group info').click();
