@@ -6,8 +6,7 @@ import {
   type BottomTabNavigatorProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, type ReactNode, useContext, useDeferredValue } from 'react';
+import { type ComponentType, createContext, type ReactNode, useContext, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { WhileFetching } from '@/common/navigation/lazyScreen';
 import { Scene } from '@/common/navigation/Scene';
@@ -45,11 +44,13 @@ const Waiting = () =>
 
 const waiting = <Waiting />;
 
+/** The key of the tab that is chosen. `useNavigationState` doesn't hear of one that the app has led to. */
+const ChosenTab = createContext('');
+
 /** The chosen tab stays in sight while another screen slides over the tabs, or lets them show through. */
-const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => {
-  const isChosen = useNavigationState(({ routes, index }) => routes[index].key === tab);
-  return <Scene isOutOfSight={!isChosen}>{children}</Scene>;
-};
+const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => (
+  <Scene isOutOfSight={useContext(ChosenTab) !== tab}>{children}</Scene>
+);
 
 /** The tab bar already keeps the content above part of what floats over the screen. */
 const AboveBar = ({ children }: { children: ReactNode }) => {
@@ -66,7 +67,7 @@ type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
 };
 
 /** Screens with the app's tab bar below them. */
-export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = AboveBar, ...rest }: Props) => {
+export const BottomTabNavigator = ({ labels = false, screenOptions, layout, Frame = AboveBar, ...rest }: Props) => {
   const branding = useAppSelector((state) => state.brandingSettings);
   const theme = useTheme(undefined, WhiteLabel.isCustomThemedApp ? undefined : partialTheme(branding));
   const { backgroundColor, button } = theme.bottomBar;
@@ -74,6 +75,10 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, Frame = Abov
   const { width } = useWindowDimensions();
   return (
     <Tabs.Navigator
+      layout={(props) => {
+        const { routes, index } = props.state;
+        return <ChosenTab value={routes[index].key}>{layout ? layout(props) : props.children}</ChosenTab>;
+      }}
       screenLayout={({ route, children }) => (
         <TabScene tab={route.key}>
           <WhileFetching value={waiting}>
