@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { EMPTY, filter, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { isOfAnother } from '@/common/navigation/keepClients';
+import { isMainTabName } from '@/common/navigation/navigationService';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
 import { loadAnew } from '@/core/requests/actions';
@@ -59,9 +60,12 @@ export const loadOpenAnew =
       switchMap((): Observable<any> => {
         const { selectors, whenInFront$, whenOpen$ } = services.NavigationService;
         const open = selectors.getSnapshot()?.routes.filter(({ name }) => isNamed(name)) ?? [];
-        const tab = selectors.mainTabsFocusedName();
-        const tab$ = whenOpen$(() => selectors.placeInFront().endsWith(`/${tab}`));
-        return merge(...open.map(({ key }) => whenInFront$(key)), isNamed(tab) ? tab$ : EMPTY);
+        // A tab stays as it was left, also behind the one to which somebody returns.
+        const tab$ = whenOpen$(() => {
+          const [screen, tab] = selectors.placeInFront().split('/');
+          return isMainTabName(screen) && isNamed(tab);
+        });
+        return merge(...open.map(({ key }) => whenInFront$(key)), tab$);
       }),
       mergeMap((params) => ask(params).filter((one) => !isJustAsked(one))),
     );
