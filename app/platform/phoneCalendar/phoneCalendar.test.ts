@@ -12,6 +12,7 @@ jest.mock('expo-calendar/legacy', () => ({
     mockEvents.set(id, { calendarId, ...event });
     return id;
   },
+  deleteEventAsync: async (id: string) => void mockEvents.delete(id),
   // Like the phones' own halves, it removes what isn't named.
   updateEventAsync: async (id: string, event: object) => {
     mockEvents.set(id, { alarms: [], availability: '', location: '', ...event });
@@ -24,8 +25,8 @@ const appointment = {
   title: 'Training',
   startDate: '2026-05-20T07:00:00Z',
   endDate: '2026-05-20T08:00:00Z',
-  notes: 'With Tara',
-  description: 'With Tara',
+  notes: 'meetingid: 7',
+  description: 'meetingid: 7',
 };
 
 test('a moved appointment keeps what its user has added in the calendar, and a deleted one comes back', async () => {
@@ -40,4 +41,13 @@ test('a moved appointment keeps what its user has added in the calendar, and a d
   mockEvents.clear();
   await phoneCalendar.saveEvent(appointment, id);
   expect(mockEvents.size).toBe(1);
+});
+
+test('what has the id of an event since the calendar was set up anew stays as it is', async () => {
+  const dentist = { calendarId: '1', title: 'Dentist', notes: 'Bring the X-ray' };
+  mockEvents.clear();
+  mockEvents.set('1', dentist);
+  expect(await phoneCalendar.saveEvent(appointment, '1')).toBe('2');
+  await phoneCalendar.removeEvent('1');
+  expect(mockEvents.get('1')).toBe(dentist);
 });

@@ -7,12 +7,16 @@ import {
   getEventsAsync,
   updateEventAsync,
 } from 'expo-calendar/legacy';
-import type { PhoneCalendars } from './types';
+import { MEETING_ID, type PhoneCalendars } from './types';
 
-/** Users delete events in the phone's own calendar app. Any other failure must not pass for that. */
+/**
+ * Users delete events in the phone's own calendar app, and one that is set up anew gives their ids to other events. Any other
+ * failure must not pass for that.
+ */
 const find = async (id: string) => {
   try {
-    return await getEventAsync(id);
+    const event = await getEventAsync(id);
+    return event.notes?.includes(MEETING_ID) ? event : undefined;
   } catch (failure) {
     if (String((failure as { code?: string }).code).endsWith('EVENT_NOT_FOUND')) return;
     throw failure;

@@ -1,11 +1,13 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 import { storage } from '@/platform/storage/storage';
 import { standIns } from './standIns';
-import type { PhoneCalendars, PhoneEvent } from './types';
+import { MEETING_ID, type PhoneCalendars, type PhoneEvent } from './types';
 
 /** Outlives the app's own data, as a phone's calendar does. */
 const KEY = '@phoneCalendar';
 type Events = Record<string, PhoneEvent>;
+
+const isOwn = (event?: PhoneEvent) => event?.notes.includes(MEETING_ID) === true;
 
 const read = async (): Promise<Events> => JSON.parse((await storage.get(KEY)) ?? '{}');
 
@@ -33,13 +35,13 @@ export const phoneCalendar: PhoneCalendars = {
   async saveEvent(event, known) {
     let id = known ?? '';
     await change((events) => {
-      if (!events[id]) id = String(1 + Math.max(0, ...Object.keys(events).map(Number)));
+      if (!isOwn(events[id])) id = String(1 + Math.max(0, ...Object.keys(events).map(Number)));
       events[id] = event;
     });
     return id;
   },
   removeEvent: (id) =>
     change((events) => {
-      delete events[id];
+      if (isOwn(events[id])) delete events[id];
     }),
 };

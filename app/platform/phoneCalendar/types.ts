@@ -1,3 +1,6 @@
+/** By this in their text the app knows the events that it has written. */
+export const MEETING_ID = 'meetingid: ';
+
 /** One of the phone's calendars. */
 export type PhoneCalendar = {
   id: string;
@@ -26,8 +29,8 @@ export type PhoneCalendars = {
   getCalendars: () => Promise<PhoneCalendar[]>;
   /** The events of these calendars between two date-times in ISO 8601. */
   getEvents: (calendarIDs: string[], start: string, end: string) => Promise<FoundEvent[]>;
-  /** Rewrites the event with this id, or writes a new one when there is none (any more). Resolves with its id. */
+  /** Rewrites the app's event with this id, or writes a new one when there is none (any more). Resolves with its id. */
   saveEvent: (event: PhoneEvent, id?: string) => Promise<string>;
-  /** Resolves also when the user has deleted the event. */
+  /** Resolves also when the user has deleted the event, and leaves one alone that isn't the app's. */
   removeEvent: (id: string) => Promise<void>;
 };

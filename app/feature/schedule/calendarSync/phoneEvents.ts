@@ -10,6 +10,7 @@ import {
   type CalendarRange,
 } from '@/feature/schedule/calendar/types';
 import { SYNC_TYPES, type SyncedEvent, type SyncType } from '@/feature/schedule/calendarSync/types';
+import { MEETING_ID } from '@/platform/phoneCalendar/types';
 
 const texts = strings.calendarSync;
 type Appointment = CalendarItem<'appointment'>;
@@ -18,7 +19,6 @@ type Appointment = CalendarItem<'appointment'>;
 
 /** Marks the events of the app's own appointments, for the services that read the same calendar. */
 export const DEFAULT_SYNC_DESCRIPTION = "### Please don't modify this line of text QMAPPTBKSCHDHLDRID ###";
-const MEETING_ID = 'meetingid: ';
 const meetingID = new RegExp(`${MEETING_ID}(\\d+)`);
 
 /** An iPhone shows the notes of an event, Android its description. */
