@@ -57,6 +57,14 @@ const replace = (classes: ClubClass[], item: ClubClass) => {
   return index >= 0;
 };
 
+/** What a list has brought is so wherever its classes stand: each can be opened without reception. */
+const renew = ({ classesByLocation, upcomingClasses, openedClasses }: ClassesState, classes: ClubClass[]) => {
+  for (const item of classes) {
+    for (const list of [...Object.values(classesByLocation), upcomingClasses ?? []]) replace(list, item);
+    if (item.externalID in openedClasses) openedClasses[item.externalID] = item;
+  }
+};
+
 const forget = (state: ClassesState, id: string) => {
   const isOther = ({ externalID }: ClubClass) => String(externalID) !== id;
   const { classesByLocation } = state;
@@ -88,9 +96,11 @@ const buildReducer = (actions: typeof classActions) =>
         );
       })
       .addCase(actions.setUpcomingClassesAction, (state, { payload }) => {
+        renew(state, payload.classes);
         state.upcomingClasses = payload.classes;
       })
       .addCase(actions.setClassesAction, (state, { payload: { locationID, classes, total, listOf } }) => {
+        renew(state, classes);
         state.listOf = listOf;
         state.classesByLocation = { [locationID]: classes };
         state.total = total;

@@ -20,6 +20,7 @@ import {
   isNotThere,
   startWithEndWith,
 } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -68,7 +69,7 @@ const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Chan
       // Whoever isn't booked any more must not stay ticked.
       const isOld = answers.some(({ failure }) => !failure || mayBeDone(failure) || isNotThere(failure));
       return concat(
-        isOld ? of(fetchAppointment(appointmentID)) : EMPTY,
+        isOld ? of(inPlace(fetchAppointment(appointmentID))) : EMPTY,
         failed ? throwError(() => failed.failure) : EMPTY,
       );
     }),

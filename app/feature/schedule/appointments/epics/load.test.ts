@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -99,7 +100,7 @@ test('one that its user has left says nothing of the next one, which is still on
 
 test('nothing lies over one that is there already, and what a club offers is there after the app has ended', async () => {
   const app = start(() => new Promise<never>(() => undefined));
-  await app.send(appointmentsData({ 7: call }), fetchAppointment(7));
+  await app.send(appointmentsData({ 7: call }), inPlace(fetchAppointment(7)));
   expect(app.known().isLoading).toEqual({ 7: false });
 
   const offered = [

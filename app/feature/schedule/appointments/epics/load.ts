@@ -18,7 +18,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { whileInView } from '@/common/user/whileInView';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -71,7 +71,8 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
     groupBy(({ payload }) => payload.id),
     mergeMap((ofOne) =>
       ofOne.pipe(
-        switchMap(({ payload: { id } }) => {
+        switchMap((asked) => {
+          const { id } = asked.payload;
           if (!id) return [];
           return loadAppointment$(id, services).pipe(
             mergeMap((appointment): Action[] => {
@@ -91,18 +92,21 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
               const code = getErrorResponseData(failure)?.code;
               // There is nothing to show, and nothing that could be said of it.
               if (code === RefusalCode.noAppointment) return forget(id);
+              const held = getApptById(getState(), id);
               // Without reception it can still be read as the phone has it.
-              if (!isRefusal(failure) && getApptById(getState(), id)) return [];
+              if (!isRefusal(failure) && held && isInPlace(asked)) return [];
+              // After a change nobody is to read how it was before.
+              const isOutdated = held && !isInPlace(asked);
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
                 // Who was taken out of a class may not see it any more.
-                ...(code === RefusalCode.noPrivilege ? [removeAppt([id])] : []),
+                ...(code === RefusalCode.noPrivilege || isOutdated ? [removeAppt([id])] : []),
                 refreshCalendar(),
               ];
             }),
             // It is read meanwhile.
-            inPlaceOf(getApptById(getState(), id), {
+            inPlaceOf(isInPlace(asked) && getApptById(getState(), id), {
               progress: (isOn) => toggleIndicatorAction(isOn, id),
               fail: () => [],
             }),

@@ -4,6 +4,7 @@ import { navigateTo, openTab, openTabTrainer } from '@/common/navigation/actions
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -32,7 +33,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 const { appointmentTexts, appt } = strings;
 
 const open = (appointment: AppointmentToOpen & { id: number }, screen?: AppointmentScreenName) => [
-  fetchAppointment(appointment.id),
+  inPlace(fetchAppointment(appointment.id)),
   showAppointment(appointment, screen),
 ];
 

@@ -3,6 +3,7 @@ import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, ifConnected } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -32,7 +33,7 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
       return services.appointmentsService.selfCancel$(id, cancelReason, seenUtc ?? cancelled?.startDateUtc).pipe(
         mergeMap(({ isCancelled }): Action[] => {
           if (!isCancelled)
-            return [fetchAppointment(id), ...closeAppointment(id, services), showInfo(cancelRequestSent)];
+            return [inPlace(fetchAppointment(id)), ...closeAppointment(id, services), showInfo(cancelRequestSent)];
           services.InfoBlock.showCanceledBlock();
           return [
             ...closeAppointment(id, services),

@@ -11,6 +11,7 @@ import { type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { appointmentsData } from '@/feature/schedule/appointments/actions';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
 import { ALL_EVENT_CATEGORY_FILTER, EVENT_CATEGORY_FILTER } from '@/feature/schedule/appointments/types';
 import {
   calendarData,
@@ -26,6 +27,7 @@ import {
 } from '@/feature/schedule/calendar/actions';
 import {
   type CalendarDay,
+  type CalendarItem,
   type CalendarRange,
   CalendarVisibleType,
   IndicatorPosition,
@@ -83,6 +85,15 @@ const load = <Answer>(
   );
 };
 
+/** What the phone holds of these appointments opens without reception, too: at the times that they have by now. */
+const followTimes = (appointments: CalendarItem<'appointment'>[], state: RootState): Action[] => {
+  const moved = appointments.flatMap(({ id, detail: { startDate, startDateUtc, endDate } }) => {
+    const held = getApptById(state, id);
+    return held && held.startDate !== startDate ? [[id, { ...held, startDate, startDateUtc, endDate }]] : [];
+  });
+  return moved.length ? [appointmentsData(Object.fromEntries(moved))] : [];
+};
+
 export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
   actions.pipe(
     ofType(getFitnessCalendar),
@@ -106,7 +117,10 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
             clientID,
           });
           const appointments = Calendar.convertCalendarAppointments(visible.appointments);
-          return { days: Calendar.combineCalendarItems(appointments, visible.calendar) };
+          return {
+            before: followTimes(visible.appointments, getState()),
+            days: Calendar.combineCalendarItems(appointments, visible.calendar),
+          };
         },
       );
     }),
