@@ -72,7 +72,11 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     userID: number,
     { searchTerm, filter: filterType }: Wanted,
     store: (notes: TrainerNote[], total: number) => Action[],
-    { until = of(), isKept = false }: { until?: Observable<unknown>; isKept?: boolean } = {},
+    {
+      until = of(),
+      isKept = false,
+      isSilent = isKept,
+    }: { until?: Observable<unknown>; isKept?: boolean; isSilent?: boolean } = {},
   ) => {
     const findNotes = () => getState().notes[list][userID]?.notes;
     const held = isKept ? findNotes() : undefined;
@@ -82,18 +86,21 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
         store(count ? withLater(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
       ),
       takeUntil(until),
-      inPlaceOf(held, { progress: toggleLoading, fail: failed(userID) }),
+      inPlaceOf(isSilent && held, { progress: toggleLoading, fail: failed(userID) }),
     );
   };
 
-  const loadAll = (id: number, isKept = true): Load => ({
+  const loadAll = (id: number, isKept: boolean, isSilent = isKept): Load => ({
     list: `all ${id}`,
-    run: () => load('byId', id, {}, (notes, total) => [updateNotes(id, notes, total)], { isKept }),
+    run: () => load('byId', id, {}, (notes, total) => [updateNotes(id, notes, total)], { isKept, isSilent }),
   });
-  const loadFound = (id: number, wanted: Wanted, isKept = false): Load => ({
+  const loadFound = (id: number, wanted: Wanted, isKept = false, isSilent = isKept): Load => ({
     list: `found ${id}`,
     run: () =>
-      load('searchListById', id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)], { isKept }),
+      load('searchListById', id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)], {
+        isKept,
+        isSilent,
+      }),
   });
 
   const all = actions.pipe(
@@ -102,10 +109,16 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
   );
   const anew = actions.pipe(
     ofType(reloadTrainerNotes),
-    mergeMap(({ payload: { userID } }): Load[] => {
+    mergeMap((asked): Load[] => {
+      const { userID } = asked.payload;
       const state = getState();
       const wanted = { searchTerm: state.notes.searchTerm, filter: getFilter(state) };
-      return [...(isNarrowed(state) ? [loadFound(userID, wanted, true)] : []), loadAll(userID)];
+      // Whoever has changed a note waits for what is new.
+      const isSilent = isInPlace(asked);
+      return [
+        ...(isNarrowed(state) ? [loadFound(userID, wanted, true, isSilent)] : []),
+        loadAll(userID, true, isSilent),
+      ];
     }),
   );
 
@@ -195,19 +208,20 @@ const endSearchEpic: Epic = (actions, { getState }) =>
 const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
   actions.pipe(
     ofType(getTrainerNote),
-    switchMap(({ payload: { userID, type, attachTo } }) =>
-      trainerNoteService.get$(userID, type, attachTo).pipe(
+    switchMap((asked) => {
+      const { userID, type, attachTo } = asked.payload;
+      return trainerNoteService.get$(userID, type, attachTo).pipe(
         map(({ data }) => {
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
         // Of a workout without a note that is known, too.
-        inPlaceOf(attachTo in getState().notes.workoutNote, {
+        inPlaceOf(isInPlace(asked) && attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),
         }),
-      ),
-    ),
+      );
+    }),
   );
 
 /** Colleagues write about the same client. */

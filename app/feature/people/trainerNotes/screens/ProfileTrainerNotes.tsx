@@ -78,7 +78,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
       dispatch(resetNoteFilter());
       dispatch(inPlace(getTrainerNotes(userID)));
     }
-    if (attachTo) dispatch(getTrainerNote(userID, noteType.workout, attachTo));
+    if (attachTo) dispatch(inPlace(getTrainerNote(userID, noteType.workout, attachTo)));
   });
   useLayoutEffect(() => begin(), []);
 
