@@ -6,6 +6,7 @@ import { useTheme } from '@/common/theme/theme';
 import { useAppSelector } from '@/core/store/select';
 import { inProgress } from '@/feature/purchases/membership/selectors';
 import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/PaymentScreen';
+import { inProgress as isLoadingMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
@@ -60,7 +61,9 @@ type Props = {
 
 /** A screen on which members change something about their membership. */
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
-  const isLoading = useAppSelector(inProgress) || isBusy;
+  // What has just been added at a checkout pays there once the list has it.
+  const areMethodsLoading = useAppSelector(isLoadingMethods);
+  const isLoading = useAppSelector(inProgress) || areMethodsLoading || isBusy;
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isLoading} title={title}>
       <KeyboardAvoidingContainer>

@@ -6,6 +6,7 @@ import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { isRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -15,7 +16,7 @@ import {
   saveMembership,
   toggleLoading,
 } from '@/feature/purchases/membership/actions';
-import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
+import { getMembership as getSeenMembership, inProgress } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { documentsPath } from '@/platform/files/files';
 
@@ -30,7 +31,8 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
     ofType(getMembership),
     switchMap((asked) => {
       const { throwEvent } = asked.payload ?? {};
-      const isBeneath = isInPlace(asked);
+      // The screen to which a change has led asks for itself. What the loader covers still isn't so any longer.
+      const isBeneath = isInPlace(asked) && !inProgress(getState());
       const tell = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /** Without the invoices nobody owes more than before: by the record alone, who has paid would owe it again. */
@@ -41,7 +43,10 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
       };
       return membershipService.getMembership$().pipe(
         mergeMap((membership) =>
-          membershipService.correctOverdue$(membership).pipe(answerFailure(() => [keepOverdue(membership)])),
+          membershipService
+            .correctOverdue$(membership)
+            // Where the club tells nobody of its invoices, the record is all that there is.
+            .pipe(answerFailure((failure) => [isRefusal(failure) ? membership : keepOverdue(membership)])),
         ),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
         inPlaceOf(isBeneath && getSeenMembership(getState()), {

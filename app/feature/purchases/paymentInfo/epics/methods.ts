@@ -41,7 +41,11 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
       const held = getState().paymentInfo.XOLPaymentMethods[userID];
       return paymentInfoService.getXOLPaymentMethods$().pipe(
         map((data) => saveXOLPaymentMethods({ data, userID })),
-        inPlaceOf(isInPlace(asked) && held, { progress: showActivityIndicator, fail: () => [] }),
+        // A screen that opens meanwhile takes no loader away.
+        inPlaceOf(isInPlace(asked) && !getState().paymentInfo.inProgress && held, {
+          progress: showActivityIndicator,
+          fail: () => [],
+        }),
       );
     }),
   );

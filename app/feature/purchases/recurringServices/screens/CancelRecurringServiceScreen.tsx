@@ -6,6 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import { showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getCardForClubAccount } from '@/feature/purchases/makePayment/selectors';
@@ -32,7 +33,7 @@ const { XOLMakeAPaymentCheckoutScreen } = PaymentMethodPickerScreens;
 const PaymentMethod = () => {
   const dispatch = useDispatch();
   const card = useAppSelector(getCardForClubAccount);
-  useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
+  useEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), [dispatch]);
   const choose = () =>
     dispatch(
       navigateTo(RouteNames.PaymentMethodPicker, {

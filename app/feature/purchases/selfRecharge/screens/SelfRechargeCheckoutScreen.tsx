@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { MembershipFrame } from '@/feature/purchases/membership/components/MembershipFrame';
@@ -92,7 +93,7 @@ export const SelfRechargeCheckoutScreen = ({
     dispatch(previewPurchaseService(previewRequestOf({ saleItemID, sessionQuantity })));
   }, [dispatch, saleItemID, sessionQuantity]);
   useEffect(load, [load]);
-  useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
+  useEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), [dispatch]);
 
   const pay = () => {
     if (!card) return;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
@@ -21,7 +22,7 @@ export const useXolShopCheckout = (takesBankAccounts: boolean) => {
   const dispatch = useDispatch();
   const creditCardForDuesToday = useAppSelector((state) => getShopDueTodayCard(state, takesBankAccounts));
   const creditCardForRecurringPayments = useAppSelector((state) => getShopRecurringCard(state, takesBankAccounts));
-  useEffect(() => void dispatch(getXOLPaymentMethods()), [dispatch]);
+  useEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), [dispatch]);
   return {
     creditCards: useAppSelector(getPaymentMethods),
     creditCardForDuesToday,

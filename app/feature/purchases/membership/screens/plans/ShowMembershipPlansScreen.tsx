@@ -63,7 +63,7 @@ export const ShowMembershipPlansScreen = () => {
       <PagedList
         contentContainerStyle={styles.list}
         data={membershipPlans}
-        empty={<NullScreen onRetry={load} type={NullScreen.Type.Data} />}
+        empty={inProgress ? null : <NullScreen onRetry={load} type={NullScreen.Type.Data} />}
         keyExtractor={keyOf}
         ListHeaderComponent={
           <View style={styles.head}>
