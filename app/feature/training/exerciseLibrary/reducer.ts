@@ -76,9 +76,9 @@ export const knownExercisesReducer = createReducer<KnownExercisesState>({ search
       const copies = [...opened.map(({ item }) => item), ...searches.flatMap(({ item }) => item.exercises)];
       for (const exercise of copies) if (exercise.id === id) Object.assign(exercise, data);
     })
-    .addCase(actions.exerciseGone, ({ opened, searches }, { payload: { id } }) => {
+    .addCase(actions.exerciseGone, (state, { payload: { id } }) => {
       const isOther = (exercise: { id: number }) => exercise.id !== id;
-      for (const { item } of searches) item.exercises = item.exercises.filter(isOther);
-      return { searches, opened: opened.filter(({ item }) => isOther(item)) };
+      for (const { item } of state.searches) item.exercises = item.exercises.filter(isOther);
+      state.opened = state.opened.filter(({ item }) => isOther(item));
     });
 });

@@ -1,6 +1,7 @@
+import { unitsChanged } from '@/common/units/actions';
 import { dailyExerciseById } from '@/common/workouts/exercises';
 import { DEFAULT_ROUNDS } from '@/common/workouts/groups';
-import { createStat } from '@/common/workouts/stats';
+import { createStat, hasEnteredStats } from '@/common/workouts/stats';
 import {
   type DailyWorkout,
   type ExerciseDef,
@@ -128,6 +129,14 @@ export const workoutReducer = createReducer(initialState, (on) => {
   });
   on.addCase(storeDailyWorkoutError, (state, { payload: { error, id } }) => {
     state.error[id] = error;
+  });
+  // What was written down would be read in another unit.
+  on.addCase(unitsChanged, ({ data: held, edit }) => {
+    for (const id of Object.keys(held.byId).map(Number)) {
+      if (edit[id] || !hasEnteredStats(held.byId[id][0] ?? {})) continue;
+      delete held.byId[id];
+      held.allIds = withoutId(held.allIds, id);
+    }
   });
   on.addCase(savePastStats, (state, { payload: { id, stats } }) => {
     state.pastStats[id] = stats;

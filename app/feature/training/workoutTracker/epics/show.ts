@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
@@ -13,7 +14,7 @@ import { inPlaceOf } from '@/core/requests/inPlace';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION, EVENT_FROM } from '@/core/usage/types';
@@ -30,6 +31,7 @@ import {
   quickResumeDailyWorkout,
   saveExerciseNote,
   showActivityIndicator,
+  startEdit,
   startWorkoutFromBeginning,
   storeDailyWorkoutError,
   updateWorkout,
@@ -40,6 +42,7 @@ import { returnToTracker } from '@/feature/training/workoutTracker/returnToTrack
 import { trackerRouteKey, workoutEditRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 import { selectEditableState, selectWorkout } from '@/feature/training/workoutTracker/selectors';
 import { isDeleted } from '@/feature/training/workoutTracker/service';
+import { getPastStats } from '@/feature/training/workoutTracker/stats/actions';
 
 const openEpic: Epic = (actions) =>
   actions.pipe(
@@ -99,6 +102,19 @@ const leaveDeleted = (navigation: Services['NavigationService'], id: number): Ac
 const isAnsweredAsDeleted = (failure: unknown) =>
   (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
+/**
+ * Whoever has begun with what was held, before the answer came, does what there is to do by now, as long as nothing is written
+ * down or changed.
+ */
+const followEdit = (workout: DailyWorkout, before: RootState, state: RootState): Action[] => {
+  const { id, status, exercises, rounds, instructions } = workout;
+  const edit = selectEditableState(id, state);
+  if (!edit || selectEditableState(id, before) || status !== workoutStatus.scheduled) return [];
+  const isUntouched = edit.structural === edit.editable;
+  if (!isUntouched || isEqual(edit.seen?.exercises, exercises)) return [];
+  return [startEdit(id, [{ ...edit.structural[0], exercises, rounds, instructions }]), getPastStats(id)];
+};
+
 /** Of several answers for a workout the one to the newest request counts. */
 const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) => {
   const newest = new Map<number, number>();
@@ -133,6 +149,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
                 ]
               : []),
             ...store({ dailyWorkouts: [{ ...workout, messageID: openedFrom ?? undefined }] }, id),
+            ...followEdit(workout, before, state),
             ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
           ];
         }),
@@ -163,7 +180,10 @@ const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navigati
       return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
         mergeMap(({ data }) => (data.dailyWorkouts.length ? follow(store(data, id)) : [])),
         // It is saved, so the tracker mustn't go on with what it held before.
-        answerFailure((failure) => follow([storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)])),
+        answerFailure((failure) => {
+          const error = getErrorType(getErrorResponseData(failure));
+          return follow([...new Set([id, previousId])].map((one) => storeDailyWorkoutError(error, one)));
+        }),
         withProgress(id),
         withProgress(previousId),
       );
