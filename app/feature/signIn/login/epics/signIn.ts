@@ -28,6 +28,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
+import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { disconnectHealthKit } from '@/feature/progress/healthSync/actions';
 import {
   authorize,
@@ -59,6 +60,9 @@ const tell = (failure: RequestFailure, actions?: Action[]) => {
  */
 const clearFormerUser = ({ user }: RootState, userid: number) =>
   user.userid && user.userid !== userid ? [...clearUser, disconnectHealthKit()] : [];
+
+/** The set-up and the home are one's own, wherever the token was lost. */
+const leaveClient = ({ session }: RootState) => (session.userid ? [saveSessionUser()] : []);
 
 /**
  * A browser's tabs have one storage for all: two people who sign in at the same moment would each find something of the
@@ -107,6 +111,7 @@ const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService
                     ...clearFormerUser(getState(), answer.userid),
                     updateToken(answer.token),
                     userDocument(answer),
+                    ...leaveClient(getState()),
                     loginSuccess(answer),
                   ]),
             ),
