@@ -142,7 +142,7 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
     userSettingsChanged(),
     refreshCalendar(),
     ...(unitBodystat ? [fetchHeights(state)] : []),
-    ...(unitBodystat || unitWeight ? [unitsChanged(), updateBodyStatsTiles()] : []),
+    ...(unitBodystat || unitDistance || unitWeight ? [unitsChanged(), updateBodyStatsTiles()] : []),
     ...(unitDistance || unitWeight ? [inPlace(getMyAccomplishments())] : []),
   ];
 };

@@ -3,7 +3,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -20,12 +20,16 @@ import type { GroupAddonsEntry } from '@/feature/community/groups/types';
 const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(getAddons),
-    switchMap(({ payload: { id } }) =>
-      userGroupService.getAddons$(id).pipe(
+    switchMap((asked) => {
+      const { id } = asked.payload;
+      return userGroupService.getAddons$(id).pipe(
         map((body) => storeGroupAddons({ ...body, id })),
-        inPlaceOf(getState().userGroups.groupAddons[id], { progress: addonsProgress, fail: () => [] }),
-      ),
-    ),
+        inPlaceOf(isInPlace(asked) && getState().userGroups.groupAddons[id], {
+          progress: addonsProgress,
+          fail: () => [],
+        }),
+      );
+    }),
   );
 
 /** What is chosen differs by one thing from what was seen then. Another leader may have changed something, too. */

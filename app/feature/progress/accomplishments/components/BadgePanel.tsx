@@ -71,7 +71,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
               <BadgeList stats={shown} />
             </ScrollView>
           ) : (
-            <P style={[styles.none, { color }]}>{none}</P>
+            <P style={[styles.none, { color }]}>{!inProgress && none}</P>
           )}
         </StatCard>
         <FullScreenLoader inProgress={inProgress} overlayColor="transparent" />

@@ -19,6 +19,8 @@ import {
   getMyAccomplishments,
   getNextAccomplishments,
 } from '@/feature/progress/progressTiles/actions';
+import { postSave } from '@/feature/training/cardio/actions';
+import { updateWorkout } from '@/feature/training/workoutTracker/actions';
 
 const PAGE = 10;
 
@@ -46,10 +48,18 @@ export const accomplishmentsClearEpic: Epic = (actions) =>
     map(() => dashboardAccomplishmentsClear()),
   );
 
-/** Whoever goes home from a celebration looks for it there. */
+const celebrated = [
+  showSummaryBodyStats,
+  showSummaryCardio,
+  showSummaryCustomGoal,
+  showSummaryHabit,
+  showSummaryWorkout,
+] as const;
+
+/** Whoever goes home from a celebration looks for it there, and nobody for a record that was a typing mistake. */
 export const accomplishedEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
-    ofType(showSummaryBodyStats, showSummaryCardio, showSummaryCustomGoal, showSummaryHabit, showSummaryWorkout),
+    ofType(...celebrated, postSave, updateWorkout),
     filter(() => User.isClientSession(getState())),
     map(() => inPlace(getMyAccomplishments())),
   );
