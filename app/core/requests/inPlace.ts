@@ -30,16 +30,24 @@ type Loud = {
 };
 
 /**
- * For an item or a day. It comes behind whatever ends the load early, so that no loader stays:
+ * Loads an item or a day that may be on screen already. If `asked` was dispatched with `inPlace` and `held` has data, the old
+ * data stays visible without a loading indicator, also when no response arrives. Any other load shows the indicator and reports
+ * its failure: after a change the held data is wrong. Put it after every operator that can end the load early, so that the
+ * loading indicator always disappears:
  *
- *     service.getNote$(id).pipe(
- *       map((note) => storeNote(note)),
- *       inPlaceOf(getNote(state, id), { progress: noteProgress, fail: (failure) => [noteFailed(id, failure)] }),
+ *     switchMap((asked) =>
+ *       service.getNote$(asked.payload.id).pipe(
+ *         map((note) => storeNote(note)),
+ *         inPlaceOf(asked, getNote(getState(), id), { progress: noteProgress, fail: (failure) => [noteFailed(id, failure)] }),
+ *       ),
  *     )
  */
-export const inPlaceOf =
-  (held: unknown, { progress, fail }: Loud) =>
-  (load$: Observable<Action>): Observable<Action> => {
+export function inPlaceOf(asked: Action, held: unknown, loud: Loud): (load$: Observable<Action>) => Observable<Action>;
+/** @deprecated Pass the action that asked for the load. */
+export function inPlaceOf(held: unknown, loud: Loud): (load$: Observable<Action>) => Observable<Action>;
+export function inPlaceOf(...given: [Action, unknown, Loud] | [unknown, Loud]) {
+  const [held, { progress, fail }] = given.length === 3 ? [isInPlace(given[0]) && given[1], given[2]] : given;
+  return (load$: Observable<Action>): Observable<Action> => {
     if (!held) return load$.pipe(answerFailure(fail), startWithEndWith(progress?.(true), progress?.(false)));
     const fade = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
     return load$.pipe(
@@ -48,3 +56,4 @@ export const inPlaceOf =
       startWithEndWith(progress?.(false)),
     );
   };
+}
