@@ -14,21 +14,24 @@ import { withTimeToAnswer } from './tools/plugins/withTimeToAnswer';
 
 const { env } = process;
 
-// Editions of single businesses are built from the same code: they differ in the settings of tools/release/settings.ts,
-// and in the pictures that are drawn and the keys that are copied for them.
+// Editions for single businesses are built from the same code. They differ in the settings of tools/release/settings.ts, the
+// drawn pictures and the copied keys.
 const name = env.EXPO_PUBLIC_APP_NAME ?? 'Quillmoor';
 const bundleId = env.APP_BUNDLE_ID ?? 'com.quillmoor.app';
 const buildNumber = env.APP_BUILD_NUMBER ?? '1';
 const color = env.EXPO_PUBLIC_BAR_COLOR ?? '#1F8FF0';
-/** The page that the app itself links to as well. */
+/** The app itself links to the same page. */
 const privacyPolicy = `https://www.${env.EXPO_PUBLIC_API_ENDPOINT ?? 'quillmoor'}.com/privacy`;
 const picture = (file: string) => `./app/assets/made/branding/${file}.png`;
 
-/** The icons of businesses, under which an iPhone can show the app: `icon4821.png` for the business with that id. */
+/** The icons of businesses that an iPhone can show for the app: `icon4821.png` belongs to the business with the id 4821. */
 const icons = path.join(__dirname, 'native/icons');
 const iconFiles = existsSync(icons) ? readdirSync(icons).map((file) => `./native/icons/${file}`) : [];
 
-/** Nobody is ever asked for it, and yet Apple wants a text for all that a library could ask for. */
+/**
+ * The text for permissions that the app never requests. Apple requires a text for every permission that a library could
+ * request.
+ */
 const unused = (what: string) => `${name} doesn’t use your ${what}.`;
 
 const healthRecords = [
@@ -46,7 +49,7 @@ const healthRecords = [
 ];
 
 const gradleProperties = {
-  // The app keeps more on the device than the 6 MB that its storage is given otherwise.
+  // By default the app's storage is limited to 6 MB, but the app needs more.
   AsyncStorage_db_size_in_MB: '100',
   // Gradle checks all libraries at once, which takes more than the 512 MB of metaspace that a new project allows.
   'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
@@ -61,8 +64,8 @@ const withRoom = (config: ExpoConfig) =>
   });
 
 /**
- * The library opens the activity that takes presses and replies of notifications to all apps on the phone, which could so
- * answer messages as the user. The phone starts it in the app's own name.
+ * Makes the activity that handles presses and replies private. The notification library opens it to all apps on the phone,
+ * which could then answer messages as the user. The system can still start it, because it does that in the app's name.
  */
 const withOwnNotificationsOnly = (config: ExpoConfig) =>
   withAndroidManifest(config, (manifest) => {
@@ -76,7 +79,10 @@ const withOwnNotificationsOnly = (config: ExpoConfig) =>
     return manifest;
   });
 
-/** Android says of no other app whether it is there. These are opened where they are, and else their page in the store. */
+/**
+ * Declares the partner apps. Without that, Android doesn't tell whether another app is installed. The app opens these if they
+ * are installed, and otherwise their page in the store.
+ */
 const withPartnerApps = (config: ExpoConfig) =>
   withAndroidManifest(config, (manifest) => {
     manifest.modResults.manifest.queries.push({
@@ -94,7 +100,7 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
-  // What neither a phone nor a page tells the app by itself.
+  // Values that the app can't get from a phone or a page.
   extra: { bundleId, hasMapKey: Boolean(env.GOOGLE_MAPS_KEY) },
   ios: {
     bundleIdentifier: bundleId,
@@ -107,10 +113,10 @@ const config: ExpoConfig = {
       ITSAppUsesNonExemptEncryption: false,
       NSLocalNetworkUsageDescription: `${name} looks for TVs in your network that can play your videos.`,
     },
-    // Reminders come through while the phone is set to silence.
+    // Lets reminders appear while the phone is muted.
     entitlements: {
       'com.apple.developer.usernotifications.time-sensitive': true,
-      // What widgets read lies outside the app's own storage.
+      // Home-screen widgets can't access the app's own storage, so they share this folder.
       'com.apple.security.application-groups': [`group.${bundleId}`],
     },
   },
@@ -121,15 +127,15 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: picture('iconMark@2x'), backgroundColor: color },
     permissions: [
       'android.permission.BLUETOOTH_CONNECT',
-      // Without them reminders come up to an hour late, and pauses of a workout end too late. The second is for Android 13 and
-      // later. Google gives it to calendars and timers, and asks which of them the app is.
+      // Without these permissions, reminders may be up to an hour late, and rests in a workout end too late. The second one is
+      // for Android 13 and later. Google grants it to calendars and timers, and asks which of the two the app is.
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.USE_EXACT_ALARM',
       ...healthRecords.map((record) => `android.permission.health.READ_${record}`),
       'android.permission.health.READ_HEALTH_DATA_IN_BACKGROUND',
     ],
-    // Libraries bring these along. The app draws over no others, writes no contacts, sees only the photos it is given, leaves
-    // the phone's settings alone and shows nobody its screen.
+    // Libraries add these permissions, but the app doesn't need them: it doesn't draw over other apps, write contacts, read the
+    // whole photo library, change the phone's settings or share the screen.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.WRITE_CONTACTS',
@@ -147,10 +153,11 @@ const config: ExpoConfig = {
       {
         ios: {
           useFrameworks: 'static',
-          // React Native's headers don't compile in frameworks. Of the other libraries that need them Expo knows it by itself.
+          // React Native's headers don't compile in frameworks, so these libraries must be linked statically. Expo finds the
+          // other ones by itself.
           forceStaticLinking: ['twilio-video-react-native-sdk', 'react-native-google-cast', 'react-native-maps'],
           deploymentTarget: '16.4',
-          // What Xcode 27 builds doesn't start on iOS 27 without it.
+          // Without this, apps built with Xcode 27 don't start on iOS 27.
           enableSceneSupport: true,
         },
         android: { minSdkVersion: 26 },
@@ -199,14 +206,14 @@ const config: ExpoConfig = {
         sounds: ['./app/assets/sounds/timer.wav'],
       },
     ],
-    // On Android it shows the app's own notifications, and keeps the app running while files are sent and in calls.
+    // On Android, this library shows the app's own notifications, and keeps the app running during uploads and calls.
     ['react-native-notify-kit', { android: { foregroundService: { types: ['dataSync', 'microphone'] } } }],
     [
       'react-native-google-cast',
       {
         receiverAppId: env.CAST_RECEIVER_ID || 'CC1AD845',
         androidPlayServicesCastFrameworkVersion: '22.0.0',
-        // On Android the dialog of a connected TV leads to it. iPhones have it in any case.
+        // On Android, the dialog of a connected TV opens this controller. iPhones always have it.
         expandedController: true,
       },
     ],
@@ -231,7 +238,7 @@ const config: ExpoConfig = {
         android: { foregroundImage: file, backgroundColor: color },
       })),
     ],
-    // The phone opens these from its own package, not through the bundler.
+    // Phones open these files directly from the app's package, without the bundler.
     [
       'expo-asset',
       {
@@ -243,10 +250,10 @@ const config: ExpoConfig = {
         ],
       },
     ],
-    // The app speaks English only, and its menus and hints place themselves by left and right.
+    // The app is only in English, and its menus and hints are positioned by left and right.
     ['expo-localization', { supportsRTL: false }],
     'expo-document-picker',
-    // Android tells an app only of those viewers that it asks for, and messages bring files of any kind.
+    // Android only shows viewers for the file types that an app declares, and messages can contain files of any type.
     ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
     'expo-sharing',
     'expo-web-browser',

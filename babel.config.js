@@ -1,5 +1,5 @@
 module.exports = (api) => ({
   presets: ['babel-preset-expo'],
-  // Tests replace modules, which they can only do in the order that is written.
+  // Tests mock modules, which only works if imports run in the written order.
   plugins: api.env('test') ? [] : ['./tools/metro/lateImports'],
 });

@@ -13,7 +13,7 @@ import { writeWhenDrawn } from '@/platform/styles/writeWhenDrawn';
 import { Root } from '@/root/Root';
 
 writeWhenDrawn();
-// The fonts are on their way while the app's own code is evaluated, which waits until it is first used.
+// Loads the fonts while the app's own code runs for the first time.
 loadFonts();
 drawInTime();
 drawRowsOnce();
@@ -21,6 +21,6 @@ tellPlaceInSight();
 measureTogether();
 moveAtOnce();
 pressWithSpace();
-// The generated phone projects start "main".
+// The generated native projects start the component "main".
 registerRootComponent(Root);
 AppRegistry.registerComponent('Quillmoor', () => Root);

@@ -10,7 +10,7 @@ module.exports = {
   testTimeout: 30000,
   fakeTimers: { now: Date.now() + ahead },
   transform: { ...preset.transform, '\\.mjs$': babel },
-  // Packages that ship ES modules or TypeScript must be transformed, and most do: so these are the few that need not be.
+  // Packages with ES modules or TypeScript must be transformed. Most packages have them, so this lists only the exceptions.
   transformIgnorePatterns: [
     '/node_modules/(react|react-dom|react-test-renderer|scheduler|rxjs|@babel|typescript|react-native-reanimated/plugin|react-native-worklets/plugin)/',
   ],

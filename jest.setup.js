@@ -4,12 +4,12 @@ shiftDate(ahead);
 
 require('react-native-gesture-handler/jestSetup');
 
-// Phones crash on a text outside a label, such as the 0 of `{count && <Label />}`. So does whatever a test draws.
+// Phones crash on text outside of a text component, such as the 0 of `{count && <Label />}`. This makes such a test fail.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   const render = (element, options) =>
     library.render(element, { unstable_validateStringsRenderedWithinText: true, ...options });
-  // Its `screen` is another one after each drawing.
+  // The library replaces its `screen` after each render, so inherit the property instead of copying it.
   return Object.create(library, { render: { value: render } });
 });
 jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheets/base/testing/bottomSheet'));
@@ -20,7 +20,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('@react-native-community/netinfo', () => {
   const mock = require('@react-native-community/netinfo/jest/netinfo-mock.js');
-  // Whoever listens is told at once, as on a phone.
+  // Calls a new listener at once, as phones do.
   mock.addEventListener.mockImplementation((tell) => {
     tell({ type: 'cellular', isConnected: true });
     return jest.fn();

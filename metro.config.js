@@ -6,35 +6,35 @@ const readTogether = require('./tools/metro/readTogether');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 config.transformerPath = require.resolve('./tools/metro/sharpPictures');
-// The settings are written into the modules, so a build takes from the cache only what was made with the same ones, and
-// in the same way.
+// The compiled modules contain the build's settings. So a build may only use cached modules that were compiled with the same
+// settings and the same import plugin.
 config.cacheVersion = JSON.stringify([
   readFileSync(require.resolve('./tools/metro/lateImports'), 'utf8'),
   ...Object.entries(process.env)
     .filter(([name]) => /^(EXPO_PUBLIC|APP)_/.test(name))
     .sort(),
 ]);
-// What the app never imports need not be watched.
+// The app never imports from these folders, so Metro doesn't need to watch them.
 config.resolver.blockList = ['dist', 'dist-\\w+', 'releases', 'sandbox', 'phone', 'e2e', 'test-results'].map(
   (folder) => new RegExp(`^${path.join(__dirname, folder).replaceAll('.', '\\.')}/.*`),
 );
-// A module is evaluated when it is first used, so that a start pays only for the first screen.
+// A module runs only at its first use, so that the start loads only the first screen.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 config.serializer.customSerializer = readTogether(config.serializer.customSerializer);
-/** What a library would have the browser evaluate at every start without need. `false` is nothing. */
+/** Replaces modules that a browser would otherwise run at every start without need. `false` stands for an empty module. */
 const leaner = (name, importer, platform) => {
-  // Two import the whole of React Native.
+  // These two libraries import the whole of React Native.
   if (name === 'react-native-popup-menu') return 'react-native-popup-menu/src/index.js';
   if (name === 'react-native-web/dist/index' && importer.endsWith('/stack/lib/module/views/InteractionManager.js')) {
     return 'react-native-web/dist/exports/InteractionManager';
   }
-  // Gestures ask whether it is there. In the browser they do without its worklets.
+  // The gesture library checks whether Reanimated exists. In browsers it works without it.
   if (platform === 'web' && name === 'react-native-reanimated' && importer.endsWith('/gestures/reanimatedWrapper.js')) {
     return false;
   }
-  // The benchmark builds an app of the same libraries with nothing in it.
+  // The benchmark builds an empty app with the same libraries.
   return process.env.EMPTY_APP && name === '@/root/Root' ? './tools/bench/EmptyRoot' : name;
 };
 config.resolver.resolveRequest = (context, name, platform) => {

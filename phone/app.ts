@@ -1,6 +1,4 @@
-/**
- * Builds the app as phones have it, for one system: `npx tsx phone/app.ts ios` makes `dist-native/ios`.
- */
+/** Builds the app for a phone's operating system: `npx tsx phone/app.ts ios` writes `dist-native/ios`. */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { findLinked, type System } from '../tools/check/nativeCalls/linked';
@@ -16,12 +14,15 @@ export const readBundle = (system: System) => {
 };
 
 const absentIn = (system: System) => path.join(builtFor(system), 'absent.json');
-/** What the bundle asks its system for and doesn't get. It takes seconds to find, so it's done once a build. */
+/**
+ * The native modules that the bundle requests but the system doesn't have. Finding them takes seconds, so it is done once per
+ * build.
+ */
 export const readAbsent = (system: System): Asked[] => JSON.parse(readFileSync(absentIn(system), 'utf8'));
 
 const build = (system: System) => {
   const target = ['--platform', system, '--no-bytecode', '--no-minify', '--output-dir', builtFor(system)];
-  // Where the sandbox really is says the page.
+  // The page later sets the sandbox's real address.
   runIn(root, ['expo', 'export', ...target], { EXPO_PUBLIC_SANDBOX: 'http://sandbox' });
   writeFileSync(absentIn(system), JSON.stringify(findAbsent(findLinked(system), readBundle(system))));
 };

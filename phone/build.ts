@@ -1,6 +1,6 @@
 /**
- * Puts a phone into a page, on which the app runs as that system has it: `npx tsx phone/build.ts ios` makes `dist-ios`. `app.ts`
- * has built the app.
+ * Builds a page with a simulated phone, in which the app runs as on this system: `npx tsx phone/build.ts ios` writes
+ * `dist-ios`. Needs the app that `app.ts` has built.
  */
 import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -13,7 +13,10 @@ import { nameOfPicture } from './modules/pictureNames';
 const pageOf = (system: System) => path.join(root, `dist-${system}`);
 
 type Asset = { httpServerLocation: string; name: string; type: string; scales: number[]; fileHashes: string[] };
-/** The phone names a picture by its folder and file; the build has stored it under its hash alone. */
+/**
+ * The files of all pictures, by the names that the phone uses for them: folder, file name and scale. The build names the files
+ * by their hashes.
+ */
 const listAssets = (bundle: string) => {
   const assets: Record<string, string> = {};
   for (const [, text] of bundle.matchAll(/registerAsset\((\{[^}]*\})\)/g)) {
@@ -27,19 +30,19 @@ const listAssets = (bundle: string) => {
   return assets;
 };
 
-/** The animations that are read as files. */
+/** The animations that the app reads as files. */
 const listFiles = () => {
   const folder = path.join(root, 'app/assets/animations');
   return Object.fromEntries(readdirSync(folder).map((name) => [name, readFileSync(path.join(folder, name), 'utf8')]));
 };
 
-/** What the app's code finds on its global object, beside what browsers have there. */
+/** The global names that the app's code uses, besides those of browsers. */
 const GLOBALS = `
   globalThis global jest expo WebAssembly SharedArrayBuffer Atomics Iterator FinalizationRegistry Float16Array Intl
   setImmediate clearImmediate requestIdleCallback cancelIdleCallback regeneratorRuntime HermesInternal ErrorUtils __d __r __c
   RN$Bridgeless RN$enableMicrotasksInReact nativeRuntimeScheduler nativeFabricUIManager nativePerformanceNow nativeModuleProxy
   _WORKLET DebuggerInternal REACT_NAVIGATION_DEVTOOLS __REACT_DEVTOOLS_GLOBAL_HOOK__`;
-/** In the app's code each of these names means the phone's, also where a browser has the same. */
+/** Makes all global names in the app's code refer to the simulated phone, also those that exist in browsers. */
 const meanPhone = () => {
   const types = readFileSync(path.join(root, 'node_modules/typescript/lib/lib.dom.d.ts'), 'utf8');
   const names = [...types.matchAll(/^declare (?:var|function) (\w+)/gm)].map(([, name]) => name);
@@ -57,7 +60,7 @@ const buildPhone = (system: System) =>
     define: { 'process.env.NODE_ENV': '"production"', __DEV__: 'false', OS: JSON.stringify(system) },
     alias: {
       'react-native': path.join(__dirname, 'hands/reactNative.ts'),
-      // Its types lie beside its code.
+      // This package keeps its types in another folder than its code.
       'react-native-gesture-handler/lib/typescript': 'react-native-gesture-handler/lib/module',
     },
     logLevel: 'warning',
@@ -71,7 +74,7 @@ const build = (system: System) => {
   mkdirSync(path.join(page, 'assets'), { recursive: true });
   for (const file of new Set(Object.values(assets)))
     cpSync(path.join(builtFor(system), 'assets', file.split('.')[1]), path.join(page, 'assets', file));
-  // Every journey reads it anew: short, it takes half the time.
+  // Every end-to-end test loads this file, and minified it loads in half the time.
   const app = transformSync(changeLibraries(bundle), { define: meanPhone(), target: 'es2022', minify: true });
   writeFileSync(path.join(page, 'app.js'), app.code);
   buildPhone(system);
@@ -82,7 +85,7 @@ const build = (system: System) => {
     path.join(page, 'installed.js'),
     `installed = ${JSON.stringify({ assets, files: listFiles(), absent })}`,
   );
-  // It tells how old the build is, so it comes last.
+  // The date of this file shows how old the build is, so copy it last.
   cpSync(path.join(__dirname, 'page.html'), path.join(page, 'index.html'));
 };
 build(process.argv[2] as System);

@@ -1,6 +1,7 @@
 /**
- * What a phone does on another thread is done in the app's own here. The animation libraries run as in their own tests there, and each
- * function named here begins with other code: values needn't be copied, and the page's views can be asked and ordered.
+ * Changes to the bundle's animation libraries. A phone runs animations on a separate thread, but here they run on the app's
+ * own, as in the libraries' own tests. The code inserted into each of these functions avoids copying values, and lets the
+ * libraries read and control the page's views.
  */
 const changes: [place: string, change: string][] = [
   ['function createSerializable(value, shouldPersistRemote = false, depth = 0) {', 'return value;'],

@@ -16,9 +16,9 @@ import { readScreen, screen } from './screen/size';
 import { loadFont, SYSTEM } from './screen/text';
 import { layAll } from './screen/tree';
 
-/* Switches the phone on: first what the app finds there, then the app, as its system starts it. */
+/* Starts the simulated phone: first its native modules, then the app, as the real system does. */
 
-/** One of the app's own fonts, of much the same width as the systems'. */
+/** One of the app's own fonts, whose letters are about as wide as those of the systems' fonts. */
 const SYSTEM_FONT = 'node_modules_expogooglefonts_mulish_400regular_mulish_400regular';
 
 const load = (address: string) =>
@@ -28,7 +28,10 @@ const load = (address: string) =>
     document.head.append(script);
   });
 
-/** The page counts as loaded once the app runs, as the browser's own does: a frame that is being written keeps it waiting. */
+/**
+ * Delays the page's load event until the app runs, as in the app's browser build. A frame whose document is still open delays
+ * it.
+ */
 const holdPage = () => {
   const frame = document.documentElement.appendChild(document.createElement('iframe'));
   frame.contentDocument!.open();
@@ -44,7 +47,7 @@ const start = async () => {
     new Promise((resolve) => document.addEventListener('DOMContentLoaded', resolve)),
   ]);
   readScreen();
-  // Journeys have fingers. Who looks at the phone has it within a larger page.
+  // End-to-end tests send real touch events. For users, the phone is in a frame of a larger page, and they need the mouse.
   if (parent !== window) scrollWithMouse();
   listenToFingers();
   watchPage();
@@ -55,11 +58,11 @@ const start = async () => {
     tellSize();
     layAll();
   });
-  // What the sandbox's page says of itself.
+  // The options that the sandbox's server writes into its page.
   phone.quillmoorSandbox = { ...window.quillmoorSandbox, os: OS };
   phone.location = { origin: location.origin, search: location.search };
   await load('/app.js');
-  // Most modules are evaluated when they are first used.
+  // These are getters because most modules run only at their first use.
   for (const name of ['quillmoorStore', 'quillmoorUsage'])
     Object.defineProperty(window, name, { get: () => phone[name] });
   open();

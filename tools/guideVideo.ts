@@ -1,6 +1,6 @@
 /**
- * Makes the guide video that the sandbox serves, out of the app's own animations. Needs ffmpeg and a Chromium.
- * After a change: npx tsx tools/guideVideo.ts
+ * Makes the guide video that the sandbox serves from the app's own animations. Needs ffmpeg and Chromium. Run it after a
+ * change: npx tsx tools/guideVideo.ts
  */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
@@ -43,7 +43,8 @@ const run = async () => {
       document.querySelector('p').textContent = ${JSON.stringify(text)};
       animation = lottie.loadAnimation({ container: document.querySelector('#art'), autoplay: false, animationData: ${animation} })`);
     for (let picture = 0; picture < SECONDS_A_CHAPTER * PICTURES_A_SECOND; picture++) {
-      // The scene is there from the first picture on, and its last one stands until the chapter ends.
+      // Skips the start of the scene, so that the first picture isn't empty, and stays at its last frame until the chapter
+      // ends.
       const frame = start + Math.min(14 + (picture / PICTURES_A_SECOND) * FRAMES_A_SECOND, 69);
       await tab.evaluate(`animation.goToAndStop(${frame}, true)`);
       if (!ffmpeg.stdin.write(await tab.screenshot())) await once(ffmpeg.stdin, 'drain');

@@ -1,6 +1,6 @@
 /**
- * Writes app/common/theme/icons.ts, so that the app carries the shapes of its own icons and no icon package.
- * After a change of the tables: npx tsx tools/icons.ts
+ * Writes app/common/theme/icons.ts, so that the app contains only the shapes of the icons that it uses, and no icon package.
+ * Run it after changing the tables: npx tsx tools/icons.ts
  */
 import { execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
@@ -15,8 +15,8 @@ const SMART_WATCH =
   'M84 52l8-30a12 12 0 0 1 11.6-9h48.8a12 12 0 0 1 11.6 9l8 30ZM172 204l-8 30a12 12 0 0 1-11.6 9h-48.8a12 12 0 0 1-11.6-9l-8-30ZM104 44h48a48 48 0 0 1 48 48v72a48 48 0 0 1-48 48h-48a48 48 0 0 1-48-48V92a48 48 0 0 1 48-48ZM104 68a24 24 0 0 0-24 24v72a24 24 0 0 0 24 24h48a24 24 0 0 0 24-24V92a24 24 0 0 0-24-24Z';
 
 /**
- * Regular icons (`far`) are bold outlines, light ones (`fal`) thin, the others filled. What starts with M is a drawing of
- * our own in the outlines' box of 256.
+ * The shapes of the icons. Regular icons (`far`) have bold outlines, light ones (`fal`) thin outlines, and the others are
+ * filled. A value that starts with M is an own drawing in a box of 256 by 256.
  */
 const glyphs: Record<string, string> = {
   faCheck: 'check-fat-fill',
@@ -104,7 +104,7 @@ const glyphs: Record<string, string> = {
     'M92 20h72a32 32 0 0 1 31.5 37.6L186 112H70L60.5 57.6A32 32 0 0 1 92 20ZM92 44a8 8 0 0 0-7.9 9.4L94 112h68l9.9-58.6A8 8 0 0 0 164 44ZM128 84c52 0 92 36 92 84 0 24-11 46-28 62a14 14 0 0 1-10 4H74a14 14 0 0 1-10-4c-17-16-28-38-28-62 0-48 40-84 92-84Z',
 };
 
-/** The pictures that user groups choose from, in their own colours. */
+/** The pictures for user groups, in their own colours. */
 const pictures: Record<string, string> = {
   apple: 'red-apple',
   athleticShoe: 'running-shoe',
@@ -148,7 +148,7 @@ const pictures: Record<string, string> = {
   weightLifter: 'person-lifting-weights',
 };
 
-/** A circle or an ellipse, as a path. */
+/** Converts a circle or an ellipse to a path. */
 const roundPath = ({ cx, cy, r, rx = r, ry = r, transform = 'rotate(0' }: Record<string, string>) => {
   const angle = Number(/rotate\(([-.\d]+)/.exec(transform)?.[1]);
   const across = [Math.cos, Math.sin].map((part) => Number(rx) * part((angle * Math.PI) / 180));

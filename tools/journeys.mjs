@@ -1,4 +1,4 @@
-/** Chooses the journeys of `npm test` and sends them out, several at once. Like `run.mjs` it uses nothing but Node itself. */
+/** Selects the end-to-end tests for `npm test` and runs several at once. Like `run.mjs`, it only needs Node itself. */
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -17,13 +17,13 @@ const foldersIn = (folder) =>
     .filter((entry) => entry.isDirectory())
     .map(({ name }) => `${folder}/${name}`);
 const features = foldersIn('feature').flatMap(foldersIn);
-/** What a journey can be about: features in their areas, and families of the floors below. */
+/** The possible subjects of a test: the features in each area, and the folders of the lower layers. */
 const subjects = [...features, ...['common', 'core', 'platform', 'ui'].flatMap(foldersIn)];
 const isIn = (name) => (subject) => subject.split('/').includes(name);
 
 /**
- * A journey is about the feature that its file is called after, as `goalsTab` is about `goals`, and about what its first
- * line names: `// About: more, settings`, or a whole area.
+ * Finds the subjects of a test file: the feature in the file's name (`goalsTab` tests `goals`), and those in its first line,
+ * which can also name a whole area: `// About: more, settings`.
  */
 const findSubjects = (file) => {
   const calledAfter = features.filter((feature) => new RegExp(`^${path.basename(feature)}(?![a-z])`).test(file));
@@ -34,7 +34,7 @@ const findSubjects = (file) => {
   return [...calledAfter, ...named.flatMap((name) => subjects.filter(isIn(name)))];
 };
 
-/** All files of journeys, or those that are called so, or are about it. */
+/** Finds all test files, or those with one of these names or subjects. */
 export const findJourneys = (names) => {
   const all = readdirSync(folder).filter((file) => file.endsWith('.test.ts'));
   const about = new Map(all.map((file) => [file, findSubjects(file)]));
@@ -42,18 +42,24 @@ export const findJourneys = (names) => {
   return names.length ? all.filter(isWanted) : all;
 };
 
-/** Whether a file holds journeys that only phones can make. */
+/** True if a file contains tests that only run on phones. */
 const isForPhones = (file) => /^onPhone\(/m.test(read(file));
 
-/** A journey waits for much: so many keep the processor busy without starving each other. */
+/**
+ * How many processes run at the same time. Tests often wait, so this many keep the processor busy without slowing each other
+ * down.
+ */
 const atOnce = Math.max(2, Math.floor(availableParallelism() * 0.9));
 
-/** More would take a process longer than it may. */
+/** With more tests, a process would exceed its time limit. */
 const MOST_JOURNEYS = 15;
 
-/** A loop makes about so many. */
+/** The assumed number of tests that a loop creates. */
 const OF_ONE = 5;
-/** What only phones can do leads as far as a whole process may. */
+/**
+ * Estimates the number of tests in a file. Tests that only run on phones take so long that each counts as much as a whole
+ * process.
+ */
 const countJourneys = (file, isShort) => {
   const count = (pattern) => read(file).match(new RegExp(pattern, 'gm'))?.length ?? 0;
   const kinds = isShort ? 'mainWay' : '(test|mainWay|inBrowser|beyondStandIn)';
@@ -62,8 +68,8 @@ const countJourneys = (file, isShort) => {
 };
 
 /**
- * Files that run in one process share the browser, the loaded modules and the drawn pictures. The groups become smaller
- * towards the end, so that all processes finish together.
+ * Groups the files for each process. Files in one process share the browser, the loaded modules and the drawn pictures. The
+ * groups become smaller towards the end, so that all processes finish at about the same time.
  */
 const group = (files, isShort) => {
   const waiting = files
@@ -84,7 +90,7 @@ const group = (files, isShort) => {
   return grouped;
 };
 
-/** Runs files of journeys, and gives the journeys that failed. */
+/** Runs test files and returns the failed tests. */
 const travel = (files, options) => {
   const report = (reporter, destination) => [
     `--test-reporter=${reporter}`,
@@ -105,12 +111,12 @@ const travel = (files, options) => {
   return failed;
 };
 
-/** More than that are no accident. */
+/** If more tests than this fail, a busy machine isn't the reason. */
 const SECOND_TRIES = 12;
 
 /**
- * A machine that is busy with other journeys can upset a gesture, so the few that failed are tried once more when it is
- * quiet. Their names end the output: most have a race.
+ * Runs failed tests once more without other tests beside them, because gestures can fail on a busy machine. Lists those that
+ * then pass at the end of the output: most have a race condition.
  */
 const tryAgain = (failed, options) => {
   if (failed.length > SECOND_TRIES) process.exit(1);
@@ -130,14 +136,14 @@ const tryAgain = (failed, options) => {
 const run = (files, ...options) => {
   rmSync(groups, { recursive: true, force: true });
   mkdirSync(groups, { recursive: true });
-  // Node's test runner takes them by name.
+  // Node's test runner needs a file for each group.
   const grouped = new Map(
     group(files, options.includes('--test-only')).map((some, index) => [
       path.join(groups, `${String(index).padStart(3, '0')}.ts`),
       some,
     ]),
   );
-  // What the sandbox reckons from today on must find the chosen one.
+  // `today` must come first, because the sandbox's data depends on the selected date.
   for (const [name, some] of grouped)
     writeFileSync(
       name,
@@ -145,20 +151,23 @@ const run = (files, ...options) => {
     );
 
   const failed = travel([...grouped.keys()], [...options, `--test-concurrency=${atOnce}`]).flatMap((one) => {
-    // A group that broke off doesn't say which of its files was to blame.
+    // If a whole group failed, it's unknown which of its files was the reason, so run them all again.
     const some = one.name === one.file && grouped.get(one.file);
     return some ? some.map((file) => ({ file: `e2e/${file}`, name: `e2e/${file}` })) : one;
   });
   if (failed.length) tryAgain(failed, options);
 };
 
-/** In the browser, or on the phone that PHONE names. */
+/** Runs the tests in a browser, or on the simulated phone that the variable PHONE names. */
 export const runJourneys = (files) => run(files);
 
 export const systems = ['android', 'ios'];
-/** A file keeps its phone when others join it. */
+/** Selects a phone by the file's name, so that a file keeps its phone when others are added. */
 const phoneOf = (file) => systems[file.length % 2];
-/** What holds the main way through a feature, half of it on either phone, or what only phones can do. */
+/**
+ * Finds the files for a phone: those with tests that only run on phones, and half of those that test the main path through a
+ * feature.
+ */
 export const findForPhone = (files, system) =>
   files.filter((file) => isForPhones(file) || (phoneOf(file) === system && /^ *mainWay\(/m.test(read(file))));
 export const runOnPhone = (files, system) => {

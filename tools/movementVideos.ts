@@ -1,6 +1,6 @@
 /**
- * Makes the videos that the sandbox serves for the tests of the movement screen, and for the exercise library. Needs ffmpeg.
- * After a change: npx tsx tools/movementVideos.ts
+ * Makes the videos for the tests on the movement screen and for the exercise library, which the sandbox serves. Needs ffmpeg.
+ * Run it after a change: npx tsx tools/movementVideos.ts
  */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
@@ -10,7 +10,7 @@ import { exercises } from './pictures/exercises';
 import { drawMovement, type Movement, movements } from './pictures/movement';
 
 const FRAMES_A_SECOND = 15;
-/** There and back in three seconds, with a rest at either end. */
+/** The progress of a movement that goes there and back in three seconds, with a pause at both ends. */
 const shareAt = (second: number) => Math.min(Math.max(0.5 - 0.8 * Math.cos((second / 3) * 2 * Math.PI), 0), 1);
 
 const make = async (name: string, movement: Movement, seconds: number, width: number, isWoman = false) => {

@@ -1,6 +1,6 @@
 /**
- * `npm start`, `npm test`, `npm run dev`, `bench`, `check` and `release` on any machine with Node and npm: each first
- * installs what is missing. It uses nothing but Node itself, since it runs before anything is installed.
+ * Runs `npm start`, `npm test`, `npm run dev`, `bench`, `check` and `release` on any computer with Node and npm. Each command
+ * first installs what is missing. This file only uses Node itself, because it runs before any package is installed.
  */
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
@@ -14,7 +14,7 @@ if (node.localeCompare(oldest, undefined, { numeric: true }) < 0) {
   console.error(`This needs Node ${oldest} or later. Yours is ${node}.`);
   process.exit(1);
 }
-// Older ones couldn't read it.
+// Import this only now, because older versions of Node couldn't parse the file.
 const { findForPhone, findJourneys, runJourneys, runOnPhone, systems } = await import('./journeys.mjs');
 
 const root = path.resolve(import.meta.dirname, '..');
@@ -25,7 +25,7 @@ const run = (program, args, options = {}) => {
   const env = { ...process.env, ...options.env };
   const { status, error, stdout } = spawnSync(program, args, { ...inRoot, ...options, env });
   if (status === 0) return;
-  // What was kept back says why.
+  // The captured output contains the reason.
   if (stdout) process.stdout.write(stdout);
   if (error) console.error(error.message);
   process.exit(status ?? 1);
@@ -46,19 +46,19 @@ function installPackages() {
 const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim();
 
 /**
- * The browser that the journeys drive: CHROMIUM names it, or it is found, or it comes from Debian's packages. The one
- * without a window does the same with a quarter less work.
+ * Finds the browser for the end-to-end tests: the one that CHROMIUM names, an installed one, or a new one from Debian's
+ * packages. Prefers the version without a window, which needs a quarter less processor time.
  */
 function findBrowser() {
   const find = () =>
     process.env.CHROMIUM ||
     ['chromium-headless-shell', 'chromium', 'google-chrome', 'chromium-browser'].map(onPath).find(Boolean) ||
-    // A Mac has its programs elsewhere.
+    // The browsers' location on a Mac.
     ['Google Chrome', 'Chromium'].map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`).find(existsSync);
   if (!find() && onPath('apt-get')) {
     console.log('Installing Chromium …');
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
-    // Ubuntu's has none. What helps there is said below.
+    // Ignores errors, because Ubuntu has no such package. The message below explains what to do.
     const apt = (...args) => {
       const [program, ...all] = [...asRoot, 'apt-get', ...args];
       spawnSync(program, all, { ...inRoot, env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
@@ -79,26 +79,26 @@ const findUnitTests = () =>
 
 const configs = ['app.config.ts', 'babel.config.js', 'metro.config.js'];
 const sources = ['app', 'index.ts', ...configs, 'tools/metro', 'package-lock.json'];
-/** A build's last file is newer than all that the build is made of. */
+/** True if the last file of a build is newer than all its sources. */
 const isBuilt = (last, names) => {
   const built = changed(path.join(root, last));
   const isOlder = (source) => built > changed(source) && (!statSync(source).isDirectory() || built > newest(source));
   return built && names.map((name) => path.join(root, name)).every(isOlder);
 };
 
-/** The app for the browser, made to reach the sandbox. */
+/** Builds the app for browsers, connected to the sandbox. */
 function buildForSandbox() {
   if (isBuilt('dist/index.html', sources)) return;
   console.log('Building the app, which takes about a minute …');
   run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
     env: { EXPO_PUBLIC_SANDBOX: '1' },
-    // An export lists every picture.
+    // Hides the output, which lists every picture.
     stdio: ['inherit', 'pipe', 'inherit'],
     maxBuffer: Number.POSITIVE_INFINITY,
   });
 }
 
-/** The app as a phone has it. */
+/** Builds the app for a phone's operating system. */
 function buildForPhone(system) {
   const last = `dist-native/${system}/absent.json`;
   if (isBuilt(last, [...sources, 'phone/app.ts'])) return last;
@@ -106,13 +106,13 @@ function buildForPhone(system) {
   npx('tsx', 'phone/app.ts', system);
   return last;
 }
-/** A page with a phone, on which the app runs. */
+/** Builds the page with the simulated phone. */
 function putIntoPhone(system) {
   const app = buildForPhone(system);
   if (!isBuilt(`dist-${system}/index.html`, ['phone', app])) npx('tsx', 'phone/build.ts', system);
 }
 
-/** A package's program that runs until it or this one is ended. npx would leave it behind. */
+/** Starts a program from a package, and stops it together with this process. `npx` would leave it running. */
 const keepRunning = ([name, ...args], { env, onExit = (code) => process.exit(code ?? 0), ...options } = {}) => {
   const program = path.join(root, 'node_modules/.bin', name);
   const child = spawn(process.execPath, [program, ...args], {
@@ -138,26 +138,26 @@ const commands = {
     buildForSandbox();
     keepRunning(['tsx', 'sandbox/main.ts', ...rest]);
   },
-  /** The same, with every change on screen as soon as its file is saved. */
+  /** Like `start`, but shows every change as soon as its file is saved. */
   async dev() {
     const port = await findFreePort();
     const builder = `http://localhost:${port}`;
     console.log('Building the app, the first time for a minute or two …');
     keepRunning(['expo', 'start', '--localhost', '--port', `${port}`], {
       env: { EXPO_PUBLIC_SANDBOX: '1' },
-      // It repeats the page's console.
+      // Hides the output, which repeats the messages in the browser's console.
       stdio: 'ignore',
     });
     const ask = (address) => fetch(address).then((answer) => answer.text());
     let page;
     while (!page) page = await ask(builder).catch(() => wait(200));
     const code = await ask(builder + /src="(\/index\.ts\.bundle[^"]*)"/.exec(page)[1].replaceAll('&amp;', '&'));
-    // The page tells it, too, and goes on once it's mended.
+    // The page also shows this error, and continues after it is fixed.
     if (code.startsWith('{')) console.error(`\n${JSON.parse(code).message}`);
     const lastSaved = () => Math.max(...['app', 'sandbox'].map((folder) => newest(path.join(root, folder))));
     const startSandbox = () =>
       keepRunning(['tsx', 'sandbox/main.ts', '--app', builder, ...rest], {
-        // It runs some of the app's own code, and may find the same mistakes.
+        // The sandbox uses some of the app's code, so an error in that code stops it, too.
         async onExit() {
           console.log('The sandbox has ended. It starts again as soon as a file is saved.');
           for (const before = lastSaved(); lastSaved() === before; ) await wait(1000);
@@ -167,7 +167,7 @@ const commands = {
     startSandbox();
   },
   test() {
-    // With `npm test -- calendar` only the calendar's.
+    // `npm test -- calendar` only runs the tests of the calendar.
     const names = rest.filter((word) => !word.startsWith('-')).map((word) => path.basename(word));
     const chosen = findJourneys(names);
     if (names.length && !chosen.length && !findUnitTests()) {
@@ -180,7 +180,7 @@ const commands = {
       putIntoPhone(PHONE);
       return runJourneys(chosen);
     }
-    // What isn't in the app's lists passes its own tests all the same.
+    // Always tests the app's lists, too, because a feature that is missing there still passes its own tests.
     npx('jest', ...(names.length ? ['root/lists.test'] : []), ...rest);
     if (names.length) console.log(`Journeys: ${chosen.map((file) => file.split('.')[0]).join(', ') || 'none'}`);
     if (!chosen.length) return;
@@ -193,7 +193,7 @@ const commands = {
       runOnPhone(some, system);
     }
   },
-  /** What `npm start` asks for when somebody opens a phone's address. */
+  /** Builds a simulated phone. `npm start` runs this when a user opens the phone's address. */
   phone() {
     putIntoPhone(...rest);
   },
@@ -215,6 +215,6 @@ const commands = {
   },
 };
 
-// Whoever opens a phone has a sandbox that runs on these packages.
+// The command `phone` is started by a running sandbox, which is using the installed packages.
 if (command !== 'phone') installPackages();
 commands[command]();

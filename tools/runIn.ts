@@ -1,11 +1,11 @@
 import { spawnSync } from 'node:child_process';
 
-/** Nothing that this shell was told for another build may get in. */
+/** Leaves out the settings for other builds that are set in the current shell. */
 const env = Object.fromEntries(
   Object.entries(process.env).filter(([name]) => !/^(EXPO_PUBLIC|APP|CAST)_/.test(name)),
 ) as NodeJS.ProcessEnv;
 
-/** Runs a package's command in a folder, with the settings of a build, and gives what it says. */
+/** Runs a package's command in a folder with the settings of a build. Returns its output. */
 export const runIn = (folder: string, command: string[], settings: Record<string, string>) => {
   const { status, stdout, stderr } = spawnSync('npx', ['--no-install', ...command], {
     cwd: folder,

@@ -1,6 +1,6 @@
 /**
- * Makes the video that the sandbox serves, someone doing jumping jacks to a beat, and its still picture. Needs ffmpeg.
- * After a change: npx tsx tools/sampleVideo.ts
+ * Makes the sample video that the sandbox serves, a person doing jumping jacks to a beat, and its preview picture. Needs
+ * ffmpeg. Run it after a change: npx tsx tools/sampleVideo.ts
  */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
@@ -20,7 +20,7 @@ const from = ([x, y]: Point, length: number, degrees: number): Point => {
 const limb = (points: Point[], width: number, color: string) =>
   `<polyline points="${points.join(' ')}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** `spread` is 0 with the feet together and the arms down, and 1 with both out. */
+/** Draws a frame. `spread` is 0 with the feet together and the arms down, and 1 with the feet apart and the arms up. */
 const draw = (spread: number) => {
   const hip = 224 - 16 * Math.sin(spread * Math.PI);
   const sides = [-1, 1].map((side) => {

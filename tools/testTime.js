@@ -1,16 +1,16 @@
 /**
- * Tests begin at one moment in one time zone, so that what passes once passes on any day: Jest, the sandbox and the browser
- * alike, while the rest of the computer stays where it is. `TODAY='2027-03-28 10:00' TZ=Europe/Berlin` chooses another one, and
- * `TODAY=now` the present.
+ * Sets the date and the time zone for all tests, so that their results don't depend on the day. Applies to Jest, the sandbox
+ * and the browser, but not to the rest of the computer. `TODAY='2027-03-28 10:00' TZ=Europe/Berlin` sets another date and time
+ * zone, and `TODAY=now` uses the current time.
  */
 const { TODAY = '2027-01-20 10:00' } = process.env;
-// Days there have 23 and 25 hours, and can begin at one o'clock: what holds there holds everywhere.
+// In this time zone, days can have 23 or 25 hours and start at one o'clock. Code that works there works everywhere.
 process.env.TZ ??= 'America/Santiago';
 
-/** So many milliseconds lie between now and the chosen moment. */
+/** The difference between the chosen time and the current time, in milliseconds. */
 exports.ahead = TODAY === 'now' ? 0 : new Date(TODAY).getTime() - Date.now();
 
-/** Puts the clock forward, or back. It goes on ticking, and timers keep their pace. */
+/** Shifts the clock. It continues to run, and timers aren't affected. */
 exports.shiftDate = (/** @type {number} */ ahead) => {
   const { now } = Date;
   Date.now = () => now() + ahead;

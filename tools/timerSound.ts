@@ -1,8 +1,8 @@
-/** Makes the sound that tells of the end of a rest: `npx tsx tools/timerSound.ts`. Its outcome is committed. */
+/** Makes the sound for the end of a rest: `npx tsx tools/timerSound.ts`. The sound file is committed. */
 import { writeFileSync } from 'node:fs';
 
 const RATE = 22_050;
-/** Seconds at which the bell strikes, and its tones, which fade the faster the higher they are. */
+/** The times of the bell's strikes in seconds, and the frequencies of its tones. Higher tones fade faster. */
 const STRIKES = [0, 0.22, 0.44];
 const TONES = [880, 1760, 2637];
 

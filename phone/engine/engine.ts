@@ -1,14 +1,14 @@
 import { isIOS, phone } from './world';
 
-/* What React Native's own half in C++ adds to the engine. */
+/* The global functions that React Native's C++ code adds to the JavaScript engine. */
 
-/** The modules of the app that the phone calls. */
+/** The app's modules that native code may call. */
 const callable: Record<string, () => any> = {};
 export const call = (name: string) => callable[name]();
-/** Tells the app what has happened. */
+/** Sends an event to the app. */
 export const emit = (event: string, ...values: unknown[]) => callable.RCTDeviceEventEmitter?.().emit(event, ...values);
 
-/** An error that nobody catches ends the app, or what the app does about it. */
+/** Wraps a callback so that an uncaught error is reported to the app as fatal, as on a phone. */
 export const safely =
   <Values extends unknown[], Result>(run: (...values: Values) => Result) =>
   (...values: Values) => {
@@ -21,7 +21,7 @@ export const safely =
   };
 
 type Task = { work?: (isLate: boolean) => Task['work'] };
-/** React's pieces of work, which let timers and answers through between them. */
+/** Runs React's tasks in separate steps, so that timers and responses can run between them. */
 const schedule = (task: Task) => {
   const { port1, port2 } = new MessageChannel();
   port1.onmessage = () => {
@@ -36,7 +36,7 @@ const schedule = (task: Task) => {
   port2.postMessage(0);
 };
 
-/** What falls due while Android's app isn't in front, where its timers stand still. */
+/** Timers that are due while the app is in the background. Android stops timers there, so they run when the app returns. */
 const due = new Map<number, () => void>();
 let isStill = false;
 export const stopTimers = (isAway: boolean) => {
@@ -57,7 +57,10 @@ const clearTimer = (id: number) => {
   clearTimeout(id);
 };
 
-/** Milliseconds by which a phone's time for a frame can lie before the frame. A busy browser's lies further back. */
+/**
+ * In milliseconds. On a phone, the time passed to an animation frame is at most this much in the past. In a busy browser it can
+ * be older.
+ */
 const FRAME = 16;
 
 const LEVELS = ['debug', 'info', 'warn', 'error'] as const;
@@ -67,7 +70,7 @@ Object.assign(phone, {
   HermesInternal: { hasPromise: () => true, getRuntimeProperties: () => ({}), enablePromiseRejectionTracker() {} },
   RN$Bridgeless: true,
   RN$enableMicrotasksInReact: true,
-  // An iPhone lists its views of the older kind.
+  // Only iPhones list the views that use React Native's old architecture.
   RN$LegacyInterop_UIManager_getConstants: () => (isIOS ? { RCTTWLocalVideoView: {}, RCTTWRemoteVideoView: {} } : {}),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
   RN$registerCallableModule: (name: string, make: () => unknown) => {

@@ -1,9 +1,7 @@
 import { phone } from './world';
 
-/*
- * What a phone does on its other thread, such as animations that hang on a finger, is done in the app's own world here, as in
- * the animation library's own tests. `changes.ts` leads the library's code here.
- */
+/* A phone runs some code on a separate thread, such as animations that follow a finger. Here that code runs on the app's own
+   thread, as in the animation library's own tests. `changes.ts` redirects the library's code to this module. */
 
 const module: Record<string, unknown> = {
   getStaticFeatureFlag: () => false,
@@ -28,6 +26,6 @@ Object.assign(phone, {
   _REANIMATED_IS_REDUCED_MOTION: matchMedia('(prefers-reduced-motion: reduce)').matches,
 });
 
-/** What the changed code calls: each part of the phone adds what it can do. */
+/** The functions that the changed library code calls. Each part of the simulated phone adds its own. */
 export const otherThread: Record<string, (...values: any[]) => unknown> = {};
 phone.otherThread = otherThread;

@@ -1,4 +1,4 @@
-/* The world in which the app's code runs: a phone's engine has the language, and nothing of a browser. */
+/* The global objects for the app's code. A phone's JavaScript engine has those of the language, but none of a browser. */
 
 const LANGUAGE = `
   Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error
@@ -7,7 +7,7 @@ const LANGUAGE = `
   Uint8ClampedArray BigUint64Array BigInt64Array BigInt Proxy Reflect decodeURI decodeURIComponent encodeURI
   encodeURIComponent escape unescape eval isFinite isNaN`;
 
-/** Of what all browsers have, or will have. Whatever calls it fails on phones. */
+/** Functions that browsers have, or will have, but phones don't. They are deleted, so that calls to them fail as on a phone. */
 const LACKING = `
   Array.fromAsync Array.prototype.toSorted ArrayBuffer.prototype.resize ArrayBuffer.prototype.transfer
   ArrayBuffer.prototype.transferToFixedLength DataView.prototype.getFloat16 DataView.prototype.setFloat16
@@ -24,19 +24,21 @@ const LACKING = `
 
 const page: Record<string, any> = window;
 
-/** Browsers also read dates such as "Dec 31, 2026", "31 Dec 2026", "12/31/2026" and "2026-12-31 10:00 AM". */
+/**
+ * Date formats that browsers can read but phones can't: "Dec 31, 2026", "31 Dec 2026", "12/31/2026" and "2026-12-31 10:00 AM".
+ */
 const UNREADABLE = /^\w+ \d|^\d+ \w|\/|:\d\d [^G]/;
 const read = (value: unknown) => (typeof value === 'string' && UNREADABLE.test(value) ? Number.NaN : value);
 page.Date = new Proxy(Date, {
   construct: (known, values, target) => Reflect.construct(known, values.map(read), target),
 });
 
-/** What the app's code takes for its global object. */
+/** The global object of the app's code. */
 export const phone: Record<string, any> = {};
 for (const name of LANGUAGE.trim().split(/\s+/)) phone[name] = page[name];
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
 phone.Intl = { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales };
-// Under a name that nothing in the app has.
+// The app must not use this name for anything else.
 page.phone$ = phone;
 
 for (const name of LACKING.trim().split(/\s+/)) {
@@ -46,18 +48,18 @@ for (const name of LACKING.trim().split(/\s+/)) {
 }
 
 declare global {
-  /** Which phone this is. */
+  /** The operating system of the simulated phone. */
   const OS: 'android' | 'ios';
-  /** What came with the app. */
+  /** The files that are installed with the app. */
   const installed: {
-    /** Where the page has the pictures and fonts, by their names. */
+    /** The file names of pictures and fonts in the page, by the names that the app uses. */
     assets: Record<string, string>;
-    /** Name to text. */
+    /** The texts of the files, by name. */
     files: Record<string, string>;
-    /** The native modules that this system lacks. */
+    /** The names of native modules that this system doesn't have. */
     absent: string[];
   };
-  /** By how many milliseconds the app's scripts hear of things late. */
+  /** The delay with which the app's code gets events, in milliseconds. */
   var scriptsLate: number | undefined;
 }
 export const isIOS = OS === 'ios';

@@ -5,14 +5,14 @@ import { tellState } from '../modules/appState';
 import { clear } from '../screen/tree';
 
 let surface = 1;
-/** Has the app draw itself into a new window. */
+/** Starts the app in a new window. */
 export const open = () => {
   surface += 10;
   call('AppRegistry').runApplication('main', { rootTag: surface, initialProps: {}, fabric: true });
 };
 
 declare global {
-  /** Android ends what is on the screen, and lets the scripts live, until the app is opened again. */
+  /** Simulates Android closing the app's activity while its JavaScript goes on running, and the user opening the app again. */
   var phoneActivity: { end: () => void; begin: () => void } | undefined;
 }
 window.phoneActivity = {

@@ -4,7 +4,7 @@ import { happen } from '../screen/events';
 import { familyAt } from '../screen/view';
 import { putAway } from './keyboard';
 
-/** An iPhone has no button for "back", so its user presses the one that the screen in front has, once it's there. */
+/** Presses the front screen's own button for going back, as soon as it appears. An iPhone has no such button itself. */
 const pressWayBack = (tries = 20) => {
   const all = [...document.querySelectorAll<HTMLElement>('[aria-label], [role=button]')];
   const buttons = all.filter(
@@ -19,7 +19,9 @@ const pressWayBack = (tries = 20) => {
   else if (tries) setTimeout(pressWayBack, 100, tries - 1);
 };
 
-/** The keyboard goes first. Then what lies on top hears of Android's button, and nothing below it. */
+/**
+ * Simulates Android's back button. It first closes the keyboard. Otherwise only the topmost dialog or screen gets the event.
+ */
 const pressAndroidsButton = () => {
   if (putAway()) return;
   const dialog = [...document.querySelectorAll('dialog[open]')].at(-1);
@@ -32,7 +34,10 @@ const pressAndroidsButton = () => {
   else emit('hardwareBackPress');
 };
 
-/** The browser's button for "back" is Android's. There is always one more step back in the history. */
+/**
+ * Connects the browser's back button to the simulated phone. The history always contains one more entry, so that the button
+ * never leaves the page.
+ */
 export const watchBack = () => {
   let address = location.href;
   const stay = () => history.pushState({ phone: true }, '', address);

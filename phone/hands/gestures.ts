@@ -7,7 +7,8 @@ import { otherThread } from '../engine/otherThread';
 import { viewOf } from '../screen/view';
 import { cancelTouches, holdScroll } from './touch';
 
-/* Gestures are found by the gesture library's own half for browsers, and told as its halves for phones do. */
+/* Recognizes gestures with the gesture library's code for browsers, and reports them like the library's native code on
+   phones. */
 
 type Config = Record<string, any>;
 const [FAILED, BEGAN, ACTIVE, END] = [1, 2, 4, 5];
@@ -17,7 +18,7 @@ const update = (tag: number, config: Config) => {
   handler.updateGestureConfig(config as any);
   InteractionManager.instance.configureInteractions(handler, config as any);
 };
-/** Scrolling goes on where a gesture only wants the other way. */
+/** Allows scrolling in one direction on a view whose gesture only uses the other direction. */
 const leaveScrolling = (
   element: HTMLElement,
   { activeOffsetXStart, activeOffsetXEnd, activeOffsetYStart, activeOffsetYEnd }: Config,
@@ -55,7 +56,7 @@ export const gestureModule = {
       const isScroller = handler.constructor.name.startsWith('NativeView');
       const tell = (event: string) => (given: { nativeEvent: object }) => {
         const { target, ...rest } = given.nativeEvent as Config;
-        // From now on the fingers are the gesture's.
+        // The gesture has been recognized, so the app gets no more touch events for these fingers.
         if (rest.state === ACTIVE && rest.oldState) {
           cancelTouches();
           if (!isScroller) holdScroll();
@@ -71,7 +72,7 @@ export const gestureModule = {
       if (isScroller) found.element.style.touchAction = touchAction;
       else leaveScrolling(found.element, configs.get(tag)!);
     };
-    // The view may come with the same commit.
+    // The view may be created in the same update, a moment later.
     if (viewOf(view)) attach();
     else {
       waiting.add(attach);
@@ -87,7 +88,7 @@ export const gestureModule = {
     try {
       NodeManager.dropGestureHandler(tag);
     } catch {
-      // It never had a view.
+      // The gesture was never attached to a view.
     }
   },
   flushOperations() {},

@@ -2,15 +2,13 @@ import { emit } from '../engine/engine';
 import { isIOS } from '../engine/world';
 import { screen } from '../screen/size';
 
-/*
- * The phone's keyboard, which is up as long as a field has the focus. It lies over the window, whose size stays, and the app
- * makes room for it by what it is told. Keys are pressed on the browser's own.
- */
+/* The phone's keyboard, which is visible while a field has the focus. It covers a part of the window without changing the
+   window's size, and the app makes room for it after its events. The user types on the computer's own keyboard. */
 
 const HEIGHT = isIOS ? 336 : 300;
-/** Milliseconds that it takes to come up. */
+/** The duration of the keyboard's animation in milliseconds. */
 const SLIDE = 250;
-/** Milliseconds until it begins to. */
+/** The delay before that animation, in milliseconds. */
 const MOMENT = 100;
 const element = document.createElement('phone-keyboard');
 let shown = 0;
@@ -20,7 +18,7 @@ const tellController = (name: string, height: number) => {
   emit(`KeyboardController::${name}`, { height, duration: SLIDE, timestamp: Date.now(), ...look });
 };
 const tell = (name: string, whole: number) => {
-  // Android's own event leaves out the system's bar, over which the keyboard lies as well.
+  // Android's own event subtracts the height of the system's navigation bar, although the keyboard covers that, too.
   const height = isIOS || !whole ? whole : whole - screen.insets.bottom;
   const end = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
   const coordinates = { startCoordinates: end, endCoordinates: end };
@@ -29,8 +27,8 @@ const tell = (name: string, whole: number) => {
 };
 
 /**
- * Whoever goes on to the next field is taken along on both systems. An iPhone doesn't scroll to a field of several lines,
- * which is a scroller itself unless it is told not to be.
+ * Scrolls to the focused field when the user goes to the next one. Both systems do this, but an iPhone doesn't do it for a
+ * multi-line field that can scroll itself.
  */
 const reachField = () =>
   document.querySelector(isIOS ? ':focus:not(textarea:not(.still))' : ':focus')?.scrollIntoView({ block: 'nearest' });
@@ -43,7 +41,7 @@ const show = (height: number) => {
   shown = height;
   element.style.height = `${height}px`;
   const name = height ? 'Show' : 'Hide';
-  // Android says nothing before, but to the keyboard's own library.
+  // Before the animation, Android sends an event only to the keyboard library.
   if (isIOS) {
     tell('keyboardWillChangeFrame', height);
     tell(`keyboardWill${name}`, height);
@@ -61,17 +59,18 @@ const isWrittenIn = (field: Element | null) =>
     ? !field.readOnly
     : field instanceof HTMLInputElement && !field.readOnly && !NO_KEYS.includes(field.type);
 
-/** Android's "back" was pressed, and the field has kept the focus. */
+/** True if the user has closed the keyboard with Android's back button, which leaves the focus in the field. */
 let isAway = false;
 const look = () => show(!isAway && isWrittenIn(document.activeElement) ? HEIGHT : 0);
-// The focus may go from field to field, and the browser's own press follows the finger that gave it.
+// Waits a moment, because the focus may move from one field to another, and the browser sends its click event after the touch
+// events.
 const lookSoon = () => setTimeout(look, MOMENT);
 const bringBack = () => {
   isAway = false;
   lookSoon();
 };
 
-/** Whether there was one to put away. One that goes by itself is in nobody's way. */
+/** Closes the keyboard. Returns false if it was already closed or is closing by itself. */
 export const putAway = () => {
   if (!shown || !isWrittenIn(document.activeElement)) return false;
   isAway = true;
@@ -79,7 +78,7 @@ export const putAway = () => {
   return true;
 };
 
-/** React Native gives no field the focus that has it, so only its native half can bring the keyboard back. */
+/** React Native doesn't focus a field that already has the focus, so only this native function can show the keyboard again. */
 export const keyboardController = { setFocusTo: bringBack };
 
 export const watchFocus = () => {

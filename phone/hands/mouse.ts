@@ -1,19 +1,23 @@
 import { familyAt } from '../screen/view';
 import { pageOf } from '../views/scroller';
 
-/* Whoever looks at the phone on a computer has a mouse for a finger. Browsers let only fingers drag what scrolls. */
+/* Lets the mouse act as a finger for users who open the simulated phone on a computer. Browsers let only real fingers drag a
+   list. */
 
-/** Pixels after which a press is a drag. */
+/** The distance in pixels after which a press counts as a drag. */
 const SLOP = 8;
-/** Milliseconds that a list runs on at the speed at which it was let go. */
+/** In milliseconds. After a drag, a list goes on as far as it would scroll in this time at its last speed. */
 const RUN = 250;
 
 type Drag = { scroller: HTMLElement; isAcross: boolean; speed: number };
-/** The mouse is down, and was last here. */
+/** The last mouse event while the button is pressed. */
 let last: PointerEvent | undefined;
 let drag: Drag | undefined;
 
-/** The nearest that can scroll, unless a gesture before it wants to be dragged that way itself. */
+/**
+ * Finds the nearest view that can scroll in this direction. Returns nothing if a gesture on the way there handles such drags
+ * itself.
+ */
 const findScroller = (from: Element, isAcross: boolean) => {
   for (let at: Element | null = from; at; at = at.parentElement) {
     const { touchAction } = getComputedStyle(at);
@@ -23,7 +27,7 @@ const findScroller = (from: Element, isAcross: boolean) => {
   }
 };
 
-/** Scrollers listen to fingers, and one that is drawn upside down scrolls by itself. */
+/** Sends a touch event to a scroll view, because scroll views listen to touches. An inverted one then scrolls by itself. */
 const touch = (scroller: HTMLElement, name: string, finger: PointerEvent) =>
   scroller.dispatchEvent(Object.assign(new Event(name, { cancelable: true }), { touches: [finger] }));
 
@@ -34,7 +38,7 @@ const begin = (event: PointerEvent) => {
 const beginDrag = (from: PointerEvent, isAcross: boolean) => {
   const scroller = findScroller(from.target as Element, isAcross);
   if (!scroller) return;
-  // What was pressed hears that it isn't.
+  // Cancels the press on the view under the mouse.
   const { pointerId, pointerType } = from;
   from.target?.dispatchEvent(new PointerEvent('pointercancel', { pointerId, pointerType, bubbles: true }));
   touch(scroller, 'touchstart', from);
@@ -78,6 +82,7 @@ export const scrollWithMouse = () => {
   addEventListener('pointerdown', begin, true);
   addEventListener('pointermove', move, true);
   addEventListener('pointerup', end, true);
-  // Each step of a drag is a scroll of its own to the browser.
+  // The browser treats each step of a drag as a separate scroll and ends it with this event, so ignore these events during a
+  // drag.
   addEventListener('scrollend', (event) => drag && event.isTrusted && event.stopImmediatePropagation(), true);
 };

@@ -1,4 +1,4 @@
-/* What the gesture library's half for browsers asks of React Native. */
+/* Replaces React Native for the gesture library's browser code, which uses only these functions. */
 
 export const Platform = { OS: 'web', select: (from: Record<string, unknown>) => from.web ?? from.default };
 export const PixelRatio = { get: () => 1 };

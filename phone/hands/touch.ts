@@ -2,7 +2,7 @@ import { isIOS } from '../engine/world';
 import { happen } from '../screen/events';
 import { type Family, familyAt, propsOf } from '../screen/view';
 
-/* Fingers, as React Native hears of them. */
+/* Sends touch events to React Native. */
 
 type Touch = {
   identifier: number;
@@ -69,7 +69,7 @@ const end = (name: string) => (event: PointerEvent) => {
   tell(known.family, name, describe(event, known.touch.identifier, known.family));
 };
 
-/** The app hears no more of these fingers. */
+/** Cancels all touches, so that the app gets no more events for these fingers. */
 export const cancelTouches = () => {
   for (const [id, { family, touch }] of [...down]) {
     down.delete(id);
@@ -77,22 +77,28 @@ export const cancelTouches = () => {
   }
 };
 
-/** Nothing is scrolled with these fingers. */
+/** Prevents these fingers from scrolling. */
 export const holdScroll = () => {
   isScrollHeld = true;
 };
 const answerScroll = (event: Event) => {
   if (isScrollHeld && event.cancelable) event.preventDefault();
 };
-/** The browser asks what was touched, and the app may have taken that off the page by then. */
+/**
+ * Listens on the touched element itself, because the browser sends later touch events there, even if the app has removed it
+ * from the page.
+ */
 const watchScroll = ({ target }: Event) => {
-  // It would take a finger away also where there is nothing to scroll.
+  // The browser would cancel the touch for a scroll even if there is nothing to scroll.
   isScrollHeld ||= !(target as Element).closest('.scroll, input, textarea, dialog, iframe');
   target?.addEventListener('touchmove', answerScroll, { passive: false });
 };
 
 const offersOf = (family: Family): { name: string }[] => propsOf(family.view!).accessibilityActions ?? [];
-/** Screen readers and keyboards press without a finger, and straight what can be pressed. Each system has its own way. */
+/**
+ * Handles presses from screen readers and keyboards. They send no touch events but press the element directly, and each system
+ * reports that in its own way.
+ */
 const click = (event: Event) => {
   const family = familyAt((event.target as Element).closest('[tabindex]'));
   if (!family) return;
@@ -102,14 +108,14 @@ const click = (event: Event) => {
     happen(family, 'topAccessibilityAction', { actionName });
   else happen(family, 'topClick');
 };
-/** A screen reader's user swipes up and down to change what can be set. */
+/** The keys for the swipes up and down with which a screen reader's user changes a value. */
 const STEPS: Record<string, string> = {
   ArrowDown: 'decrement',
   ArrowLeft: 'decrement',
   ArrowRight: 'increment',
   ArrowUp: 'increment',
 };
-/** Keys press as well, and do what a screen reader offers beside that. */
+/** Handles keys: they press an element, or run one of its actions for screen readers. */
 const pressKey = (event: KeyboardEvent) => {
   const { key } = event;
   const target = event.target as Element;
@@ -122,11 +128,13 @@ const pressKey = (event: KeyboardEvent) => {
   else click(event);
 };
 
-/** A field keeps its keyboard when something else is touched, unless the app puts it away. */
+/** Keeps the focus in a field when the user touches something else. Only the app closes the keyboard then. */
 const keepFocus = (event: MouseEvent) => {
   if (!(event.target as Element).closest('input, textarea, dialog, iframe')) event.preventDefault();
 };
-/** The browser takes a finger over when it scrolls with it: the phone's scrollers do the same. */
+/**
+ * Starts to send touch events to the app. The browser cancels a touch when it begins to scroll, as the phone's scroll views do.
+ */
 export const listenToFingers = () => {
   addEventListener('pointerdown', begin);
   addEventListener('pointermove', move);
@@ -134,7 +142,7 @@ export const listenToFingers = () => {
   addEventListener('pointercancel', end('topTouchCancel'));
   addEventListener('touchstart', watchScroll, { passive: true });
   addEventListener('mousedown', keepFocus);
-  // The click that follows a finger has a count.
+  // `detail` is 0 for a click that doesn't come from a finger or a mouse.
   addEventListener('click', (event) => event.detail || click(event));
   addEventListener('keydown', pressKey);
 };

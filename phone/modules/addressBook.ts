@@ -1,6 +1,6 @@
 import { standIns } from '@/platform/contacts/standIns';
 
-/* The phone's address book, which the app reads once its user has said so. */
+/* The phone's address book with sample people, for which the app needs permission. */
 
 const people = standIns.map(({ id, givenName, familyName, emails, phoneNumbers }) => ({
   id,

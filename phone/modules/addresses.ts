@@ -2,7 +2,7 @@ import { find } from './disk';
 import { nameOfPicture } from './pictureNames';
 
 const opened = new WeakMap<Uint8Array, string>();
-/** Where the page finds what a phone's address names. */
+/** Returns the address in the page for a file address on the phone. */
 export const addressOf = (uri = ''): string => {
   if (/^(https?|data|blob):/.test(uri) || !uri) return uri;
   const file = find(decodeURIComponent(uri.replace(/^file:\/\//, '')))?.bytes;
@@ -10,7 +10,7 @@ export const addressOf = (uri = ''): string => {
     if (!opened.has(file)) opened.set(file, URL.createObjectURL(new Blob([file])));
     return opened.get(file)!;
   }
-  // Android knows a picture by its name alone, iPhones by its place in the app.
+  // Android finds a picture only by its name, iPhones by its path in the app.
   const [, scale = '1'] = /@([\d.]+)x\.\w+$/.exec(uri) ?? [];
   const place = uri
     .replace(/^file:\/\/\/(android_res\/)?(assets|drawable(-\w+)?|raw)\//, '')

@@ -1,6 +1,6 @@
 import { isIOS } from '../engine/world';
 
-/* The system's own alerts and menus, which lie over the app until something is pressed. */
+/* The system's own alerts and menus, which cover the app until the user presses a button. */
 
 type Button = { text: string; press: () => void };
 let open: HTMLDialogElement | undefined;

@@ -2,7 +2,7 @@ import { call, emit } from '../engine/engine';
 import { isInFront } from './appState';
 import { cancel, dismiss, dismissAll, getScheduled, schedule, stand } from './tray';
 
-/* What the app itself has an Android phone show. */
+/* Notifications that the app itself shows on Android. */
 
 type Notification = {
   id: string;
@@ -10,7 +10,7 @@ type Notification = {
   body: string;
   data: { json: string };
   android?: {
-    /** Of what goes on, such as an upload. */
+    /** True for a notification about work in progress, such as an upload. */
     ongoing?: boolean;
     actions?: {
       title: string;
@@ -25,7 +25,7 @@ const EVENT = 'app.notifee.notification-event';
 const PRESS = 1;
 const ACTION_PRESS = 2;
 let lastTask = 0;
-/** An app that isn't in front hears of it as work. */
+/** Reports a press on a notification. An app in the background gets it as a background task. */
 export const tellPress = (
   notification: Partial<Notification>,
   action?: string,
@@ -39,11 +39,11 @@ export const tellPress = (
   call('AppRegistry').startHeadlessTask(lastTask, EVENT, event);
 };
 
-/** What is to be shown comes as HTML. */
+/** The notification library sends its texts as HTML. */
 const readText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent;
 export const display = (notification: Notification) => {
   const { id, title, body, android: { ongoing, actions = [], style } = {} } = notification;
-  // It comes quietly, and lies over nothing.
+  // Such a notification appears silently and without a banner.
   if (ongoing) return;
   const offered = actions.map(({ title, pressAction, input }) => ({
     id: pressAction.id,
@@ -55,7 +55,7 @@ export const display = (notification: Notification) => {
   stand(id, texts, offered, (action, text) => tellPress(notification, action, text));
 };
 
-/** Which ones are to go. Any other number means both. */
+/** The kinds of notifications to remove: shown ones or scheduled ones. Any other number means both. */
 const SHOWN = 1;
 const LATER = 2;
 export const androidNotifications = {

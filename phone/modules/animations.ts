@@ -3,7 +3,7 @@ import { setDriver } from '../screen/events';
 import { drive, release } from '../screen/tree';
 import { viewOf } from '../screen/view';
 
-/* The animations that React Native leaves to the phone: a net of values, and the views that hang on them. */
+/* Runs React Native's native animations: a graph of values, and the views that use them. */
 
 type Config = Record<string, any>;
 type Node = {
@@ -34,7 +34,7 @@ const between = (
     return channel(24) | channel(16) | channel(8) | channel(0);
   }
   if (typeof first !== 'string') return mix(first, last);
-  // The numbers within a text, such as those of a length in percent.
+  // Interpolates the numbers within a string, such as a percentage.
   const goals = last.match(/-?[\d.]+/g)?.map(Number) ?? [];
   let index = 0;
   return first.replace(/-?[\d.]+/g, (number: string) => String(mix(Number(number), goals[index++])));
@@ -137,7 +137,7 @@ const curve = ({ type, ...config }: Config, from: number): Step => {
   let [value, speed, done] = [from, config.initialVelocity ?? 0, 0];
   const pull = Math.sqrt(k / m);
   const away = toValue - from;
-  // React Native reckons all heavily damped springs as if they were damped just enough.
+  // React Native calculates all overdamped springs as if they were critically damped.
   const isHeavy = c >= 2 * Math.sqrt(k * m);
   const push = -speed;
   return (time) => {
@@ -212,7 +212,7 @@ setDriver((view, event, value) => {
     const found = one.mapping.nativeEventPath.reduce((at: any, name) => at?.[name], value);
     if (typeof found === 'number') set(one.mapping.animatedValueTag, found);
   }
-  // From now on the app, too, counts what was moved by scrolling as being where it is.
+  // Tells the app's JavaScript to read the current positions of views that moved with the scrolling.
   if (event === 'topMomentumScrollEnd' && drivers.some((one) => one.view === view))
     emit('onUserDrivenAnimationEnded', { tags: [] });
 });

@@ -1,6 +1,6 @@
 import { findPermission } from './permissions';
 
-/* What native modules are made of, and a stand-in for all that nobody looks into. */
+/* The building blocks of the simulated native modules, and a placeholder for modules whose results aren't needed. */
 
 type Listener = (...values: unknown[]) => void;
 export class EventEmitter {
@@ -17,7 +17,7 @@ export class EventEmitter {
   }
 }
 
-/** A promise and a record are known by these: what is neither must lack them. */
+/** True for keys by which code recognizes promises and React elements. A placeholder must not have them. */
 const isLacking = (key: string | symbol) => typeof key === 'symbol' || ['then', 'toJSON', '$$typeof'].includes(key);
 
 const refuse = () => {
@@ -27,14 +27,17 @@ const released = new Proxy(EventEmitter.prototype, {
   get: (known, key) => (key in known || isLacking(key) ? Reflect.get(known, key) : refuse()),
   set: refuse,
 });
-/** Once it is released, it takes no more calls. */
+/** An object of a native module. After its release, every call throws an error. */
 export class SharedObject extends EventEmitter {
   release() {
     Object.setPrototypeOf(this, released);
   }
 }
 
-/** Whatever is asked of it: a function, a class and a record of more of the same. Only what is known differs. */
+/**
+ * Creates a placeholder that works as a function, a class and an object. Each of its properties is another placeholder, except
+ * those in `known`.
+ */
 export const anything = (name: string, known: object = {}): any =>
   new Proxy(Object.assign(class extends SharedObject {}, known) as any, {
     get(made, key) {
@@ -44,7 +47,7 @@ export const anything = (name: string, known: object = {}): any =>
       return made[key];
     },
     has: () => true,
-    // The cast library's functions all do, whatever they are called.
+    // All functions of the cast library return promises, whatever their names are.
     apply: () => (/(Async|Promise)$|^RNGC/.test(name) ? Promise.resolve() : undefined),
   });
 

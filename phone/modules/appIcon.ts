@@ -1,6 +1,6 @@
 /* The app's icon, and the number on it. */
 
-/** Under which icon the phone shows the app. Only iPhones are asked. */
+/** Changes the app's icon. Only iPhones support this. */
 export const appIcons = {
   supportsAlternateIcons: true,
   getAppIconName: () => sessionStorage.appIcon || null,
@@ -10,7 +10,7 @@ export const appIcons = {
   },
 };
 
-/** The number on the page's own icon, where it has one. */
+/** Shows the number on the page's own icon, if it has one. */
 export const badge = {
   setBadgeCountAsync: async (count: number) => {
     await navigator.setAppBadge?.(count);

@@ -2,13 +2,13 @@ import { emit, stopTimers } from '../engine/engine';
 import { isIOS } from '../engine/world';
 import { screen } from '../screen/size';
 
-/* What the phone tells the app of its window, its connection and its place in front. */
+/* The states that the phone reports to the app: the window's size, the connection, and whether the app is in the foreground. */
 
-/** An iPhone's app is inactive while the system asks something over it. */
+/** The app's state. On an iPhone it is "inactive" while a system dialog covers the app. */
 type State = 'active' | 'inactive' | 'background';
-/** The system may have started the app without showing it. */
+/** The state at the start: the system may have started the app in the background. */
 export const stateOfPage = (): State => (document.visibilityState === 'hidden' ? 'background' : 'active');
-/** The app's code begins before its user sees it. */
+/** The app's code starts before the app is visible. */
 let state: State = 'background';
 export const isInFront = () => state === 'active';
 export const appState = {
@@ -24,7 +24,10 @@ export const tellState = (next: State) => {
 export const comeBack = () => {
   if (!isInFront()) tellState('active');
 };
-/** What lies over an iPhone's app is another app on Android, whose answer is there a moment before the user is back. */
+/**
+ * Simulates a system screen that opens over the app. On Android that is a separate app, so this app goes to the background. The
+ * result arrives shortly before this app is active again.
+ */
 export const leaveFor = async <Answer>(otherApp: Promise<Answer>) => {
   if (!isIOS) tellState('background');
   const answer = await otherApp;
@@ -42,7 +45,10 @@ const connection = () => {
   };
 };
 const tellConnection = () => emit('netInfo.networkStatusDidChange', connection());
-/** Android begins to look when it is first asked, and answers before it has seen anything. */
+/**
+ * False until Android has checked the connection. It starts checking at the first request, and answers that before it knows the
+ * result.
+ */
 let hasLooked = isIOS;
 const look = () => {
   if (hasLooked) return;
@@ -60,7 +66,7 @@ export const netInfo = {
 export const sizes = () => {
   const { width, height, scale, fontScale } = screen;
   const size = { width, height, scale, fontScale };
-  // Android tells pixels, and React Native divides them.
+  // Android reports pixels, which React Native converts to points.
   const inPixels = { ...size, width: width * scale, height: height * scale, densityDpi: 480 };
   return isIOS ? { window: size, screen: size } : { windowPhysicalPixels: inPixels, screenPhysicalPixels: inPixels };
 };

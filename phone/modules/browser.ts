@@ -3,9 +3,9 @@ import { resolving } from './anything';
 import { comeBack, tellState } from './appState';
 import { takeLink } from './links';
 
-/* The browser that lies over the app. */
+/* The browser that opens over the app. */
 
-/** Milliseconds between two looks whether a page is still open. */
+/** In milliseconds. How often to check whether an opened page has been closed. */
 const LOOK = 200;
 const untilClosed = (page: Window | null) =>
   new Promise<void>((resolve) => {
@@ -21,7 +21,10 @@ const ios = {
     await untilClosed(open(address, '_blank'));
     return { type: 'cancel' };
   },
-  /** The link that leads back closes the page, and the app learns of it here alone. */
+  /**
+   * Opens a page for a sign-in. A link back to the app closes the page, and the app gets that link only as this function's
+   * result.
+   */
   openAuthSessionAsync: async (address: string) => {
     const page = open(address, '_blank');
     const url = await takeLink(untilClosed(page));
@@ -32,7 +35,7 @@ const ios = {
 
 const android = {
   getCustomTabsSupportingBrowsersAsync: resolving({ servicePackages: ['browser'], browserPackages: ['browser'] }),
-  /** The app is in the background until the page is closed, or the user is seen to press the app again. */
+  /** Opens a page. The app is in the background until the page is closed or the user presses the app again. */
   openBrowserAsync: async (address: string) => {
     const page = open(address, '_blank');
     tellState('background');

@@ -6,7 +6,7 @@ export const toBytes = (text: string, encoding: Encoding = 'utf8'): Uint8Array<A
   return Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
 };
 
-/** More letters can't be made at once. */
+/** `String.fromCharCode` can't take more values at once. */
 const PIECE = 8192;
 export const toText = (bytes: Uint8Array, encoding: Encoding = 'utf8') => {
   if (encoding === 'utf8') return new TextDecoder().decode(bytes);

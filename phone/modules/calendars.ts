@@ -3,7 +3,7 @@ import { isIOS } from '../engine/world';
 import { isGiven } from './permissions';
 import { readOwn, writeOwn } from './storage';
 
-/* The phone's calendars. What the app has written into them outlasts it. */
+/* The phone's calendars. Events stay after the app has been closed. */
 
 type Details = { title?: string; notes?: string; location?: string; startDate: string; endDate: string };
 type Event = Details & { calendarID: string };
@@ -27,7 +27,7 @@ const read = (id: string) => {
   const { calendarID, ...details } = events[id] ?? refuse('EVENT_NOT_FOUND');
   return { id, calendarId: calendarID, alarms: [], availability: 'busy', ...details };
 };
-/** An iPhone also finds what only reaches into that time. */
+/** True if the event is in this time. An iPhone also finds events that are only partly in it. */
 const isWithin = ({ startDate, endDate }: Event, start: string, end: string) =>
   isIOS ? endDate > start && startDate < end : startDate >= start && endDate <= end;
 
@@ -44,7 +44,7 @@ export const phoneCalendars = {
     const calendarID = calendarId ?? read(key).calendarId;
     if (!standIns.find((one) => one.id === calendarID)?.allowsModifications) refuse('EVENT_NOT_SAVED');
     change(() => {
-      // An iPhone empties what isn't named.
+      // On an iPhone, an update removes all fields that aren't given.
       events[key] = { ...(!isIOS && events[key]), ...details, calendarID };
     });
     return key;

@@ -1,4 +1,4 @@
-/* What the phone has its user choose a day or a time with. */
+/* The phone's date and time pickers. */
 
 type Mode = 'date' | 'time' | 'datetime';
 
@@ -16,7 +16,7 @@ const fields = {
   },
 };
 
-/** Makes a browser's field out of an element, which holds the date and tells another one. */
+/** Turns an input element into a date field, which calls `tell` when the user changes the date. */
 export const dateField = (input: HTMLInputElement, mode: Mode, value: number, tell: (date: Date) => void) => {
   const { type, name, write, read } = fields[mode];
   let chosen = new Date(value);
@@ -30,7 +30,7 @@ export const dateField = (input: HTMLInputElement, mode: Mode, value: number, te
   };
 };
 
-/** Android's dialog for a day or a time. */
+/** Android's dialog for choosing a date or a time. */
 const dialogFor = (mode: Mode) => ({
   open: ({ value }: { value: number }) =>
     new Promise((resolve) => {

@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import { screen } from '../screen/size';
 
-/* Which phone or tablet this is. React Native and Expo each ask for it in their own words. */
+/* The simulated phone or tablet. React Native and Expo each read its details in their own format. */
 
 const VERSION = isIOS ? '18.2' : '15';
 const isTablet = () => Math.min(screen.width, screen.height) >= 600;

@@ -1,18 +1,16 @@
 import { isIOS } from '../engine/world';
 import { toBytes } from './bytes';
 
-/*
- * The app's folder. What is in it is read and written at once on a phone, so it is held in memory here, and follows into the
- * browser's storage of files.
- */
+/* The app's files. Phones read and write files synchronously, so they are in memory here, and are copied to the browser's
+   cache storage afterwards. */
 
-/** An iPhone gives it another name with each update, and here with each start. */
+/** The path of the app's folder. An iPhone changes it with each update of the app. Here it changes with each start. */
 export const folder = isIOS ? `/phone/${Date.now().toString(36)}` : '/phone';
 
 type Entry = { bytes?: Uint8Array<ArrayBuffer>; time: number };
 const disk = new Map<string, Entry>();
 
-/* The files lie where the browser's build has them, under the same names: the journeys look for them there. */
+/* The files are stored under the same names as in the app's browser build, because the end-to-end tests look for them there. */
 const SHELF = '/files/';
 const shelf = caches.open('quillmoor.files');
 const own = new RegExp(`^${folder}/(cache|documents)/user(?=/)`);
@@ -22,7 +20,10 @@ const pathOf = (key: string) =>
     .replace(/^\/phone(?=\/)/, folder)
     .replace(/^\/(cache|documents)(?=\/)/, `${folder}/$1/user`);
 
-/** By file, what was last done to it there. Where a file is kept and dropped at once, the browser may do the second first. */
+/**
+ * The last change to each stored file. Changes to a file run one after the other: otherwise the browser might delete a file
+ * before it has saved it.
+ */
 const shelved = new Map<string, Promise<unknown>>();
 const shelve = (path: string, change: (kept: Cache, key: string) => Promise<unknown>) => {
   const key = keyOf(path);
@@ -45,7 +46,7 @@ const put = (path: string, bytes: Uint8Array<ArrayBuffer>) => {
   disk.set(path, { bytes, time: Date.now() });
 };
 
-/** What came with the app. */
+/** The folder with the files that were installed with the app. */
 export const INSTALLED = '/installed/';
 for (const [name, text] of Object.entries(installed.files)) put(INSTALLED + name, toBytes(text));
 
@@ -75,13 +76,13 @@ export const rename = (from: string, to: string) => {
   }
   remove(from);
 };
-/** The names of what lies in a folder. */
+/** The names of all files and folders in a folder. */
 export const list = (path: string) =>
   within(path)
     .filter((one) => one !== path && parentOf(one) === path)
     .map((one) => one.slice(path.length + 1));
 
-/** The system's own, such as its camera and its library, put a file into the cache. Gives its address. */
+/** Puts a file into the cache, as the system's camera or photo library does. Resolves with its address. */
 export const lend = async (place: string, name: string, content: Blob) => {
   const target = `${folder}/cache/${place}`;
   makeFolder(target);
@@ -99,7 +100,7 @@ export const loadFiles = async () => {
 };
 
 declare global {
-  /** Has the phone find a file that a journey has put into the browser's storage. */
+  /** Loads a file that an end-to-end test has put into the browser's storage. */
   var findOnPhone: ((key: string) => Promise<void>) | undefined;
 }
 window.findOnPhone = async (key) => {

@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import { EventEmitter } from './anything';
 
-/* The phone's screen: how bright it is, whether it goes dark by itself, and whether a picture can be taken of it. */
+/* The phone's screen: its brightness, whether it stays on, and screenshots. */
 
 const BRIGHTNESS = 0.5;
 const setBrightness = async (level: number) => {
@@ -14,7 +14,7 @@ export const brightness = {
 };
 
 const awake = new Map<string, Promise<WakeLockSentinel | undefined>>();
-/** As long as the app keeps it on, the page's own stays on. */
+/** Keeps the computer's screen on while the app keeps the phone's screen on. */
 export const keepAwake = {
   activate: async (tag: string) => {
     if (!awake.has(tag))
@@ -34,7 +34,7 @@ let isHidden = false;
 const hide = async (isWanted: boolean) => {
   isHidden = isWanted;
 };
-/** An iPhone's is the app's own. */
+/** On iPhones, the app's own native module does this. */
 export const hiddenWindow = { hide: () => hide(true), show: () => hide(false) };
 
 const emitter = new EventEmitter();
@@ -44,9 +44,9 @@ export const screenCapture = {
   allowScreenCapture: () => hide(false),
 };
 
-/** For the journeys, under the name that it has in the browser's build: presses the phone's own keys. */
+/** Takes a screenshot, as the phone's keys do. For end-to-end tests, which also use this name in the app's browser build. */
 window.quillmoorTakeScreenshot = () => {
-  // Android refuses, and tells the app only of those that it takes.
+  // Android refuses a screenshot of a hidden app, and reports only successful ones.
   if (isIOS || !isHidden) emitter.emit('onScreenshot');
   return !isHidden;
 };

@@ -32,11 +32,11 @@ import { VideoPlayer } from './videos';
 import { otherApps } from './wallet';
 import { whereabouts } from './whereabouts';
 
-/* Expo's native modules, and its views. */
+/* Expo's native modules and views. */
 
 const { bundleId = 'com.quillmoor.app', appName = 'Quillmoor' } = window.quillmoorSandbox ?? {};
 
-/** Has what is named here, and nothing else. */
+/** Modules that have only the functions listed here. */
 const whole: Record<string, object> = {
   ExpoAsset: { downloadAsync: async (address: string) => address },
   ExpoCrypto: names,
@@ -50,7 +50,7 @@ const whole: Record<string, object> = {
   },
   ExpoSecureStore: secretStore,
 };
-/** Whatever else these are asked for does nothing. */
+/** Modules in which all other functions do nothing. */
 const partly: Record<string, object> = {
   ExpoAlternateAppIcons: appIcons,
   ExpoApplication: {

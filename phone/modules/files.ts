@@ -3,12 +3,12 @@ import { EventEmitter, SharedObject } from './anything';
 import { toBytes, toText } from './bytes';
 import { find, folder, INSTALLED, list, makeFolder, readFile, remove, rename, writeFile } from './disk';
 
-/* The app's files, which are refused where the systems refuse them. */
+/* The app's access to files, with the same restrictions as on phones. */
 
 const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, '')).replace(/(?<=.)\/+$/, '');
 const uriOf = (path: string) => `file://${encodeURI(path)}`;
 
-/** Nobody gets out of the app's own folder, nor into the one that it had before an update. */
+/** True for paths in the app's own folder. The app can't access others, including the folder that it had before an update. */
 const isOwn = (path: string) => path.startsWith(`${folder}/`);
 const isReadable = (path: string) => isOwn(path) || path.startsWith(INSTALLED);
 const need = (isSo: boolean, otherwise: string) => {
@@ -112,7 +112,7 @@ class FileSystemDirectory extends FileSystemPath {
   }
 }
 
-/** What lies at an address. */
+/** Reads the file at an address. */
 export const fileAt = (uri: string) => {
   const path = pathOf(uri);
   need(isOwn(path), `There is no file ${uri}`);
@@ -131,7 +131,7 @@ type Sending = {
   mimeType?: string;
   parameters?: Record<string, string>;
 };
-/** Sends a file: alone, or as a part of a form. */
+/** Uploads a file, either alone or as a part of a form. */
 class FileSystemUploadTask extends SharedObject {
   controller = new AbortController();
   cancel = () => this.controller.abort();
@@ -142,7 +142,7 @@ class FileSystemUploadTask extends SharedObject {
     for (const [name, text] of Object.entries(parameters ?? {})) form.append(name, text);
     if (uploadType) form.append(fieldName, file, uri.split('/').pop());
     const own = new Headers(headers);
-    // Each phone puts the form's own in its place, which names where a part ends.
+    // Phones replace this header with the form's own, which contains the separator between its parts.
     if (uploadType) own.delete('content-type');
     const body = uploadType ? form : file;
     const answer = await fetch(url, { method, headers: own, body, signal: this.controller.signal });
@@ -153,7 +153,7 @@ class FileSystemUploadTask extends SharedObject {
 export const fileSystem = {
   ...places,
   bundleDirectory: isIOS ? uriOf(INSTALLED) : 'asset://',
-  // What an iPhone's app shares with its widgets. It is named by its path.
+  // The folder that an iPhone app shares with its widgets. Unlike the others it is a path, not an address.
   ...(isIOS && { appleSharedContainers: { 'group.com.quillmoor.app': group } }),
   availableDiskSpace: 1e10,
   totalDiskSpace: 1e11,
@@ -166,10 +166,10 @@ export const fileSystem = {
   },
 };
 
-/** The downloads that are under way, by their ids. */
+/** The running downloads by id. */
 const downloads = new Map<string, AbortController>();
 const progress = new EventEmitter();
-/** The library's older half, which the app downloads with. */
+/** The library's old API, which the app uses for downloads. */
 export const olderFileSystem = {
   ...places,
   addListener: progress.addListener.bind(progress),
@@ -196,7 +196,7 @@ export const olderFileSystem = {
       const told = Object.fromEntries(answer.headers);
       return { uri, status: answer.status, headers: told, mimeType: told['content-type'] };
     } catch (error) {
-      // One that was ended is no failure.
+      // A cancelled download isn't an error.
       if (signal.aborted) return null;
       throw error;
     } finally {

@@ -3,7 +3,7 @@ import { addressOf } from './addresses';
 import { ask } from './alerts';
 import { leaveFor } from './appState';
 
-/* What the app hands on: to the clipboard, or to another app, for which the browser's clipboard and downloads stand in. */
+/* Sends content from the app to the clipboard or to other apps. Shared files go to the browser's downloads instead. */
 
 const copy = (text: string) =>
   navigator.clipboard.writeText(text).then(
@@ -37,7 +37,7 @@ export const sharing = isIOS
     };
 
 type Mail = { recipients?: string[]; subject?: string; body?: string; attachments?: string[] };
-/** Shows the mail that waits for its user to send it. */
+/** Shows a mail until the user sends it. */
 export const mailComposer = {
   composeAsync: ({ recipients = [], subject, body, attachments = [] }: Mail) => {
     const lines = [recipients.join(', '), body, ...attachments.map((uri) => `Attached: ${nameOf(uri)}`)];

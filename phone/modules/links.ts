@@ -3,12 +3,12 @@ import { isIOS } from '../engine/world';
 import { resolving } from './anything';
 import { comeBack } from './appState';
 
-/* The links that lead out of the app and into it. */
+/* Links that lead out of the app, and links that open it. */
 
 export const links = {
   getInitialURL: resolving(new URLSearchParams(location.search).get('link')),
   openURL: async (address: string) => {
-    // On iOS 16 one with a space in it is taken for the name of a file, unless it holds "://".
+    // iOS 16 treats an address with a space as a file name, unless it contains "://".
     const isFile = isIOS && /\s/.test(address) && !address.includes('://');
     if (isFile || !/^(https?|mailto|tel|telprompt|sms):/i.test(address))
       throw new Error(`Could not open URL '${address}'`);
@@ -18,9 +18,9 @@ export const links = {
   openSettings: resolving(),
 };
 
-/** Takes a page's next link, where somebody waits for it. Any other reaches the app by itself. */
+/** Receives a page's next link while `takeLink` waits for one. Other links go directly to the app. */
 let take: ((url: string) => void) | undefined;
-/** Gives nothing if it's over before a link comes. */
+/** Resolves with the next link, or with `undefined` if `isOver` resolves first. */
 export const takeLink = async (isOver: Promise<void>) => {
   const link = new Promise<string>((resolve) => {
     take = resolve;

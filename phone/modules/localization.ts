@@ -1,4 +1,4 @@
-/* The phone's language and region. They are the browser's. */
+/* The phone's language and region, which are those of the browser. */
 
 const [language, region = 'US'] = navigator.language.split('-');
 export const localization = {

@@ -4,7 +4,7 @@ import { SharedObject } from './anything';
 import { toBytes, toText } from './bytes';
 import { fileAt } from './files';
 
-/* The ways on which the app reaches its server. Each is the page's own, so that a test can cut it off. */
+/* The app's connections to its server. They use the page's own functions, so that a test can interrupt them. */
 
 type Part = {
   headers: Record<string, string>;
@@ -50,9 +50,9 @@ const bodyOf = (data: Data = {}): BodyInit | undefined => {
 };
 
 type Sent = Pick<Asked, 'method' | 'headers'> & { body?: BodyInit; signal: AbortSignal; onSent: () => void };
-/** No page sets these by itself. */
+/** Headers that only the browser itself can set. */
 const OF_BROWSER = /^(accept-encoding|connection|cookie|host|origin|referer|user-agent)$/i;
-/** By a request of the older kind: `fetch` can't tell when all has left the phone. */
+/** Sends a request. It uses `XMLHttpRequest`, because `fetch` doesn't report when the whole request has been sent. */
 const sendOnce = (url: string, { method, headers, body, signal, onSent }: Sent) =>
   new Promise<XMLHttpRequest>((resolve, reject) => {
     const asked = new XMLHttpRequest();
@@ -66,7 +66,10 @@ const sendOnce = (url: string, { method, headers, body, signal, onSent }: Sent) 
     signal.addEventListener('abort', () => asked.abort());
     asked.send(body as XMLHttpRequestBodyInit);
   });
-/** Android's library sends again what a broken connection hasn't answered, unless it is marked, and keeps the mark to itself. */
+/**
+ * Sends a request as the phone does. Android's network library repeats a request whose connection breaks before the response,
+ * unless it has the header "send-once". The library removes that header.
+ */
 const send = (url: string, asked: Sent) => {
   if (isIOS) return sendOnce(url, asked);
   const { 'send-once': isMarked, ...headers } = asked.headers;
@@ -99,7 +102,7 @@ const request = async (id: number, url: string, { method, headers, data, respons
       : headers;
     const hasBody = !/^(get|head)$/i.test(method);
     const plain = data?.string ?? data?.base64 ?? data?.uri;
-    // An iPhone sends no GET with a body, and Android no body without its type.
+    // An iPhone refuses a GET request with a body, and Android refuses a body without a content type.
     if (isIOS ? plain && !hasBody : plain !== undefined && hasBody && !headers['content-type'])
       throw new Error('The phone refuses to send this');
     const answer = await send(url, {
@@ -147,7 +150,7 @@ export const networking = {
   clearCookies: (tell: (had: boolean) => void) => tell(false),
 };
 
-/** A browser's code for a line that broke. */
+/** The browser's code for a lost connection. */
 const LOST = 1006;
 const sockets = new Map<number, WebSocket>();
 export const webSocket = {
@@ -162,7 +165,7 @@ export const webSocket = {
     socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
     socket.onclose = ({ code, reason }) => {
       if (code !== LOST) emit('websocketClosed', { id, code, reason });
-      // What ends without a word has ended properly for an iPhone.
+      // An iPhone treats a connection that ends without a close message as closed properly.
       else if (isIOS && hasOpened) emit('websocketClosed', { id, code: 1001, reason: 'Stream end encountered' });
       else emit('websocketFailed', { id, message: 'The connection failed' });
     };

@@ -5,14 +5,17 @@ import { EventEmitter } from './anything';
 import { isInFront } from './appState';
 import { cancel, dismiss, dismissAll, getScheduled, schedule, stand, watchSchedule } from './tray';
 
-/* What the sandbox's server sends to the phone, what an iPhone's app has it show, and what is pressed of both. */
+/* Push notifications from the sandbox's server, notifications that the app itself shows on an iPhone, and presses on both. */
 
 const emitter = new EventEmitter();
 const addListener = emitter.addListener.bind(emitter);
 
 type Content = { title?: string; body?: string; data?: object; categoryIdentifier?: string };
 type Notification = { date: number; request: { identifier: string; content: Content; trigger: object | null } };
-/** An iPhone hands on what the server sent, Android only what it sent for the app. */
+/**
+ * Describes a push notification in the library's format. An iPhone passes on the server's whole message, Android only its data
+ * for the app.
+ */
 const describePush = ({ title, body, category, data }: Push): Notification => ({
   date: Date.now(),
   request: {
@@ -27,13 +30,13 @@ const respond = (notification: Notification, action = 'expo.modules.notification
   notification,
 });
 
-/** What was pressed while the app didn't run stands in the page's address. */
+/** The press that started the app. End-to-end tests put it into the page's address. */
 const opening: Press | null = JSON.parse(new URLSearchParams(location.search).get('pressed') ?? 'null');
-/** Only what the app itself shows has quick actions on Android. */
+/** True for a press on a notification that the app itself showed. On Android, only those have quick actions. */
 const isOwn = !isIOS && Boolean(opening?.action);
 let response = opening && !isOwn ? respond(describePush(opening), opening.action, opening.text) : null;
 
-/** What can be done with an iPhone's notifications, by their category. */
+/** The quick actions of an iPhone's notifications, by category. */
 const categories = new Map<string, QuickAction[]>();
 type Action = {
   identifier: string;
@@ -60,7 +63,7 @@ const show = (notification: Notification) => {
     emitter.emit('onDidReceiveNotificationResponse', response);
   });
 };
-/** Those of which the app is asked whether they are to be seen. */
+/** The notifications for which the app hasn't decided yet whether to show them. */
 const asked = new Map<string, Notification>();
 const present = (notification: Notification) => {
   if (!isInFront()) return show(notification);
@@ -101,7 +104,8 @@ export const pushTasks = {
 const receive = (push: Push) => {
   const { title, body, category, data } = push;
   const isSeen = Boolean(title || body);
-  // Android has the app work on all that it doesn't show by itself, an iPhone on what nobody is to see.
+  // Android starts the app's background task for all notifications that it doesn't show by itself, an iPhone only for silent
+  // ones.
   if (taskName && (!isSeen || (!isIOS && isInFront()))) {
     const message = { data: { ...data, categoryId: category }, notification: isSeen ? { title, body } : null };
     emitter.emit(WORK, { data: message, error: null, executionInfo: { taskName, eventId: crypto.randomUUID() } });
@@ -109,7 +113,7 @@ const receive = (push: Push) => {
   if (isSeen) present(describePush(push));
 };
 
-/** The same after a new start. */
+/** The storage key for the push token, which stays the same after a restart. */
 const TOKEN = 'quillmoor.pushToken';
 let line: WebSocket | undefined;
 const tellToken = (token: string) => {
@@ -125,7 +129,7 @@ const hearPushes = async (token: string) => {
     else receive(told);
   };
   line = opened;
-  // What is sent as soon as the server knows the token arrives, too.
+  // Waits for the connection, so that the app doesn't miss notifications that the server sends as soon as it knows the token.
   await new Promise((resolve) => {
     opened.onopen = opened.onerror = resolve;
   });
@@ -158,12 +162,12 @@ export const iosScheduler = {
   getAllScheduledNotificationsAsync: async () => getScheduled().map(({ request }: Notification) => request),
 };
 
-/** From now on the app hears what is pressed. */
+/** Starts to report notifications and presses to the app. */
 export const startNotifications = () => {
-  // They come to the phone, whether the app has asked for them again or not.
+  // The phone receives push notifications even if the app hasn't asked for the token again.
   const token = sessionStorage.getItem(TOKEN);
   if (token) hearPushes(token);
-  // Nobody was there to be asked about what is late.
+  // Late notifications are shown without asking the app, because it wasn't running when they were due.
   if (isIOS) watchSchedule((notification, isLate) => (isLate ? show : present)(notification));
   else watchSchedule(display);
   if (isOwn && opening) tellPress({ data: { json: JSON.stringify(opening.data) } }, opening.action, opening.text, true);

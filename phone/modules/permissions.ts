@@ -3,20 +3,20 @@ import { ask } from './alerts';
 import { tellState } from './appState';
 import { readOwn, writeOwn } from './storage';
 
-/* What the app may do. Its user's answers outlast it. */
+/* The app's permissions. The user's answers stay after the app has been closed. */
 
-/** How often each was refused. What was given was refused no times. */
+/** The number of refusals for each permission: 0 means that it was granted. */
 const refusals: Record<string, number> = readOwn('Permissions', {});
 const note = (name: string, times: number) => {
   refusals[name] = times;
   writeOwn('Permissions', refusals);
 };
 export const isGiven = (name: string) => refusals[name] === 0;
-/** An iPhone asks once. */
+/** How often the system asks for a permission. An iPhone asks only once. */
 const MOST = isIOS ? 1 : 2;
 const canAsk = (name: string) => (refusals[name] ?? 0) < MOST;
 
-/** Anything else is given after a moment, without a press. */
+/** The permissions for which the phone shows a dialog. All others are granted after a moment. */
 const QUESTIONS: Record<string, string> = {
   'ExpoCalendar.CalendarPermissions': 'your calendar',
   'ExpoCamera.CameraPermissions': 'your camera',
@@ -25,7 +25,7 @@ const QUESTIONS: Record<string, string> = {
 };
 const request = async (name: string) => {
   if (isGiven(name) || !canAsk(name)) return;
-  // The system's question lies over the app.
+  // The system's dialog covers the app.
   tellState(isIOS ? 'inactive' : 'background');
   const wanted = QUESTIONS[name];
   const times = await new Promise<number>((resolve) => {
@@ -40,7 +40,7 @@ const request = async (name: string) => {
 };
 
 const isAbout = /^(get|request)(\w*Permissions?)(Async)?$/;
-/** What one of Expo's functions for permissions answers. Any other function isn't known here. */
+/** Returns one of Expo's functions that check or request a permission. Returns `undefined` for all other names. */
 export const findPermission = (module: string, name: string) => {
   const [, way, permission] = isAbout.exec(name) ?? [];
   if (!way) return;
@@ -53,7 +53,7 @@ export const findPermission = (module: string, name: string) => {
   };
 };
 
-/** Android's own. */
+/** React Native's own functions for permissions on Android. */
 export const androidPermissions = {
   checkPermission: async (permission: string) => isGiven(permission),
   requestPermission: async (permission: string) => {

@@ -3,7 +3,7 @@ import { leaveFor } from './appState';
 import { lend } from './disk';
 import { sizeOf } from './pictures';
 
-/* What the phone lets its user choose: pictures and documents. The browser asks for each in its own way. */
+/* The phone's pickers for pictures and documents. They open the browser's file dialog. */
 
 const chooseFiles = (accept: string, multiple = false) =>
   new Promise<File[]>((resolve) => {

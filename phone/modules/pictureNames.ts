@@ -1,4 +1,4 @@
-/** By which Android knows what came with the app: a picture's folder and name in one. */
+/** The name by which Android finds a picture or file of the app: its folder and name in one word. */
 export const nameOfPicture = (place: string) =>
   place
     .toLowerCase()

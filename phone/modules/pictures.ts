@@ -2,7 +2,7 @@ import { addressOf } from './addresses';
 import { SharedObject } from './anything';
 import { lend } from './disk';
 
-/* The system's own way of cutting, turning and shrinking pictures. */
+/* The system's functions that crop, rotate and resize pictures. */
 
 type Step = (from: OffscreenCanvas) => OffscreenCanvas;
 const draw = (width: number, height: number, paint: (pen: OffscreenCanvasRenderingContext2D) => void) => {

@@ -3,7 +3,7 @@ import { SharedObject } from './anything';
 
 export type Source = { uri?: string } | null;
 
-/** Plays in an element of the page. */
+/** Plays a sound or video in an element of the page. */
 export class Player<Element extends HTMLMediaElement> extends SharedObject {
   private life = new AbortController();
   constructor(
@@ -13,7 +13,7 @@ export class Player<Element extends HTMLMediaElement> extends SharedObject {
     super();
     this.load(source);
   }
-  /** As long as it isn't released. */
+  /** Adds an event listener, which is removed when the player is released. */
   hear(events: string[], listener: () => void, from: EventTarget = this.element) {
     for (const event of events) from.addEventListener(event, listener, { signal: this.life.signal });
   }
@@ -46,7 +46,8 @@ export class Player<Element extends HTMLMediaElement> extends SharedObject {
     return !this.element.paused && !this.element.ended && this.element.readyState > 2;
   }
   play() {
-    // At its end a phone's player doesn't begin anew by itself. A pause that comes before it has begun is no failure.
+    // Unlike a browser, a phone's player doesn't start again at its end. `play` rejects if a pause follows before the start,
+    // which isn't an error.
     if (!this.element.ended) this.element.play().catch(() => undefined);
   }
   pause() {

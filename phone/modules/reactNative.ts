@@ -22,7 +22,7 @@ import { textStore } from './storage';
 import { viewShots } from './viewShots';
 import { wallet } from './wallet';
 
-/* The native modules of React Native and of its libraries. */
+/* The native modules of React Native and its libraries. */
 
 const constants: Record<string, () => object> = {
   DeviceInfo: () => ({ Dimensions: sizes(), isEdgeToEdge: true }),
@@ -43,7 +43,7 @@ const constants: Record<string, () => object> = {
   StatusBarManager: () => ({ HEIGHT: screen.insets.top }),
 };
 
-/** Firebase first asks which functions there are. */
+/** Functions that return a promise. Firebase checks which functions exist before it calls them. */
 const promising = (...functions: string[]) => Object.fromEntries(functions.map((name) => [name, resolving(null)]));
 
 const known: Record<string, object> = {
@@ -80,7 +80,7 @@ const known: Record<string, object> = {
   RNCWebViewModule: webPageAnswers,
   RNGestureHandlerModule: gestureModule,
   RNViewShot: viewShots,
-  // For whoever looks at the phone, whose clock stands over the app.
+  // Sets the colour of the clock that the page around the phone shows above the app.
   StatusBarManager: { setStyle: (style: string) => document.documentElement.setAttribute('data-clock', style) },
   NativeWalletManager: wallet,
   WebSocketModule: webSocket,

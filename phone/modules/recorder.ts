@@ -4,12 +4,12 @@ import { stateOfPage } from './appState';
 import { lend } from './disk';
 import { findPermission } from './permissions';
 
-/* The computer's microphone, as a phone's. */
+/* Records with the computer's microphone, as a phone does. */
 
 const checkPermission = findPermission('ExpoCamera', 'getMicrophonePermissionsAsync');
 
 let ears: AudioContext | undefined;
-/** Tells how loud it is, in decibels. */
+/** Returns a function that measures the current volume in decibels. */
 const listenTo = (stream: MediaStream) => {
   ears ??= new AudioContext();
   ears.resume();
@@ -23,16 +23,16 @@ const listenTo = (stream: MediaStream) => {
   };
 };
 
-/** Those that have the microphone. */
+/** The recorders that are using the microphone. */
 const recorders = new Set<AudioRecorder>();
-/** An iPhone records only while the app has said that its sound is meant for it. */
+/** An iPhone records only while the app's audio mode allows it. */
 let isAllowed = !isIOS;
 
 export class AudioRecorder extends SharedObject {
   uri = '';
   media?: MediaRecorder;
   level = () => -160;
-  /** Milliseconds until the last pause, and when it went on. */
+  /** The recorded time until the last pause, and the time of the last start. Both are in milliseconds. */
   recorded = 0;
   since = 0;
   constructor(public options: { extension: string }) {
@@ -78,7 +78,7 @@ export class AudioRecorder extends SharedObject {
     for (const track of media.stream.getTracks()) track.stop();
     const name = `recording-${crypto.randomUUID()}${options.extension}`;
     this.uri = await lend(isIOS ? 'ExpoAudio' : 'Audio', name, content);
-    // Android says where it lies, unless it was too short to become a recording.
+    // Android returns the recording's address, or none if the recording was too short.
     const status = { canRecord: false, isRecording: false, durationMillis };
     return isIOS ? undefined : { ...status, ...(content.size && { url: this.uri }) };
   }
@@ -89,7 +89,7 @@ export const allowRecording = (isMeant: boolean) => {
   if (!isAllowed) for (const recorder of recorders) recorder.pause();
 };
 
-/** Nobody is heard who isn't using the app. */
+/** Pauses all recordings while the app is in the background. */
 document.addEventListener('visibilitychange', () => {
   const hasLeft = stateOfPage() === 'background';
   for (const recorder of recorders) {

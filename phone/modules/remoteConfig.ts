@@ -1,6 +1,6 @@
 import { resolving } from './anything';
 
-/* What the app's makers have set for all phones. Real ones ask for it every few minutes only. */
+/* The values that the app's makers have set for all phones. A real phone fetches them only every few minutes. */
 
 export const remoteConfig = {
   setConfigSettings: resolving({ result: null, constants: {} }),

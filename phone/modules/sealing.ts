@@ -3,7 +3,7 @@ import { SharedObject } from './anything';
 import { toBytes, toText } from './bytes';
 import { takeText } from './storage';
 
-/* What the systems' own cryptography does. Each half of it takes what its own code takes, which isn't the same on both. */
+/* The systems' encryption. iPhones and Android accept different types of arguments, and so does each of them here. */
 
 type Bytes = Uint8Array<ArrayBuffer>;
 type Input = Bytes | string;
@@ -19,7 +19,7 @@ const join = (one: Bytes, other: Bytes) => {
   return whole;
 };
 
-/** Bytes of the sealed text's beginning, which make it another one each time, and of its end, which prove it. */
+/** The number of bytes of the nonce before the encrypted text, and of the authentication tag after it. */
 const [NONCE, TAG] = [12, 16];
 const CIPHER = 'AES-GCM';
 
@@ -56,7 +56,7 @@ class SealedData extends SharedObject {
   combined = async (format?: Format) => give(this.content, format);
 }
 
-/** Android 8 and 9 leave as many bytes behind an opened text as its end took. */
+/** Android 8 and 9 leave empty bytes after a decrypted text, as many as the tag had. */
 const rest = new Uint8Array(isIOS ? 0 : TAG);
 
 export const sealing = {

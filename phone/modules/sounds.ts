@@ -3,24 +3,24 @@ import { stateOfPage } from './appState';
 import { Player, type Source } from './players';
 import { AudioRecorder, allowRecording } from './recorder';
 
-/* What is heard and recorded. How it goes, the app knows only from what the players report. */
+/* Players and recorders. The app knows their state only from their events. */
 
 const players = new Set<AudioPlayer>();
-/** Android plays nothing for an app that has given the phone's sound back. */
+/** False after the app has released the phone's audio. Android then plays nothing for it. */
 let isActive = true;
 
 const CHANGES = ['canplay', 'playing', 'waiting', 'pause', 'seeked'];
 
 class AudioPlayer extends Player<HTMLAudioElement> {
   timer: number;
-  /** The phone has paused it, and takes it up when the user is back. */
+  /** True if the phone has paused the player and will resume it when the user returns. */
   isAwaited = false;
   constructor(source: Source, interval: number) {
     super(new Audio(), source);
     players.add(this);
     const { element } = this;
     const tell = (change = {}) => this.emit('playbackStatusUpdate', { ...this.currentStatus, ...change });
-    // At the end only an iPhone tells of a pause before that.
+    // Only an iPhone reports a pause before the end of a sound.
     const follow = () => (isIOS || !element.ended) && tell();
     this.hear(CHANGES, follow);
     this.hear(['ended'], () => tell({ didJustFinish: true }));
@@ -80,7 +80,7 @@ export const audio = {
   setAudioModeAsync: async ({ allowsRecording = false }) => allowRecording(allowsRecording),
   setIsAudioActiveAsync: async (isWanted: boolean) => {
     isActive = isWanted || isIOS;
-    // An iPhone takes these up as well.
+    // An iPhone later resumes these players, too.
     if (!isWanted) pauseAll(isIOS);
   },
 };

@@ -2,16 +2,19 @@ import { safely } from '../engine/engine';
 import { isIOS } from '../engine/world';
 import { toBytes, toText } from './bytes';
 
-/* Where the app keeps texts and secrets. Each refuses what the system's own code refuses. */
+/* Stores the app's texts and secrets. Rejects the same calls as the real systems. */
 
-/** What the phone itself keeps lies beside them, under the names that it has in the browser's build. The app never sees it. */
+/** The prefix for data of the phone itself, which the app can't see. The app's browser build uses the same names. */
 const OWN = '@phone';
 export const readOwn = <Value>(name: string, none: Value): Value =>
   JSON.parse(localStorage.getItem(OWN + name) ?? 'null') ?? none;
 export const writeOwn = (name: string, value: unknown) => localStorage.setItem(OWN + name, JSON.stringify(value));
 
 type Tell = (errors: { message: string }[] | null, values?: unknown) => void;
-/** What an app stores on its way into the background is stored: it happens at once, and only its answer waits. */
+/**
+ * Runs a storage function at once and reports the result later. So the data is stored even if the app goes to the background
+ * meanwhile.
+ */
 const answer = (tell: Tell, act: () => unknown) => {
   const say = safely(tell);
   try {
@@ -22,7 +25,7 @@ const answer = (tell: Tell, act: () => unknown) => {
   }
 };
 
-/** Android's database doesn't give a longer row back. */
+/** The maximum size of a row that Android's database can read. */
 const ROW = 2 * 1024 * 1024;
 const read = (key: string) => {
   const text = localStorage.getItem(key);
@@ -31,7 +34,7 @@ const read = (key: string) => {
 };
 const write = (pairs: [string, string][]) => {
   if (pairs.flat().some((text) => typeof text !== 'string')) throw new Error('Invalid Value');
-  // Half a character gets lost on the way.
+  // Converts the text to bytes and back, which loses half characters as on a phone.
   for (const [key, text] of pairs) localStorage.setItem(key, toText(toBytes(text)));
 };
 
@@ -52,7 +55,7 @@ const opened = new Promise<IDBDatabase>((resolve, reject) => {
   request.onerror = () => reject(request.error);
 });
 const ask = async (mode: IDBTransactionMode, what: (secrets: IDBObjectStore) => IDBRequest) => {
-  // Android's keeper of keys takes its time.
+  // Android's key storage is slow.
   await new Promise((resolve) => setTimeout(resolve, isIOS ? 30 : 150));
   const request = what((await opened).transaction('secrets', mode).objectStore('secrets'));
   return new Promise<string | undefined>((resolve, reject) => {
@@ -75,7 +78,7 @@ const accessible = {
   WHEN_UNLOCKED_THIS_DEVICE_ONLY: 6,
 };
 export const secretStore = {
-  // Android doesn't know when a secret may be read.
+  // Android doesn't have these options, which say when a secret may be read.
   ...(isIOS && accessible),
   getValueWithKeyAsync: async (key: string, _options: object) =>
     (await ask('readonly', (secrets) => secrets.get(takeText(key)))) ?? null,

@@ -5,9 +5,9 @@ import { isInFront, tellState } from './appState';
 import { isGiven } from './permissions';
 import { readOwn, writeOwn } from './storage';
 
-/* The notifications that stand on the phone, and those that it is to show later, also when the app has ended by then. */
+/* The notifications that the phone shows, and scheduled ones, which also appear if the app has been closed in the meantime. */
 
-/** What takes each away, by its id. Another one with the same id takes its place. */
+/** The functions that remove the shown notifications, by id. A new notification replaces an old one with the same id. */
 const standing = new Map<string, () => void>();
 export const dismiss = async (id: string) => standing.get(id)?.();
 export const dismissAll = async () => {
@@ -17,7 +17,10 @@ export const dismissAll = async () => {
 
 type Texts = { title?: string | null; body?: string | null; picture?: string };
 type Tell = (action?: string, text?: string) => void;
-/** A press brings the app to the front, unless it is one that the app answers where it is. */
+/**
+ * Shows a notification. A press brings the app to the foreground, except for quick actions that the app handles in the
+ * background.
+ */
 export const stand = (id: string, { title, body, picture }: Texts, actions: QuickAction[], tell: Tell) => {
   if (!isGiven('ExpoNotificationPermissionsModule.Permissions')) return;
   dismiss(id);
@@ -29,7 +32,7 @@ export const stand = (id: string, { title, body, picture }: Texts, actions: Quic
   standing.set(id, showBanner({ title: title ?? '', body: body ?? '', picture }, actions, press));
 };
 
-/** In the words of the library that the system has for it. */
+/** A scheduled notification. `notification` has the format of the system's library. */
 type Scheduled<Notification> = {
   id: string;
   title?: string;
@@ -44,13 +47,13 @@ const keep = (next: typeof scheduled) => {
 };
 export const getScheduled = () => scheduled.map(({ notification }) => notification);
 export const cancel = async (id: string) => keep(scheduled.filter((one) => one.id !== id));
-/** An iPhone keeps the last ones only. */
+/** The maximum number of scheduled notifications. An iPhone keeps only the last 64. */
 const MOST = isIOS ? 64 : 500;
 export const schedule = async (one: Scheduled<object>) =>
   keep([...scheduled.filter(({ id }) => id !== one.id), one].slice(-MOST));
 
 const started = Date.now();
-/** Those whose time came while the app was closed stand there when it starts. */
+/** Shows scheduled notifications when they are due. Those that were due while the app was closed appear at the start. */
 export const watchSchedule = (show: (notification: any, isLate: boolean) => void) => {
   const showDue = () => {
     const due = scheduled.filter(({ date }) => date <= Date.now());
@@ -62,7 +65,7 @@ export const watchSchedule = (show: (notification: any, isLate: boolean) => void
   setInterval(showDue, 1000);
 };
 
-/** For the journeys, under the name that it has in the browser's build. */
+/** For end-to-end tests, which also use this name in the app's browser build. */
 Object.assign(window, {
   quillmoorNotifications: {
     getScheduled: async () => scheduled,

@@ -9,10 +9,10 @@ let made = 0;
 
 const CHANGES = ['loadstart', 'waiting', 'canplay', 'playing', 'pause', 'seeked', 'ended', 'error'];
 
-/** Its element lies in the player's view as long as there is one. */
+/** A video player. Its element is in the player's view, as long as there is one. */
 export class VideoPlayer extends Player<HTMLVideoElement> {
   __expo_shared_object_id__ = ++made;
-  /** What the app has been told. */
+  /** The state that was last reported to the app. */
   told = { status: 'idle', isPlaying: false };
   loop = false;
   staysActiveInBackground = false;
@@ -24,7 +24,7 @@ export class VideoPlayer extends Player<HTMLVideoElement> {
     this.hear(['loadedmetadata'], () => this.emit('sourceChange', {}));
     this.hear(['ended'], () => {
       this.emit('playToEnd');
-      // From the end a browser begins anew.
+      // Starts the video again for a loop.
       if (this.loop) this.element.play().catch(() => undefined);
     });
     const tellTracks = () => {
@@ -36,12 +36,12 @@ export class VideoPlayer extends Player<HTMLVideoElement> {
   get status() {
     const { element } = this;
     if (element.error) return 'error';
-    // At the end Android's player rests.
+    // At the end of a video, Android's player is idle.
     if (!element.src || (element.ended && !isIOS)) return 'idle';
     return element.readyState > 2 ? 'readyToPlay' : 'loading';
   }
   follow() {
-    // Only an iPhone's pauses between two rounds.
+    // Only an iPhone reports a pause between two rounds of a loop.
     if (this.element.ended && this.loop && !isIOS) return;
     const { status, playing: isPlaying, told } = this;
     this.told = { status, isPlaying };
@@ -85,7 +85,7 @@ export class VideoPlayer extends Player<HTMLVideoElement> {
   }
 }
 
-/** What is seen stops when the app is left, and nobody takes it up but the app. */
+/** Pauses visible videos when the user leaves the app. Only the app can resume them. */
 document.addEventListener('visibilitychange', () => {
   if (stateOfPage() !== 'background') return;
   for (const player of players.values())

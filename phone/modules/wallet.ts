@@ -1,7 +1,7 @@
 import { ask } from './alerts';
 import { resolving } from './anything';
 
-/* The phone's wallet, which asks its user about each pass. */
+/* The phone's wallet, which asks the user before it adds a pass. */
 
 const askForPass = () =>
   new Promise<boolean>((resolve) =>
@@ -18,7 +18,7 @@ export const wallet = {
   },
 };
 
-/** On Android it opens files of passes. */
+/** Opens other apps on Android. The only one here is the wallet, which opens files with passes. */
 export const otherApps = {
   startActivity: async (action: string, { data = '', type }: { data?: string; type?: string }) => {
     if (

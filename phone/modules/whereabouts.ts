@@ -1,6 +1,6 @@
 import { resolving } from './anything';
 
-/** The browser knows where it is. */
+/** The browser's own position. */
 const whereAmI = () =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(

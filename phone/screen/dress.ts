@@ -2,7 +2,7 @@ import { looksOf } from './looks';
 import { propsOf, type View } from './view';
 import { wordsOf } from './words';
 
-/* Gives a view's element its looks, and what screen readers are told of it. */
+/* Sets the styles and accessibility attributes of a view's element. */
 
 const apply = (element: HTMLElement, before: Record<string, any>, now: Record<string, any>) => {
   for (const name in now) if (before[name] !== now[name]) (element.style as any)[name] = now[name];
@@ -14,7 +14,10 @@ const give = (element: HTMLElement, before: Record<string, any>, now: Record<str
     else element.setAttribute(name, now[name]);
   }
 };
-/** A browser would take the keyboard from a field in it at once. On a phone the field has it until it is left. */
+/**
+ * Makes a covered view inert. A browser would at once take the focus from a field in it, but on a phone the field keeps it
+ * until the user leaves it. So wait for that.
+ */
 const cover = (view: View) => {
   const { element, words } = view;
   const isCovered = words.inert !== undefined;
@@ -26,10 +29,10 @@ const TOUCHES: Record<string, string> = { none: 'none', 'box-none': 'boxnone', '
 
 const isWithin = (view: View | undefined, isSo: (around: View) => unknown, far: number): boolean =>
   Boolean(far && view && (isSo(view) || isWithin(view.parent, isSo, far - 1)));
-/** Phones read some things by where they stand. */
+/** Adjusts roles that depend on the surrounding views, as phones do. */
 const readInPlace = ({ parent, kind, words }: View) => {
   if (words.role === 'button' && isWithin(parent, (around) => around.words.role === 'tablist', 3)) words.role = 'tab';
-  // Where an iPhone reads a row text by text, each says what the row is. The row itself is enough.
+  // On an iPhone, each text in a row can have the row's role. In the page the row's own role is enough.
   if (kind.isText && words.role && isWithin(parent, (around) => around.words.role === words.role, 8))
     for (const name in words) if (/^(role|aria-(?!hidden))/.test(name)) words[name] = undefined;
 };
@@ -48,7 +51,7 @@ export const dress = (view: View) => {
   classList.toggle('clip', props.overflow === 'hidden' || props.overflow === 'scroll');
   widen(view, props.hitSlop);
 };
-/** Fingers reach further than the view. */
+/** Enlarges the area in which a view reacts to touches. */
 const widen = (view: View, slop: any) => {
   if (!slop && !view.slop) return;
   view.slop ??= document.createElement('i');

@@ -1,7 +1,7 @@
 import { safely } from '../engine/engine';
 import type { Family } from './view';
 
-/* What happens to a view is told to React. What comes of a press is drawn before anything else. */
+/* Reports events to React, with their priority: React renders the effects of a press before anything else. */
 
 export const priority = { DISCRETE: 2, CONTINUOUS: 8, DEFAULT: 32 };
 let current = priority.DEFAULT;
@@ -13,15 +13,16 @@ export const setReport = (handler: Report) => {
   report = handler;
 };
 type Drive = (tag: number, event: string, value: object) => void;
-/** Some events move something before the app hears of them. */
+/** Runs before the app gets an event, because some events control native animations. */
 let drive: Drive = () => undefined;
 export const setDriver = (driver: Drive) => {
   drive = driver;
 };
 
 /**
- * The app's scripts run on a thread of their own. They hear of what happens some milliseconds later, of all that happened by
- * then at once, and draw after that. So what a finger meets is what still stood on the screen. A journey can have them later.
+ * The delay in milliseconds before the app gets events. On a phone, the app's JavaScript runs on its own thread: it gets events
+ * a little later, several at once, and renders after that. So a finger always touches what is still on the screen. End-to-end
+ * tests can set a longer delay.
  */
 const { scriptsLate = 4 } = window;
 type News = { tag: number; event: string; tell: () => void };
@@ -29,7 +30,7 @@ const waiting: News[] = [];
 const tellAll = () => {
   for (const { tell } of waiting.splice(0)) safely(tell)();
 };
-/** Of a movement that goes on only the last place is told. */
+/** Continuous events, of which only the latest is reported. */
 const GOING_ON = ['topScroll', 'topTouchMove'];
 export const happen = (
   { instance, tag }: Family,

@@ -21,7 +21,7 @@ import type { Props } from './view';
 
 export type { Box };
 
-/** How wide and high something may be at most, or has to be. */
+/** A size: the maximum or the required width and height. */
 type Room = { width: number; height: number };
 type Measure = (room: Room) => Room;
 
@@ -37,7 +37,7 @@ export const loadLayout = async (scale: number) => {
 export const makeBox = () => engine.Node.create(config);
 export const layOut = (box: Box, { width, height }: Room) => box.calculateLayout(width, height, Direction.LTR);
 
-/** Has a box take the size of what is in it. */
+/** Gives a box the size of its content. */
 export const fit = (box: Box, measure: Measure) =>
   box.setMeasureFunc((width, widthMode, height, heightMode) => {
     const size = measure({
@@ -49,7 +49,7 @@ export const fit = (box: Box, measure: Measure) =>
     return { width: take(widthMode, width, size.width), height: take(heightMode, height, size.height) };
   });
 
-/** What a box leaves free within, in a browser's words. */
+/** The padding of a box in CSS. */
 export const paddingOf = (box: Box) => [1, 2, 3, 0].map((edge) => `${box.getComputedPadding(edge)}px`).join(' ');
 
 const WORDS: [style: string, method: string, normal: number, words: object][] = [
@@ -65,7 +65,7 @@ const WORDS: [style: string, method: string, normal: number, words: object][] = 
   ['boxSizing', 'setBoxSizing', BoxSizing.BorderBox, BoxSizing],
   ['direction', 'setDirection', Direction.Inherit, Direction],
 ];
-/** Styles write `flex-start`, or `start` alone, where the engine has `FlexStart`. */
+/** Converts a style value to the engine's name for it: `flex-start` or `start` becomes `flexstart`. */
 const plain = (word: unknown) =>
   String(word)
     .replace(/^(?=(start|end)$)/, 'flex')
@@ -138,7 +138,7 @@ settings.aspectRatio = [
   },
 ];
 
-/** Tells the engine which of a view's styles are others than before. */
+/** Passes a view's changed styles to the layout engine. */
 export const setStyles = (box: Box, before: Props, now: Props) => {
   for (const name in { ...before, ...now }) {
     const setting = settings[name];
@@ -152,7 +152,7 @@ export const setStyles = (box: Box, before: Props, now: Props) => {
 };
 
 const settling: (() => void)[] = [];
-/** Waits until all views have their places. */
+/** Calls `run` when all views have their positions. */
 export const whenPlaced = (run: () => void) => settling.push(run);
 export const settle = () => {
   for (const run of settling.splice(0)) run();

@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import type { Props } from './view';
 
-/* How views look, in a browser's words. */
+/* Converts the styles of views to CSS. */
 
 export const colorOf = (given: any): string | undefined => {
   if (typeof given === 'string') return given;
@@ -67,7 +67,7 @@ export const looksOf = (props: Props): Record<string, string> => {
   return looks;
 };
 
-/** An iPhone draws none that has no offset. */
+/** Converts a text shadow to CSS. An iPhone doesn't draw a shadow without an offset. */
 const textShadowOf = ({ textShadowOffset, textShadowRadius = 0, textShadowColor }: Props) => {
   if (!(isIOS ? textShadowOffset : textShadowOffset || textShadowRadius)) return '';
   const { width = 0, height = 0 } = textShadowOffset ?? {};

@@ -5,7 +5,7 @@ import { places } from './places';
 import { complete, move } from './tree';
 import { familyAt, type Node, type Props, type View, viewOf } from './view';
 
-/* What React hands its tree to. */
+/* The functions with which React creates and updates the views. */
 
 const clone = ({ family, props, children }: Node, newProps?: object, newChildren = children): Node => ({
   family,
@@ -49,7 +49,7 @@ phone.nativeFabricUIManager = {
 };
 
 type Reference = () => any;
-/** The view that an animation's reference leads to. */
+/** Finds the view for an animation's reference. */
 const pointed = (reference: Reference) => {
   const target = reference();
   return viewOf(typeof target === 'number' ? target : target?.__nativeTag);

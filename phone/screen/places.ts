@@ -3,9 +3,12 @@ import { looksOf } from './looks';
 import { move } from './tree';
 import { drawnProps, type Node, type Props, type View, viewOf } from './view';
 
-/* Where a view is, when the app asks. */
+/* Reports the positions of views to the app. */
 
-/** What the phone's animations have moved counts where the app has drawn it last, as it knows nothing else. */
+/**
+ * Reads positions without the changes by native animations, because the phone only reports the positions that the app has
+ * rendered last.
+ */
 const asDrawn = <Result>(view: View, read: () => Result) => {
   const driven: View[] = [];
   for (let at: View | undefined = view; at; at = at.parent) if (at.driven?.transform) driven.push(at);

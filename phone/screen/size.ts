@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import { bars } from './bars';
 
-/** Where the page doesn't tell them. */
+/** The default sizes of the system's bars, in case the page doesn't report any. */
 const usual = { ...(isIOS ? bars.ios : bars.android), left: 0, right: 0 };
 
 export const screen = { width: innerWidth, height: innerHeight, scale: 3, fontScale: 1, insets: usual };

@@ -1,10 +1,8 @@
 import { isIOS } from '../engine/world';
 import type { Props, View } from './view';
 
-/*
- * React Native leaves a plain view out of the phone's own views until a prop needs it there (`ViewShadowNode.cpp`). When
- * that changes, all that is in it is taken off the window and put back, and a field in it loses the keyboard.
- */
+/* React Native creates no native view for a plain view until one of its props needs it (`ViewShadowNode.cpp`). When that
+   changes, all child views are removed from the window and added again, and a field among them loses the keyboard. */
 
 const NEEDING =
   /^(accessible|accessibilityElementsHidden|accessibilityViewIsModal|nativeID|removeClippedSubviews|shadowColor|transform)$/;

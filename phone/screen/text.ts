@@ -1,16 +1,16 @@
 import { isIOS } from '../engine/world';
 import type { Props } from './view';
 
-/* Measures texts with the app's fonts, and breaks them into lines, each system in its own way. */
+/* Measures texts with the app's fonts and breaks them into lines, as each system does. */
 
 type Font = { ascent: number; descent: number; top: number; bottom: number };
 const fonts: Record<string, Font> = {};
-/** The systems' own fonts aren't here: one of much the same width stands in for them. */
+/** The name of the font that replaces the systems' own fonts. Its letters have a similar width. */
 export const SYSTEM = 'System';
 const fontOf = (face: string) => fonts[face] ?? fonts[SYSTEM];
 export const knows = (face: string) => face in fonts;
 
-/** Reads a font's heights, as parts of its size. */
+/** Reads the heights of a font's letters, relative to the font size. */
 const readHeights = (file: ArrayBuffer): Font => {
   const data = new DataView(file);
   const tables: Record<string, number> = {};
@@ -31,13 +31,13 @@ export const loadFont = async (name: string, address: string) => {
   const file = await (await fetch(address)).arrayBuffer();
   document.fonts.add(await new FontFace(name, file).load());
   fonts[name] = readHeights(file);
-  // What was measured before was another font's.
+  // The widths were measured with another font.
   widths.clear();
 };
 
 const pen = new OffscreenCanvas(1, 1).getContext('2d')!;
 const widths = new Map<string, number>();
-/** Of a piece of text, in parts of its font's size. */
+/** The width of a text, relative to the font size. */
 const widthOf = (text: string, face: string, weight: string) => {
   const key = `${face}|${weight}|${text}`;
   let width = widths.get(key);
@@ -56,14 +56,14 @@ export const lettersOf = (look: Props): Letters => {
 };
 export type Run = Letters & {
   text: string;
-  /** Of a view within the text. */
+  /** The size of a view within the text. */
   box?: { width: number; height: number };
 };
 export type Line = { text: string; width: number; height: number; ascender: number };
 export type Measured = { width: number; height: number; lines: Line[]; isCut: boolean };
 
 type Row = { pieces: { run: Run; text: string }[]; width: number; end: number };
-/** Lines end after spaces, and after hyphens and slashes that a letter follows. */
+/** The pieces between which a line can break: after spaces, and after hyphens and slashes that are followed by a letter. */
 const PIECES = /\n|[^\S\n]+|(?:[^\s\-/–—]|[-/–—](?!\p{L}))+[-/–—]?[^\S\n]*|[-/–—][^\S\n]*/gu;
 
 const breakRows = (runs: Run[], room: number) => {
@@ -102,7 +102,7 @@ const breakRows = (runs: Run[], room: number) => {
         put(run, piece, width, bare);
         continue;
       }
-      // A word that is longer than a line is broken within.
+      // A word that is longer than a line breaks anywhere.
       isWrapped = true;
       for (const letter of piece) {
         const one = measure(letter);
@@ -117,7 +117,7 @@ const breakRows = (runs: Run[], room: number) => {
 
 const pixel = (scale: number, length: number, round: (value: number) => number) => round(length * scale) / scale;
 
-/** The size of a text in a given width, in points. */
+/** The size and the lines of a text in a given width, in points. */
 export const measureText = (
   runs: Run[],
   room: number,
@@ -141,7 +141,7 @@ export const measureText = (
         const more = (isIOS ? run.lineHeight : pixel(scale, run.lineHeight, Math.ceil)) - ascent - descent;
         [ascent, descent] = [ascent + more / 2, descent + more / 2];
       } else if (isPlain) {
-        // Android gives the first and the last line the room of the font's tallest letters.
+        // Android makes the first and the last line high enough for the font's tallest letters.
         if (index === 0) ascent = pixel(scale, font.top * run.size, Math.ceil);
         if (index === seen.length - 1) descent = pixel(scale, font.bottom * run.size, Math.ceil);
       }

@@ -6,7 +6,7 @@ import { screen } from './size';
 import { comeOrGo } from './standing';
 import { add, type Family, type Frame, forget, type Node, type Props, propsOf, type View } from './view';
 
-/* From React's tree to the page. */
+/* Updates the page from React's tree. */
 
 const create = (node: Node): View => {
   const kind = kindOf(node.family.name, node.props);
@@ -38,7 +38,7 @@ const arrange = (view: View, nodes: Node[]) => {
     child.box.freeRecursive();
   }
   const rest = before.filter((child) => kept.has(child));
-  // Up to here nothing has changed its place.
+  // Finds the first child that has moved.
   let same = 0;
   while (same < rest.length && rest[same] === now[same]) same += 1;
   for (const child of rest.slice(same)) view.box.removeChild(child.box);
@@ -65,7 +65,7 @@ const update = (view: View, node: Node, isNew = false) => {
   const known = isNew ? {} : propsOf(view);
   view.node = node;
   if (isNew || before.props !== node.props) {
-    // What React draws anew counts again.
+    // Values that React has just rendered replace those that were set directly.
     if (view.moved) view.moved = pick(view.moved, (name) => before.props[name] === node.props[name]);
     setStyles(view.box, known, propsOf(view));
     if (!isNew) comeOrGo(view, before.props, node.props);
@@ -78,8 +78,8 @@ const update = (view: View, node: Node, isNew = false) => {
   for (const child of node.children) update(child.family.view!, child, fresh.has(child));
 };
 
-/* Places. */
-/** The finest line of a phone is thinner than a browser's. */
+/* Positions */
+/** Gives every line at least one pixel: a phone can draw thinner lines than a browser. */
 const seen = (length: number) => `${length > 0 ? Math.max(1, length) : 0}px`;
 type Told = { view: View; frame: Frame };
 const place = (view: View, moved: Told[], isMoved = false) => {
@@ -93,7 +93,7 @@ const place = (view: View, moved: Told[], isMoved = false) => {
   if (isChanged) {
     view.frame = frame;
     const { style } = element;
-    // A browser measures from within the border.
+    // Browsers measure positions from the inner edge of the border.
     const parent = view.parent?.box;
     style.left = view.kind.isWindow ? '0' : `${left - (parent?.getComputedBorder(0) ?? 0)}px`;
     style.top = view.kind.isWindow ? '0' : `${top - (parent?.getComputedBorder(1) ?? 0)}px`;
@@ -123,10 +123,10 @@ const lay = (view: View) => {
   for (const { view: one, frame } of moved)
     if (one.node.props.onLayout) happen(one.family, 'topLayout', { layout: frame }, 'DEFAULT');
   settle();
-  // Some views leave room that hangs on where others have come to lie.
+  // Some views get another padding after the positions of others are known.
   if (view.box.isDirty()) layLater();
 };
-/** After the window has got another size, or an animation has moved something. */
+/** Updates all layouts after the window has changed its size or an animation has moved a view. */
 export const layAll = () => {
   for (const root of roots.values()) lay(root);
 };
@@ -155,14 +155,14 @@ export const move = (view: View | undefined, { style, ...rest }: Props) => {
     view.moved = { ...view.moved, ...rest, ...styles };
   });
 };
-/** Moves a view without the app's knowledge. */
+/** Changes a view's styles for a native animation, of which the app isn't informed. */
 export const drive = (view: View | undefined, values: Props) => {
   if (!view) return;
   change(view, () => {
     view.driven = { ...view.driven, ...values };
   });
 };
-/** What the app has drawn last counts again. */
+/** Ends the changes by a native animation, so that the app's own values apply again. */
 export const release = (view: View | undefined, names: string[]) => {
   if (!view?.driven) return;
   change(view, () => {
@@ -170,14 +170,14 @@ export const release = (view: View | undefined, names: string[]) => {
   });
 };
 
-/** React's tree is complete. */
+/** Applies a complete tree from React. */
 export const complete = (tag: number, children: Node[]) => {
   const root = roots.get(tag) ?? makeRoot(tag);
   roots.set(tag, root);
   update(root, { ...root.node, children });
   lay(root);
 };
-/** All that is on the screen goes with the app's activity. */
+/** Removes all views, when Android closes the app's activity. */
 export const clear = () => {
   for (const root of roots.values()) remove(root);
   roots.clear();

@@ -1,12 +1,10 @@
 import type { Box } from './layout';
 
-/*
- * React hands over a tree of nodes. Each node's view is an element of the page, which stays the same as long as the node's
- * family lives, and a box of the layout engine.
- */
+/* React passes on a tree of nodes. For each node there is a view with an element in the page and a box in the layout engine.
+   The view stays the same as long as the node's family exists. */
 
 export type Props = Record<string, any>;
-/** What all versions of a node have in common. `instance` is React's own record of it. */
+/** The data that all versions of a node share. `instance` is React's own object for it. */
 export type Family = { tag: number; name: string; instance: unknown; view?: View };
 export type Node = { family: Family; props: Props; children: Node[] };
 export type Frame = { x: number; y: number; width: number; height: number };
@@ -20,29 +18,29 @@ export type View<State = object> = {
   children: View[];
   parent?: View;
   frame?: Frame;
-  /** What the app has set since. */
+  /** Props that the app has set directly since the last render. */
   moved?: Props;
-  /** What the phone's own animations have set. */
+  /** Props that native animations have set. */
   driven?: Props;
   looks: Record<string, string>;
-  /** What screen readers have been told. */
+  /** The accessibility attributes. */
   words: Record<string, string | undefined>;
-  /** Where fingers reach it beyond its edges. */
+  /** The element that enlarges the area for touches. */
   slop?: HTMLElement;
-  /** What its kind remembers. */
+  /** Data that belongs to this kind of view. */
   state: State;
 };
 
-/** What sets some views apart from a plain box. */
+/** The behaviour of a kind of view that isn't a plain box. */
 export type Kind<State = object> = {
   tag?: string;
-  /** Lays its children out by itself. */
+  /** True if the view lays out its children itself. */
   isLeaf?: boolean;
   isText?: boolean;
-  /** Lies over all that came before, wherever it stands in the tree. */
+  /** True if the view covers all earlier views, regardless of its position in the tree. */
   isWindow?: boolean;
   create?: (view: View<State>) => void;
-  /** Styles and attributes beside those of every view. */
+  /** Styles and attributes that only this kind of view has. */
   looks?: (props: Props) => Record<string, string>;
   words?: (props: Props) => Record<string, string | undefined>;
   update?: (view: View<State>, before: Props) => void;
@@ -51,7 +49,7 @@ export type Kind<State = object> = {
   commands?: Record<string, (view: View<State>, ...values: any[]) => void>;
 };
 
-/** As React and the app know them. */
+/** The props that React and the app know, without the changes by native animations. */
 export const drawnProps = ({ node, moved }: View): Props => (moved ? { ...node.props, ...moved } : node.props);
 export const propsOf = (view: View): Props =>
   view.driven ? { ...drawnProps(view), ...view.driven } : drawnProps(view);
@@ -72,7 +70,7 @@ export const forget = (view: View) => {
 
 export const viewOf = (node: Node | number): View | undefined =>
   (typeof node === 'number' ? byTag.get(node) : node?.family)?.view;
-/** Whose element this is, or the nearest around it. */
+/** Finds the family to which an element, or its nearest parent, belongs. */
 export const familyAt = (from: Element | null): Family | undefined => {
   for (let at = from; at; at = at.parentElement) {
     const family = byElement.get(at);

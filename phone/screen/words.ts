@@ -1,7 +1,7 @@
 import { isIOS } from '../engine/world';
 import type { Props } from './view';
 
-/* What screen readers are told. Some words only one of the systems knows. */
+/* Converts accessibility props to attributes. Some of these props work on only one of the systems. */
 
 const ROLES: Record<string, string> = {
   header: 'heading',
@@ -38,7 +38,7 @@ export const wordsOf = (props: Props): Record<string, string | undefined> => {
     'aria-live': live === 'none' ? undefined : say(live),
     'aria-modal': isIOS && props.accessibilityViewIsModal ? 'true' : undefined,
     'aria-hidden': isHidden ? 'true' : undefined,
-    // Covered screens, and what waits for its turn. Fingers don't reach these, either.
+    // For covered screens and screens that aren't shown yet. These don't react to touches either.
     inert: isHidden && props.pointerEvents === 'none' ? '' : undefined,
     tabindex: props.onClick || props.accessibilityActions ? '0' : undefined,
     'data-testid': say(props.testID),

@@ -1,7 +1,7 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { type Kind, propsOf } from '../screen/view';
 
-/** Animations that were drawn as files. */
+/** Plays animation files. */
 export const animation: Kind<{ player?: AnimationItem }> = {
   update: (view, before) => {
     const { sourceJson, autoPlay, loop } = propsOf(view);
@@ -19,7 +19,7 @@ export const animation: Kind<{ player?: AnimationItem }> = {
   },
   remove: (view) => view.state.player?.destroy(),
   commands: {
-    // Without a stretch of its own it is played whole.
+    // Without a start and an end, plays the whole animation.
     play: (view, start: number, end: number) => {
       if (start >= 0 && end >= 0) view.state.player?.playSegments([start, end], true);
       else view.state.player?.goToAndPlay(0);

@@ -5,11 +5,11 @@ import { stillOf } from '../modules/pictures';
 import { happen } from '../screen/events';
 import { type Kind, propsOf, type View, viewOf } from '../screen/view';
 
-/* The computer's camera, as a phone's. */
+/* Uses the computer's camera as the phone's. */
 
 prepareZXingModule({ overrides: { locateFile: () => '/zxing_reader.wasm' } });
 const detector = new BarcodeDetector();
-/** Milliseconds between two looks for barcodes. */
+/** In milliseconds. How often to look for barcodes. */
 const LOOK = 200;
 
 const videoOf = (view: View) => view.element.firstElementChild as HTMLVideoElement;
@@ -66,7 +66,7 @@ async function takePicture(this: Handle) {
   return stillOf(videoOf(find(this).view));
 }
 const recorders = new WeakMap<View, MediaRecorder>();
-/** What the app calls on a camera's view. */
+/** The functions that the app calls on a camera view. */
 export const cameraFunctions = {
   takePicture,
   takePictureRef: takePicture,
@@ -81,7 +81,7 @@ export const cameraFunctions = {
     await new Promise((resolve) => {
       recorder.onstop = resolve;
     });
-    // Android gives what there was until the camera was closed.
+    // Android returns the recording up to the moment when the camera was closed.
     if (isIOS && view.family.view !== view) throw new Error('The camera was closed');
     return { uri: await lend('Camera', `${crypto.randomUUID()}.${isIOS ? 'mov' : 'mp4'}`, new Blob(parts)) };
   },

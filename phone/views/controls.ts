@@ -5,7 +5,7 @@ import { fit } from '../screen/layout';
 import { colorOf } from '../screen/looks';
 import { type Kind, propsOf, type View } from '../screen/view';
 
-/* The system's own switches, sliders, wheels and spinners. */
+/* The system's own switches, sliders, date pickers and spinners. */
 
 const natural = (width: number, height: number) => (view: View) => fit(view.box, () => ({ width, height }));
 
@@ -55,7 +55,7 @@ export const slider: Kind<{ value?: number }> = {
     disabled: disabled ? '' : undefined,
   }),
   update: (view) => {
-    // A page's own would stand in the middle.
+    // A browser's slider would start in the middle.
     const { value = 0 } = propsOf(view);
     if (value === view.state.value) return;
     view.state.value = value;
@@ -63,7 +63,7 @@ export const slider: Kind<{ value?: number }> = {
   },
 };
 
-/** An iPhone has its wheel for dates within the app. */
+/** The date picker that an iPhone shows within the app. */
 export const dates: Kind = {
   tag: 'input',
   create: natural(320, 216),

@@ -3,7 +3,7 @@ import { fit } from '../screen/layout';
 import { colorOf } from '../screen/looks';
 import { type Kind, type Node, type Props, propsOf } from '../screen/view';
 
-/* Drawings: the phones' svg library names its parts after their tags. */
+/* Draws SVG pictures. The phones' SVG library names its views after the SVG tags. */
 
 const quote = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 const paint = (given: any, current: any): string => {

@@ -6,12 +6,13 @@ import { screen } from '../screen/size';
 import { lettersOf, measureText } from '../screen/text';
 import { type Kind, type Node, propsOf, type View } from '../screen/view';
 
-/* Fields, which are the browser's own, so that fingers and keys do in them what they do in any. */
+/* Text fields. They are the browser's own, so that touches and keys work as usual. */
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 /**
- * How many changes the app was told, the last selection, the text that came in parts, by how much it has just grown, the
- * height of all lines, and whether Android has yet to select the text of the field that it lays out with the focus.
+ * The state of a field: the number of changes reported to the app, the last selection, the text that came as child nodes, the
+ * change in length by the last update, the height of the content, whether the field has been rendered, and whether Android
+ * still has to select its text after the next layout.
  */
 type State = {
   events: number;
@@ -25,7 +26,7 @@ type State = {
 type FieldView = View<State>;
 const fieldOf = ({ element }: FieldView) => element as unknown as Field;
 
-/** What Android's own theme puts around a field's text, unless its style says otherwise. */
+/** The padding of Android's default theme, which applies unless the style sets another one. */
 const PADDING = isIOS ? [0, 0, 0, 0] : [4, 10, 4, 11];
 const SIDES = ['Left', 'Top', 'Right', 'Bottom'];
 const TYPES: Record<string, string> = {
@@ -46,7 +47,7 @@ const tellChange = (view: FieldView) => {
   tellText(view, 'topChange');
 };
 
-/** What an iPhone makes of the last word as its field is left. The app hears of it after that. */
+/** The words that an iPhone corrects when a field loses the focus. The app gets the corrected text after that. */
 const corrections: Record<string, string> = { Cla: 'Clay', dya: 'day', Teh: 'The', teh: 'the', tird: 'tired' };
 const correct = (view: FieldView) => {
   const { autoCorrect, keyboardType = 'default', secureTextEntry } = propsOf(view);
@@ -76,7 +77,7 @@ const press = (view: FieldView, event: KeyboardEvent) => {
   if (submitBehavior === 'blurAndSubmit') fieldOf(view).blur();
 };
 
-/** What the app writes leaves the cursor as far from the text's end as it was. */
+/** Writes a text from the app into the field. The cursor keeps its distance from the end of the text. */
 const write = (view: FieldView, text: string) => {
   const field = fieldOf(view);
   const grown = text.length - field.value.length;
@@ -89,7 +90,10 @@ const write = (view: FieldView, text: string) => {
   });
 };
 
-/** A phone's field gets the keyboard even while something lies over its screen, and a browser's only after that. */
+/**
+ * Focuses a field. On a phone, a field can get the keyboard while its screen is covered. In a browser that has to wait until
+ * the screen is uncovered.
+ */
 const focus = (field: Field) => {
   const covered = field.closest('[inert]');
   field.classList.toggle('waiting', Boolean(covered));
@@ -101,7 +105,7 @@ const focus = (field: Field) => {
   observer.observe(covered, { attributeFilter: ['inert'] });
 };
 
-/** A field whose text has links or names in it gets it in parts, as a text does. */
+/** The text in a node's children. A field gets its text that way if it contains links or names. */
 const textIn = ({ props, children, family }: Node): string =>
   family.name === 'RCTRawText' ? String(props.text ?? '') : children.map(textIn).join('');
 
@@ -114,7 +118,7 @@ const field = (isTall: boolean): Kind<State> => ({
     element.addEventListener('input', () => tellChange(view));
     element.addEventListener('focus', () => {
       const { events } = view.state;
-      // Only after that the browser puts the cursor where the finger was.
+      // The browser moves the cursor to the touched position after this event, so select the text later.
       if (!isIOS && propsOf(view).selectTextOnFocus)
         setTimeout(() => events === view.state.events && fieldOf(view).select());
       happen(family, 'topFocus');
@@ -152,7 +156,7 @@ const field = (isTall: boolean): Kind<State> => ({
         view.box.setPadding(edge, PADDING[edge]);
     });
     input.style.setProperty('--placeholder', colorOf(placeholderTextColor) ?? '');
-    // What was typed since is newer.
+    // Ignore the app's text if the user has typed since.
     const isNew = count >= view.state.events;
     const within = textIn(view.node);
     if (view.node.children.length || view.state.within) {
@@ -169,7 +173,8 @@ const field = (isTall: boolean): Kind<State> => ({
   placed: (view, isChanged) => {
     const { box, element, state } = view;
     element.style.padding = paddingOf(box);
-    // Android does it once more where the field has the focus (`ReactEditText.kt`), whatever was typed since.
+    // Android selects the text again after a layout of the focused field (`ReactEditText.kt`), even if the user has typed
+    // since.
     if (!isIOS && isChanged && state.selects && element === document.activeElement) {
       state.selects = false;
       fieldOf(view).select();
@@ -185,7 +190,7 @@ const field = (isTall: boolean): Kind<State> => ({
   commands: {
     focus: (view) => {
       focus(fieldOf(view));
-      // An iPhone selects the text only where the app gives the focus.
+      // An iPhone selects the text only if the app has set the focus.
       if (isIOS && propsOf(view).selectTextOnFocus) fieldOf(view).select();
     },
     blur: (view) => {
@@ -199,7 +204,7 @@ const field = (isTall: boolean): Kind<State> => ({
         input.value = text;
         view.box.markDirty();
       }
-      // Android obeys before it draws what belongs to the same frame, so the place was one in the text before.
+      // Android runs this command before it renders the text of the same frame, so the position refers to the old text.
       const grown = isIOS || typeof text === 'string' ? 0 : (view.state.grown ?? 0);
       if (start >= 0) input.setSelectionRange(start + grown, last + grown);
     },

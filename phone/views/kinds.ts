@@ -13,7 +13,7 @@ import { scroller } from './scroller';
 import { video } from './video';
 import { webPage } from './webPage';
 
-/* The kinds of views that the phone has, by the names that React Native gives them. Any other is a plain box. */
+/* The kinds of views, by React Native's names. All others are plain boxes. */
 
 const gradient: Kind = {
   looks: ({ colors = [], locations, startPoint, endPoint }) => {
@@ -26,7 +26,10 @@ const gradient: Kind = {
   },
 };
 
-/** The system takes a screen off that isn't in front any more. Its lists still scroll, as they don't in what has no display. */
+/**
+ * A screen of the navigation. The system hides it when it is no longer in front. Unlike with `display: none`, its lists can
+ * still scroll.
+ */
 const navigated: Kind = {
   looks: ({ activityState }) => {
     const visibility = activityState === 0 ? 'hidden' : '';
@@ -34,7 +37,7 @@ const navigated: Kind = {
   },
 };
 
-/** No phone draws a text that stands outside of a `<Text>`. */
+/** Reports a text outside of a `<Text>`, which no phone shows. */
 const strayText: Kind = {
   update: (view) => console.error(`"${propsOf(view).text}" stands outside of a <Text>`),
 };

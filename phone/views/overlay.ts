@@ -3,10 +3,10 @@ import { screen } from '../screen/size';
 import { type Kind, propsOf, type View } from '../screen/view';
 import { tellLater } from './tellLater';
 
-/** In milliseconds: so long an iPhone's window moves in and out. */
+/** The duration in milliseconds for which an iPhone's modal moves in or out. */
 const moves = ({ animationType = 'none' }: { animationType?: string }) => (isIOS && animationType !== 'none' ? 500 : 0);
 
-/** By window, what lies over it or has still to move out. */
+/** The modal above each window, also while it is still closing. */
 const over = new Map<View | undefined, View>();
 const stillMoving = new Set<View | undefined>();
 const windowOf = (view?: View): View | undefined =>
@@ -14,7 +14,7 @@ const windowOf = (view?: View): View | undefined =>
 
 const open = (view: View) => {
   const below = windowOf(view.parent);
-  // An iPhone never says so.
+  // An iPhone doesn't report that it refuses to open a modal.
   const isRefused = isIOS && (over.has(below) || stillMoving.has(below));
   view.element.style.visibility = isRefused ? 'hidden' : '';
   if (isRefused) return;
@@ -30,7 +30,7 @@ const open = (view: View) => {
 };
 const close = (view: View) => {
   const time = moves(propsOf(view));
-  // An iPhone doesn't close what still moves in, and nothing can be pressed below it any more.
+  // An iPhone doesn't close a modal that is still opening. It stays, and blocks all presses on the views below.
   if (time && stillMoving.has(view)) {
     const left = document.body.appendChild(document.createElement('div'));
     left.style.cssText = 'position: fixed; inset: 0';
@@ -41,7 +41,7 @@ const close = (view: View) => {
   }, time);
 };
 
-/** A window over the app's own. */
+/** A modal window over the app's own. */
 export const overlay: Kind = {
   isWindow: true,
   create: (view) => {

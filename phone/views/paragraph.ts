@@ -7,7 +7,7 @@ import { type Kind, know, type Node, type Props, propsOf, type View } from '../s
 import { wordsOf } from '../screen/words';
 import { inlineLooks } from './picture';
 
-/* Texts. What stands within one has no place of its own for the layout: it is part of the lines. */
+/* Texts. Nested texts have no box in the layout engine, because they are a part of the lines. */
 
 const transforms: Record<string, (text: string) => string> = {
   uppercase: (text) => text.toUpperCase(),
@@ -16,7 +16,7 @@ const transforms: Record<string, (text: string) => string> = {
 };
 const isSet = ([, value]: [string, unknown]) => value !== undefined && value !== null;
 
-/** The parts of a text, each with the style that it inherits. */
+/** The parts of a text, each with its inherited style. */
 const runsOf = ({ family, props, children }: Node, given: Props = {}): Run[] => {
   const look: Props = { ...given, ...Object.fromEntries(Object.entries(props).filter(isSet)) };
   const letters = lettersOf(look);
@@ -28,7 +28,7 @@ const runsOf = ({ family, props, children }: Node, given: Props = {}): Run[] => 
   return [{ ...letters, text: '', box: { width: Number(props.width) || 0, height: Number(props.height) || 0 } }];
 };
 
-/** Its parts, and its lines as they were written and told last. */
+/** The parts of a text, its lines as they are in the page, and the lines that were last reported to the app. */
 type State = { runs?: Run[]; written?: string; told?: string };
 const measure = (view: View<State>, width: number): Measured => {
   const { numberOfLines, includeFontPadding } = view.node.props;
@@ -55,7 +55,7 @@ const write = (node: Node): globalThis.Node => {
   return element;
 };
 
-/** Ends each line where the phone does, which the browser would do elsewhere. The text itself stays whole. */
+/** Breaks the lines where a phone does, because a browser would break them elsewhere. The text itself doesn't change. */
 const breakLines = (element: HTMLElement, lines: Measured['lines']) => {
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
   let text = walker.nextNode() as Text | null;

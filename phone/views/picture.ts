@@ -9,13 +9,13 @@ const sourceOf = ({ source, src }: Props) => {
   return { first, address: addressOf(first?.uri ?? (typeof first === 'string' ? first : '')) };
 };
 
-/** A picture as a background, all in one colour where it has one. */
+/** The styles that show a picture as a background, in a single colour if `tint` is given. */
 const paint = (address: string, fit: string, tint?: string) => {
   const image = `url("${address}") center/${fit} no-repeat`;
   return tint ? { background: tint, mask: image } : { background: image };
 };
 
-/** A picture within a text has no view of its own. */
+/** The styles of a picture within a text, which has no view of its own. */
 export const inlineLooks = (props: Props) => {
   const { address } = sourceOf(props);
   return address ? paint(address, 'contain', colorOf(props.tintColor)) : {};

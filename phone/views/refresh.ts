@@ -1,12 +1,12 @@
 import { happen } from '../screen/events';
 import { propsOf, type View } from '../screen/view';
 
-/** How far a finger pulls a list down from its top until it is loaded anew. */
+/** In points. How far the user must pull down a list from its top to refresh it. */
 const FULL_PULL = 150;
-/** Milliseconds after which a wheel isn't turned any more. */
+/** In milliseconds. After this time without an event, the wheel has stopped. */
 const REST = 200;
 
-/** An iPhone has the control within the list, Android around it. */
+/** Finds the refresh control. On an iPhone it is inside the list, on Android around it. */
 const controlOf = ({ parent, children }: View) =>
   [parent, ...children].find((view) => view && /Refresh/.test(view.family.name));
 

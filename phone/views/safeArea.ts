@@ -3,11 +3,11 @@ import { screen } from '../screen/size';
 import { type Kind, propsOf, type View } from '../screen/view';
 import { tellLater } from './tellLater';
 
-/* What leaves room for the system's bars. */
+/* Keeps views away from the system's bars. */
 
 const topOf = ({ kind, frame, parent }: View): number =>
   kind.isWindow || !parent ? 0 : (frame?.y ?? 0) + topOf(parent);
-/** How much of a provider the bars cover. One that ends above the keyboard has none of them at its lower end. */
+/** The parts of a provider that the bars cover. If it ends above the keyboard, the bottom bar doesn't cover it. */
 const insetsOf = (provider: View) => {
   const { insets, height } = screen;
   const top = topOf(provider);
@@ -27,14 +27,14 @@ export const safeAreaProvider: Kind<{ told?: string }> = {
     if (!isChanged && told === view.state.told) return;
     view.state.told = told;
     tellLater(view, 'topInsetsChange', { insets, frame: view.frame });
-    // What lies within leaves other room by itself, such as a sheet that has opened while the keyboard went.
+    // The views in this provider need another padding, for example in a sheet that opened while the keyboard was closing.
     whenPlaced(() => areas.forEach(leaveRoom));
   },
 };
 export const safeArea: Kind = {
   create: (view) => void areas.add(view),
   remove: (view) => void areas.delete(view),
-  // Where the provider ends is known only now.
+  // The provider's own position is known only after the layout.
   placed: (view) => whenPlaced(() => leaveRoom(view)),
   update: (view) => {
     const props = propsOf(view);

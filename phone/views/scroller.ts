@@ -4,9 +4,9 @@ import { whenPlaced } from '../screen/layout';
 import { type Kind, propsOf, type View } from '../screen/view';
 import { refreshWhenPulled } from './refresh';
 
-/* Scrollers, which really scroll, and say so as the phone does. */
+/* Scroll views. They use the browser's scrolling and report it as a phone does. */
 
-/** When it told last where it is, and that place, and where it is to begin. */
+/** The time and the position of the last report, and the position at which to start. */
 type State = {
   told?: number;
   place?: string;
@@ -15,7 +15,7 @@ type State = {
   isDragged?: boolean;
 };
 const contentOf = ({ children }: View) => children.find(({ family }) => /ContentView$|^RCTView$/.test(family.name));
-/** An iPhone isn't told: it looks whether the content is wider. */
+/** True for a horizontal scroll view. On an iPhone, that depends on whether the content is wider. */
 const isAcross = (view: View) =>
   isIOS ? (contentOf(view)?.frame?.width ?? 0) > (view.frame?.width ?? 0) : /Horizontal/.test(view.family.name);
 
@@ -33,7 +33,7 @@ const describe = (view: View) => {
   };
 };
 const tellScroll = (view: View, event: string) => happen(view.family, event, describe(view), 'CONTINUOUS');
-/** Once: a list counts what it is told. */
+/** Reports each position only once, because a list counts the reports. */
 const tellPlace = (view: View<State>) => {
   const place = `${view.element.scrollLeft} ${view.element.scrollTop}`;
   if (place === view.state.place) return;
@@ -41,7 +41,9 @@ const tellPlace = (view: View<State>) => {
   tellScroll(view, 'topScroll');
 };
 
-/** At most one event in as many milliseconds as the app asks for. An iPhone tells only the first when it asks for less than none. */
+/**
+ * Limits scroll events to the interval that the app requests. With a negative interval, an iPhone reports only the first one.
+ */
 const mayTell = (view: View<State>) => {
   const wait = Number(propsOf(view).scrollEventThrottle) || 0;
   const least = isIOS && wait < 0 ? Number.POSITIVE_INFINITY : wait <= 17 ? 0 : wait;
@@ -51,13 +53,13 @@ const mayTell = (view: View<State>) => {
   return isDue;
 };
 
-/** Of how many points it shows a whole number when it has come to rest, as a pager does, or a wheel. */
+/** The size of a page in points. A pager or a picker wheel always stops at a whole page. */
 export const pageOf = (view: View): number => {
   const { pagingEnabled, snapToInterval } = propsOf(view);
   const { clientWidth, clientHeight } = view.element;
   return snapToInterval || (pagingEnabled && (isAcross(view) ? clientWidth : clientHeight)) || 1;
 };
-/** Goes on to the nearest page, and says whether there is any way to go. */
+/** Scrolls to the nearest page. Returns false if the view is already there. */
 const snap = (view: View) => {
   const { element } = view;
   const [now, end] = isAcross(view)
@@ -73,7 +75,7 @@ const snap = (view: View) => {
 const scrollTo = (view: View, x: number, y: number, isAnimated: boolean) =>
   view.element.scrollTo({ left: x, top: y, behavior: isAnimated ? 'smooth' : 'instant' });
 
-/** What is being read stays where it is when something comes in above it. */
+/** Keeps the visible items in place when new ones appear above them. */
 const holdPlace = (view: View<State>, { minIndexForVisible = 0, autoscrollToTopThreshold }: Record<string, number>) => {
   const { element } = view;
   const { scrollLeft, scrollTop } = element;
@@ -88,7 +90,8 @@ const holdPlace = (view: View<State>, { minIndexForVisible = 0, autoscrollToTopT
     const [left, top] = [isWide ? x - before.x : 0, isWide ? 0 : y - before.y];
     if (!left && !top) return;
     element.scrollBy({ left, top, behavior: 'instant' });
-    // The list waits for it before it draws other rows, and the browser is late with its own word.
+    // Reports the new position at once: the list waits for it before it renders other rows, and the browser's own event comes
+    // late.
     tellPlace(view);
     if (autoscrollToTopThreshold !== undefined && (isWide ? scrollLeft : scrollTop) <= autoscrollToTopThreshold)
       scrollTo(view, 0, 0, true);
@@ -101,7 +104,10 @@ const isFlipped = (element: Element | null): boolean => {
     sign *= /scaleY\(-1\)|scale\(-1\)/.test((at as HTMLElement).style.transform) ? -1 : 1;
   return sign < 0;
 };
-/** A list that grows from its end is drawn upside down. There the browser would scroll the other way. */
+/**
+ * Corrects the scrolling of lists that grow from their end. They are drawn upside down, so the browser would scroll in the
+ * wrong direction.
+ */
 const scrollFlipped = (element: HTMLElement) => {
   element.addEventListener(
     'wheel',
@@ -138,7 +144,7 @@ export const scroller: Kind<State> = {
     element.classList.add('scroll');
     scrollFlipped(element);
     refreshWhenPulled(view);
-    /** What scrolls it: a finger, or the wheel of a mouse. Without either it rolls on. */
+    /** The event that moves the view, from a finger or a mouse wheel. `undefined` if the view moves by itself. */
     let mover: string | undefined;
     const begin = ({ type }: Event) => {
       mover = type;
@@ -148,7 +154,7 @@ export const scroller: Kind<State> = {
     element.addEventListener('scroll', () => {
       if (mover && !state.isDragged) {
         state.isDragged = true;
-        // Android leaves this to React Native.
+        // On Android, React Native does this itself.
         if (isIOS && mover === 'touchmove' && (propsOf(view).keyboardDismissMode ?? 'none') !== 'none')
           (document.activeElement as HTMLElement).blur();
         tellScroll(view, 'topScrollBeginDrag');
@@ -177,7 +183,7 @@ export const scroller: Kind<State> = {
     view.state.start = undefined;
     if (start) whenPlaced(() => scrollTo(view, start.x ?? 0, start.y ?? 0, false));
     const { height = 0 } = view.frame ?? {};
-    // Android keeps the field that is written in in sight, when the keyboard takes a part of its scroller.
+    // When the keyboard makes a scroll view smaller, Android keeps the focused field visible.
     const field = document.activeElement;
     if (!isIOS && height < (view.state.height ?? 0) && field !== view.element && view.element.contains(field))
       whenPlaced(() => field?.scrollIntoView({ block: 'nearest' }));

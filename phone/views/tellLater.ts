@@ -1,6 +1,6 @@
 import { happen } from '../screen/events';
 import type { View } from '../screen/view';
 
-/** What comes from the phone itself comes after what the app is just doing. */
+/** Sends an event from the phone after the app's current work has finished. */
 export const tellLater = (view: View, event: string, value: object = {}) =>
   setTimeout(() => view.family.view === view && happen(view.family, event, value, 'DEFAULT'));

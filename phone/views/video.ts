@@ -3,7 +3,7 @@ import { playerOf } from '../modules/videos';
 import { type Kind, propsOf, type View, viewOf } from '../screen/view';
 import { tellLater } from './tellLater';
 
-/** Milliseconds in which an iPhone's full-screen view closes. It pauses the video meanwhile. */
+/** In milliseconds. The time that an iPhone needs to close its full-screen view. The video is paused meanwhile. */
 const CLOSING = 300;
 const leaveFullScreen = async (view: View, element: HTMLVideoElement) => {
   if (isIOS && !element.paused) {
@@ -34,7 +34,7 @@ export const video: Kind = {
   },
 };
 
-/** What the app calls on a video's view. */
+/** The functions that the app calls on a video view. */
 export const videoFunctions = {
   async enterFullscreen(this: { nativeTag: number }) {
     await viewOf(this.nativeTag)?.element.querySelector('video')?.requestFullscreen();

@@ -2,7 +2,10 @@ import { addressOf } from '../modules/addresses';
 import { happen } from '../screen/events';
 import { type Kind, propsOf } from '../screen/view';
 
-/** The app's way to a text is there before any script of it, and so is its say in where that leads. */
+/**
+ * Adds a script at the start of an HTML text. It connects the text with the app before any other script runs, and asks the app
+ * before the text opens a link.
+ */
 const withWay = (html: string) => {
   const tell = (name: string, detail: string) =>
     `frameElement.dispatchEvent(new CustomEvent('${name}', { detail: ${detail} }))`;
@@ -17,14 +20,14 @@ const withWay = (html: string) => {
   return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + script);
 };
 
-/** Where texts and pages lead, until the app has said whether they may. */
+/** Functions that open the requested addresses, once the app has allowed it. */
 const asked: (() => void)[] = [];
 export const webPageAnswers = {
   shouldStartLoadWithLockIdentifier: (isWanted: boolean, id: number) => isWanted && asked[id - 1](),
 };
 
 type State = { source?: string; address?: string; listen: (event: MessageEvent) => void };
-/** A page from elsewhere keeps its own way to itself. */
+/** The navigation of the page in a frame. Not available for pages from other origins. */
 const wayOf = (element: HTMLElement) => element.querySelector('iframe')?.contentDocument?.defaultView?.navigation;
 
 export const webPage: Kind<State> = {
@@ -34,7 +37,7 @@ export const webPage: Kind<State> = {
     frame.title = 'Web page';
     frame.style.cssText = 'position:absolute;inset:0;width:100%;height:100%;border:0';
     view.element.append(frame);
-    /** Where the page has led to since. What comes from elsewhere doesn't say. */
+    /** The current address of the page. A page from another origin doesn't report it. */
     const address = () => {
       const shown = frame.contentDocument?.URL;
       return !shown || shown.startsWith('about:') ? view.state.address : shown;
@@ -48,7 +51,8 @@ export const webPage: Kind<State> = {
       navigationType: 'other',
     });
     const hear = (data: string) => happen(view.family, 'topMessage', { ...describe(), data });
-    // A phone's page has its way to the app before its first script. Here that finds none, and tells the page around it.
+    // On a phone, the page can send messages to the app before its first script runs. Here a page that starts earlier sends
+    // them to the page around it instead.
     view.state.listen = ({ source, data }: MessageEvent) => source === frame.contentWindow && hear(String(data));
     addEventListener('message', view.state.listen);
     frame.addEventListener('said', (event) => hear((event as CustomEvent<string>).detail));
@@ -63,23 +67,23 @@ export const webPage: Kind<State> = {
     frame.addEventListener('led', (event) => ask((event as CustomEvent<string>).detail));
     const askFirst = (event: NavigateEvent) => {
       const { url } = event.destination;
-      // What a form holds would be lost on the way.
+      // Don't ask about forms, because their entries would be lost.
       if (!event.cancelable || event.hashChange || event.formData || url === view.state.address) return;
       event.preventDefault();
       ask(url);
     };
     frame.addEventListener('load', () => {
-      // The browser's own empty page, before it is told another one.
+      // Ignore the empty page that the browser loads first.
       if (!view.state.source) return;
       const { injectedJavaScript } = propsOf(view);
       try {
         const inside = frame.contentWindow as any;
         inside.ReactNativeWebView = { postMessage: hear };
-        // A text has done so before its first script.
+        // An HTML text has its own listener already, from `withWay`.
         if (inside.document.URL !== 'about:srcdoc') inside.navigation.addEventListener('navigate', askFirst);
         if (injectedJavaScript) inside.eval(injectedJavaScript);
       } catch {
-        // A page from elsewhere keeps to itself.
+        // A page from another origin doesn't allow access.
       }
       happen(view.family, 'topLoadingFinish', describe(), 'DEFAULT');
     });
@@ -94,7 +98,7 @@ export const webPage: Kind<State> = {
     if (source?.html) frame.srcdoc = withWay(source.html);
     else if (source?.uri) frame.src = addressOf(source.uri);
     const start = { url: view.state.address, loading: true, canGoBack: false, canGoForward: false, title: '' };
-    // Before a quick page has come.
+    // Report this at once, before a fast page has loaded.
     happen(view.family, 'topLoadingStart', start, 'DEFAULT');
   },
   remove: ({ state }) => removeEventListener('message', state.listen),
@@ -104,7 +108,7 @@ export const webPage: Kind<State> = {
       try {
         (element.querySelector('iframe')?.contentWindow as any)?.eval(script);
       } catch {
-        // What goes wrong in a page is no fault of the app's.
+        // An error in the page isn't an error of the app.
       }
     },
   },

@@ -1,6 +1,4 @@
-/**
- * Writes the app's vector animations into app/assets/animations/. After a change: npx tsx tools/animations/draw.ts
- */
+/** Writes the app's vector animations to app/assets/animations/. Run it after a change: npx tsx tools/animations/draw.ts */
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { type Scene, toLottie } from './lottie';
@@ -22,7 +20,7 @@ const light: Palette = {
   green: '#35B779',
   white: '#FFFFFF',
 };
-/** Devices are bright and their screens dark, so that both stand out from a dark page. */
+/** Devices are bright and their screens dark, so that both are visible on a dark page. */
 const dark: Palette = {
   ...light,
   ground: '#FFFFFF',

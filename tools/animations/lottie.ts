@@ -1,4 +1,4 @@
-/* A few words to write vector animations in, and what turns them into a Lottie file. */
+/* Helpers for drawing vector animations, and the function that converts them to a Lottie file. */
 
 export const SIZE = 400;
 export const FRAMES_A_SECOND = 30;
@@ -11,29 +11,29 @@ export type Shape = Fill &
     | { rect: [x: number, y: number, width: number, height: number, radius?: number] }
     | { circle: [x: number, y: number, radius: number] }
   ) & {
-    /** Draws the line from its start, by percent. */
+    /** Draws the line gradually from its start. The values are in percent. */
     drawn?: Key[];
   };
 
-/** The value at a frame. Between two of them the movement starts and ends softly. */
+/** The value at a frame. The movement between two keys starts and ends slowly. */
 export type Key = [frame: number, value: number | Point];
 
-/** What moves as one. All movement is around `pivot`. */
+/** Shapes that move together. They turn and grow around `pivot`. */
 export type Part = {
   shapes: Shape[];
   pivot?: Point;
-  /** In pixels from the place where it is drawn. */
+  /** In pixels, relative to the original position. */
   move?: Key[];
-  /** Degrees, clockwise. */
+  /** In degrees, clockwise. */
   turn?: Key[];
-  /** Percent. */
+  /** In percent. */
   scale?: Key[];
   fade?: Key[];
-  /** Moves evenly, as a wheel does. */
+  /** Moves at a constant speed, like a wheel. */
   isEven?: boolean;
 };
 
-/** Parts from back to front, which are there from one frame to another. `scale` is of the scene as a whole. */
+/** A scene with its parts, from back to front, that is visible between two frames. `scale` applies to the whole scene. */
 export type Scene = { from: number; to: number; scale: Key[]; parts: Part[] };
 
 const fixed = (value: unknown) => ({ a: 0, k: value });
@@ -42,7 +42,7 @@ const round = (value: number) => Math.round(value * 100) / 100;
 const color = (hex: string) =>
   [...hex.matchAll(/[\da-f]{2}/gi)].map(([part]) => round(Number.parseInt(part, 16) / 255));
 
-/** A single value stays as it is; several are keyframes, counted from the start of the scene. */
+/** Converts a value to Lottie's format. Without keys it is constant. Keys count their frames from the start of the scene. */
 const animated = (
   keys: Key[] | undefined,
   rest: number | Point,
@@ -65,7 +65,7 @@ const animated = (
 };
 const single = (value: number | Point) => [value as number];
 
-/** The outlines of an SVG path of absolute M, L, C, Q and Z. */
+/** The outlines of an SVG path. Supports only the absolute commands M, L, C, Q and Z. */
 const outlines = (path: string) => {
   const found: { c: boolean; v: Point[]; i: Point[]; o: Point[] }[] = [];
   for (const [, command, numbers] of path.matchAll(/([MLCQZ])([^MLCQZ]*)/g)) {
@@ -167,7 +167,7 @@ export const toLottie = (name: string, frames: number, scenes: Scene[]) => {
       ...drawn,
     ];
   }
-  // The file lists what lies in front first.
+  // A Lottie file lists the front layers first.
   layers.reverse();
   return { v: '5.7.0', nm: name, fr: FRAMES_A_SECOND, ip: 0, op: frames, w: SIZE, h: SIZE, ddd: 0, assets: [], layers };
 };

@@ -8,7 +8,7 @@ const plate = (x: number, y: number, radius: number, { paper, soft }: Palette): 
   { circle: [x, y, radius * 0.68], line: soft, width: 3 },
 ];
 
-/** Salad with tomatoes, seen from above. */
+/** A salad with tomatoes, seen from above. */
 const salad = (x: number, y: number, size: number, { coral, green }: Palette): Shape[] => {
   const leaf = (dx: number, dy: number): Shape => ({
     path: `M${x + dx - size} ${y + dy}Q${x + dx} ${y + dy - size} ${x + dx + size} ${y + dy}Q${x + dx} ${y + dy + size} ${x + dx - size} ${y + dy}Z`,
@@ -33,7 +33,7 @@ const fish = (x: number, y: number, size: number, { orange, sun, white }: Palett
   { circle: [x + size * 0.2, y + size * 0.95, size * 0.34], fill: sun },
 ];
 
-/** A day's ring closes around a plate, as far as the goal says. */
+/** A ring around a plate closes until it shows the day's goal. */
 const guide = (palette: Palette): Part[] => {
   const { coral, green, sky, soft, sun } = palette;
   const arc = (line: string, turn: number, share: number, frame: number): Part => ({
@@ -104,7 +104,7 @@ const swap = (palette: Palette): Part[] => {
   ];
 };
 
-/** Of several foods, the one that isn't good for somebody is taken out. */
+/** One of several foods, which the user can't eat, is removed. */
 const avoid = (palette: Palette): Part[] => {
   const { blue, body, coral, green, orange, paper, sky, soft } = palette;
   const jar = (x: number, lid: string, frame: number, content: Shape[]): Part => ({
@@ -159,7 +159,7 @@ const avoid = (palette: Palette): Part[] => {
   ];
 };
 
-/** Everything is settled, and the table is laid. */
+/** The table is laid after all questions have been answered. */
 const start = (palette: Palette): Part[] => {
   const { coral, green, ink, sky, sun, white } = palette;
   return [
@@ -192,7 +192,7 @@ const start = (palette: Palette): Part[] => {
   ];
 };
 
-/** The three pages of the meal planner's terms, and its end. Each stays as it is until the next one begins. */
+/** The scenes for the three pages of the meal planner's terms, and the last scene. Each stays until the next one begins. */
 export const disclaimer = (palette: Palette): Scene[] => {
   const { pages, end } = disclaimerFrames;
   const arts = [guide, swap, avoid, start];

@@ -18,7 +18,7 @@ export type Palette = Record<
   string
 >;
 
-/** Comes in with a little too much swing, from the given frame on. */
+/** Makes a part appear at the given frame. It grows slightly too large and then shrinks to its size. */
 export const pop = (frame: number): Key[] => [
   [0, 0],
   [frame, 0],
@@ -68,7 +68,7 @@ const phone = ({ body, screen }: Palette, x: number, y: number, width: number, h
 ];
 
 const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
-  /** The app being put together. */
+  /** The app is being put together. */
   settingUp: (palette) => {
     const { blue, orange, paper, sky, soft, sun, white } = palette;
     const card = (y: number, tint: string, frame: number): Part => ({
@@ -112,7 +112,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
     ];
   },
 
-  /** One icon leaves the others and grows. */
+  /** One icon moves out of the others and grows. */
   appIcon: (palette) => {
     const { coral, orange, sky, soft, sun, white } = palette;
     const tile = (column: number, row: number): Shape => ({
@@ -153,7 +153,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
     ];
   },
 
-  /** The frame of a portrait, whose picture the app lays into it. */
+  /** The frame for a portrait. The app puts the user's picture into it. */
   profilePicture: ({ blue, orange, paper, sky, sun, white }) => [
     { shapes: [{ circle: [200, 192, 108], fill: paper }], pivot: [200, 192], scale: pop(2) },
     {
@@ -189,7 +189,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
     sparkle(90, 268, 13, sky, 26),
   ],
 
-  /** A bell that rings. */
+  /** A ringing bell. */
   notifications: ({ blue, coral, orange, sky, sun, white }) => {
     const swing: Key[] = [
       [12, 0],
@@ -255,7 +255,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
     ];
   },
 
-  /** Mail whose switch is turned off. */
+  /** A letter whose switch is turned off. */
   emailNotifications: ({ blue, coral, green, paper, sky, soft, white }) => [
     {
       shapes: [
@@ -318,7 +318,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
     },
   ],
 
-  /** A day that is noted, and kept up to date. */
+  /** An entry in a calendar that is being updated. */
   calendarSync: ({ blue, coral, green, ink, orange, paper, soft, white }) => {
     const day = (index: number): Shape => ({
       rect: [123 + (index % 4) * 41, 178 + Math.floor(index / 4) * 40, 30, 28, 8],
@@ -383,7 +383,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
     ];
   },
 
-  /** A watch whose rings close. */
+  /** A watch on which the rings close. */
   appleWatchConnections: ({ blue, body, coral, green, screen, sky, soft, sun }) => {
     const ring = (radius: number, line: string, frame: number): Part => ({
       shapes: [
@@ -423,7 +423,7 @@ const art: Record<AnimatedStep, (palette: Palette) => Part[]> = {
   },
 };
 
-/** The scenes of all steps, one after the other. */
+/** The scenes of all steps in order. */
 export const steps = (palette: Palette): Scene[] =>
   (Object.keys(art) as AnimatedStep[]).map((step) => {
     const { entry, leave } = FRAMES[step];
@@ -441,7 +441,7 @@ export const steps = (palette: Palette): Scene[] =>
 
 const SKIN = { light: '#F6C9A0', dark: '#A96B41' };
 
-/** An open hand, whose wrist stands at the bottom. */
+/** An open hand, with the wrist at the bottom. */
 const hand = (x: number, y: number, side: 1 | -1, skin: string, sleeve: string): Shape[] => {
   const finger = (offset: number, height: number): Shape => ({
     path: `M${x + side * offset} ${y - 40}L${x + side * (offset * 1.12)} ${y - height}`,
@@ -560,7 +560,7 @@ export const thumb = (palette: Palette): Scene[] => {
   ];
 };
 
-/** The level of a microphone: its bars dance up to frame 60, and from frame 80 on they hardly move. */
+/** The volume of a microphone. The bars move up to frame 60, and hardly at all from frame 80 on. */
 export const voiceLevel = ({ coral }: Palette): Scene[] => {
   const heights = [
     [30, 75, 45, 90, 30],

@@ -1,4 +1,5 @@
-// The yardstick stays as it was when the goal was set. By now the app's start does without Reanimated and axios.
+// These imports stay as they were when the goal was set, so that results remain comparable. The app itself no longer loads
+// Reanimated and axios at its start.
 import '@gorhom/portal';
 import '@react-native-async-storage/async-storage';
 import '@react-navigation/native';
@@ -19,7 +20,7 @@ import 'reselect';
 import 'rxjs';
 import { Text } from 'react-native';
 
-/** What the real app brings along, and evaluates when it is needed. */
+/** Libraries that the real app contains but loads later. */
 export const later = () => [
   require('@gorhom/bottom-sheet'),
   require('@react-navigation/bottom-tabs'),
@@ -40,7 +41,7 @@ export const later = () => [
   require('zxing-wasm'),
 ];
 
-/** An app of the same libraries that does nothing: what the real one's start is measured against. */
+/** An app with the same libraries that does nothing. The benchmark compares the real app's start with its start. */
 export function Root() {
   return <Text>Nothing</Text>;
 }

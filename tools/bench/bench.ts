@@ -1,4 +1,4 @@
-/** What must stay fast, measured in one run on one machine. `npm run bench` builds what it needs first. */
+/** Measures everything that must stay fast, in one run on one machine. `npm run bench` first builds what it needs. */
 import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -18,7 +18,7 @@ import { closeBrowser, type Journey, journey, slowDown, untilQuiet } from '../..
 import { fingerOf, glide, restingMiddleOf } from '../../e2e/pointers';
 
 declare global {
-  /** Milliseconds from the last taps to their pictures. */
+  /** The times from the latest taps until the screen changed, in milliseconds. */
   var taps: number[];
 }
 
@@ -26,7 +26,7 @@ const STARTS = 9;
 /** How often each tab is opened again. */
 const RETURNS = 2;
 
-/** The processor as it is, and one as in a cheap phone. */
+/** The computer's own processor, and a slower one as in a cheap phone. */
 const processors = [
   { rate: 1, name: 'processor as it is' },
   { rate: 4, name: 'four times slower' },
@@ -46,7 +46,7 @@ const run = (args: string[], { env = {}, quiet = 'stdout' }: { env?: Record<stri
   if (status) throw new Error(`${args.join(' ')} failed`);
 };
 
-/** The time at which a text is in sight, and nothing lies over it any more. */
+/** The time at which a text is visible and nothing covers it. */
 const timeOf = (page: Page, text: string) =>
   page.evaluate(async (wanted) => {
     while (performance.now() < 60_000) {
@@ -63,7 +63,10 @@ const timeOf = (page: Page, text: string) =>
     throw new Error(`${wanted} is nowhere to be seen`);
   }, text);
 
-/** From opening the address, with nothing cached, to the first screen. Whoever is signed in has been here before. */
+/**
+ * The time from opening the address until the first screen is visible, with an empty cache. A signed-in user has opened the app
+ * before.
+ */
 const startTime = async (app: string, text: string, account?: string) => {
   let time = 0;
   await journey(
@@ -71,11 +74,11 @@ const startTime = async (app: string, text: string, account?: string) => {
       if (account) {
         await open(account);
         await timeOf(page, text);
-        // The empty app keeps nothing.
+        // The empty app stores nothing.
         await page.waitForFunction(() => !globalThis.quillmoorStore || localStorage.getItem('persist:user'));
         await (await context.newCDPSession(page)).send('Network.clearBrowserCache');
       }
-      // The page that was here keeps the code in its memory.
+      // The old page still has the code in its memory, so use a new one.
       const fresh = await context.newPage();
       await page.close();
       await fresh.goto(sandbox.url, { waitUntil: 'commit' });
@@ -105,7 +108,7 @@ async function measureStart() {
   rmSync(emptyApp, { recursive: true });
 }
 
-/** Scrolls a list, or the one that a row stands in, by so many points a frame, and tells how long each frame took. */
+/** Scrolls a list by `step` points per frame, and returns the duration of each frame. `list` can also be a row of the list. */
 const scroll = (list: Locator, step: number, frames: number) =>
   list.evaluate(
     async (element, [step, frames]) => {
@@ -148,7 +151,7 @@ async function measureLongList() {
 
 type Look = 'classic' | 'redesigned';
 
-/** Enters as somebody who has seen all hints, and waits until the home and all code are there. */
+/** Signs in as a user who has already seen all hints, and waits until the home screen and all code have loaded. */
 const enter = async (it: Journey, account: 'fullClient' | 'trainer', look: Look) => {
   const { page, sandbox } = it;
   await page.goto(`${sandbox.url}/?enter=${account}&look=${look}`);
@@ -161,12 +164,12 @@ const enter = async (it: Journey, account: 'fullClient' | 'trainer', look: Look)
   );
   await page.evaluate(() => globalThis.quillmoorFetchAhead?.());
   await untilQuiet(it);
-  // One may have come before that.
+  // A hint may have appeared before the others were turned off.
   const hint = page.getByText('Got it!');
   if (await hint.isVisible()) await hint.tap();
 };
 
-/** Gives the first row of a trainer's clients. */
+/** Opens a trainer's clients and returns the first row. */
 const openClients = async (it: Journey) => {
   const { page } = it;
   await enter(it, 'trainer', 'classic');
@@ -177,7 +180,7 @@ const openClients = async (it: Journey) => {
   return row;
 };
 
-/** A trainer's own list, which is loaded page by page as it is scrolled. */
+/** Measures the list of a trainer's clients, which loads page by page while it scrolls. */
 async function measureClients() {
   for (const { rate, name } of processors) {
     await journey(
@@ -190,7 +193,8 @@ async function measureClients() {
         } as const;
         for (const one of Object.values(sandbox.business.profiles))
           if (one.type === 'client') Object.assign(one, coached);
-        // The sandbox draws each face when it is first asked for, on the processor that is measured here.
+        // The sandbox draws each portrait at the first request. That would use the processor that is being measured, so draw
+        // them all now.
         for (const file of sandbox.business.files) void file?.content;
         const row = await openClients(it);
         await slowDown(page, rate);
@@ -201,7 +205,7 @@ async function measureClients() {
   }
 }
 
-/** From a tap to the next picture, as the browser itself measures it. */
+/** The time from a tap until the screen changes, as measured by the browser. */
 const tapTime = async (it: Journey, control: Locator) => {
   const { page } = it;
   await page.evaluate(() => {
@@ -209,7 +213,7 @@ const tapTime = async (it: Journey, control: Locator) => {
     const observer = new PerformanceObserver((list) => {
       for (const { duration } of list.getEntries()) globalThis.taps.push(duration);
     });
-    // What is drawn in time for the next picture takes less than this, and isn't told.
+    // The browser doesn't report events that take less time than this.
     observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
   });
   await control.tap();
@@ -217,7 +221,7 @@ const tapTime = async (it: Journey, control: Locator) => {
   return Math.max(16, ...(await page.evaluate(() => globalThis.taps)));
 };
 
-/** Opens each tab for the first time, and then goes round them. */
+/** Measures opening each tab for the first time, and then again. */
 async function measureTabs() {
   for (const account of ['fullClient', 'trainer'] as const) {
     for (const look of ['classic', 'redesigned'] as const) {
@@ -245,7 +249,7 @@ async function measureTabs() {
   }
 }
 
-/** A trainer opens the files of their clients. */
+/** Measures how fast a trainer can open a client's profile. */
 async function measureProfile() {
   for (const { rate, name } of processors) {
     await journey(
@@ -263,7 +267,7 @@ async function measureProfile() {
   }
 }
 
-/** A whole year of days at once, which the app itself loads in steps. */
+/** Measures a whole year in the calendar at once. The app itself loads it in steps. */
 const measureCalendar = () =>
   journey(
     async ({ page, open }) => {
@@ -280,9 +284,9 @@ const measureCalendar = () =>
         await page.getByText('Got it!').click();
       }
       const range = { startDate: day(-182), endDate: day(182), indicatorPosition: IndicatorPosition.Center };
-      // Past 250 requests the browser would note none.
+      // By default, the browser stops recording after 250 requests.
       await page.evaluate(() => performance.setResourceTimingBufferSize(5000));
-      // At once, as in the app: an empty list that isn't loading asks for days of its own.
+      // Dispatch both at the same time, as the app does: an empty list that isn't loading would request other days.
       await dispatch(calendarData([], '', ''), calendarUpdateByRange(range));
       await page.waitForFunction(() => globalThis.quillmoorStore.getState().calendar.data.length === 365);
       const shown = await timeOf(page, 'Eat veggies');
@@ -298,7 +302,7 @@ const measureCalendar = () =>
     { app: 'dist' },
   );
 
-/** A thread of 5,000 messages, all of them loaded, is read upwards. */
+/** Measures scrolling up in a thread of 5,000 loaded messages. */
 const measureThread = () =>
   journey(
     async (it) => {
@@ -329,7 +333,7 @@ const measureThread = () =>
     { app: 'dist' },
   );
 
-/** A workout of 60 exercises opens, and its first one is carried to the end. */
+/** Measures opening a workout with 60 exercises, and dragging the first one to the end. */
 const measureBuilder = () =>
   journey(
     async (it) => {
@@ -385,7 +389,7 @@ const measurements: Record<string, () => void | Promise<void>> = {
   builder: measureBuilder,
 };
 
-/** All of them, or those that are named: `npm run bench -- clients tabs`. */
+/** Runs all benchmarks, or only the given ones: `npm run bench -- clients tabs`. */
 async function bench() {
   const names = process.argv.slice(2);
   for (const name of names.length ? names : Object.keys(measurements)) await measurements[name]();

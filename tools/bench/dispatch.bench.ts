@@ -6,7 +6,7 @@ import { epics } from '@/root/epics';
 import { services } from '@/root/services';
 import { reducers } from '@/root/slices';
 
-/** The app's epics when all its features are built. */
+/** The number of epics in the app when all features are finished. */
 const EPICS = 800;
 const DISPATCHES = 20_000;
 const ROUNDS = 9;

@@ -1,4 +1,7 @@
-/** Makes the release of the example business whole, and looks for what isn't its own or would only show on a phone. */
+/**
+ * Builds a release for the example business, and reports data that belongs to another business and errors that would otherwise
+ * appear only on a phone.
+ */
 import { rmSync } from 'node:fs';
 import path from 'node:path';
 import { makeRelease } from '../release/release';

@@ -6,15 +6,18 @@ import { runIn } from '../runIn';
 
 const permission = (name: string) => `<uses-permission android:name="android.permission.${name}"/>`;
 
-/** Gradle adds what libraries ask for, but for what is taken away by name. */
+/** Gradle adds all permissions that libraries request, except those that are removed by name. */
 const blocked = (name: string) => permission(name).replace('/>', ' tools:node="remove"/>');
 
 type Expected = { holds?: string[]; lacks?: string[] };
 
-/** What the example's projects must hold, and what they may not: nothing of it shows before a phone runs the app. */
+/**
+ * The texts that the example's native projects must or must not contain. Without this check, errors here would appear only on a
+ * phone.
+ */
 const expected: Record<string, Expected> = {
   'android/build.gradle': { lacks: ['castFrameworkVersion = "+"'] },
-  // The app draws behind the system's bars, in windows of its own as well.
+  // The app also draws behind the system's bars, including in its own windows.
   'android/gradle.properties': {
     holds: ['edgeToEdgeEnabled=true', 'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m'],
   },
@@ -93,12 +96,15 @@ const expected: Record<string, Expected> = {
   'ios/RosasGym/RosasGym.entitlements': { holds: ['com.apple.developer.usernotifications.time-sensitive'] },
 };
 
-/** What the phones' builds link among the packages. An iPhone wakes no app for Android's health store. */
+/**
+ * The packages that the phones' builds must or must not link. An iPhone needs no background task, which only serves Android's
+ * health store.
+ */
 const linked: Record<string, Expected> = {
   android: {
     holds: [
       'expo.modules.backgroundtask',
-      // Makes the phone's dialog for health data ready. Asking for it would end the app otherwise.
+      // Registers the result handler for the system's dialog about health data. Without it, opening the dialog crashes the app.
       'expo.modules.healthconnect.HealthConnectPackage',
       'expo-alternate-app-icons',
       'com.quillmoor.webpages.WebPagesModule',

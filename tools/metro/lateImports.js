@@ -1,8 +1,8 @@
 const path = require('node:path');
 
 /**
- * Metro evaluates what is imported by name when it is first used. `import X from` and `import * as X from` it evaluates at
- * once, since the other side may not be an ES module. Here they are written so that they wait as well.
+ * Makes default and namespace imports lazy. Metro evaluates a module that is imported by name only at its first use. It
+ * evaluates `import X from` and `import * as X from` at once, because the module may not be an ES module.
  */
 const app = path.resolve(__dirname, '../../app') + path.sep;
 const ES_MODULE = /^(@\/|\.\.?\/|react-native-web\/dist\/)/;

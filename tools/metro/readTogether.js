@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto');
 const shortExports = require('./shortExports');
 
-/** A browser reads each script on a core of its own, so the app's code comes in so many. */
+/** The number of scripts into which the app's code is split. A browser parses each script on a separate processor core. */
 const PIECES = 8;
 
 const cut = (parts) => {
@@ -13,14 +13,15 @@ const cut = (parts) => {
   }
   return pieces;
 };
-/** Each module begins a line. */
+/** Splits the code into its modules. Each module starts a line. */
 const toModules = (code) => code.split(/^(?=__d\()/m);
 
 const hash = (text) => createHash('md5').update(text).digest('hex');
 
 /**
- * All screens in a few files, beside those from which each is fetched by itself. A page that rests fetches these, and needs
- * the server's files no more. A screen stays whole, since it may be opened between two of them.
+ * Puts the code of all screens into a few files, in addition to the separate file for each screen. An idle page loads these
+ * few, and then no longer depends on the server's files. The code of one screen is never split, because the user may open it
+ * between two files.
  */
 const gather = (screens) =>
   cut(screens.map(({ source }) => `${source}\n`)).map((piece) => {
@@ -29,14 +30,17 @@ const gather = (screens) =>
     return { ...screens[0], source, filename, metadata: { ...screens[0].metadata, modulePaths: [] } };
   });
 
-/** Some servers send their start page in place of a script that they lack. What was really read says so itself. */
+/**
+ * Makes a script report that it has run. Some servers send their start page instead of a missing script, so a successful
+ * response proves nothing.
+ */
 const tickOff = (script) => {
   script.source += `\nglobalThis.quillmoorScreens.delete("/${script.filename}");`;
 };
 
 /**
- * The code that screens share is fetched before the first of them: until the app has started, it would be in the way. Metro
- * sets the function that fetches a screen while the app starts, and reads it for every screen.
+ * Loads the code that screens share before the first screen. Loading it earlier would delay the start. Metro sets
+ * `__loadBundleAsync` during the start and reads it for every screen.
  */
 const fetchBeforeScreens = (address) => `{
 let load;
@@ -48,8 +52,8 @@ Object.defineProperty(globalThis,"__loadBundleAsync",{get,set});
 
 const PICTURE = /\buri:\s*"([^"]*\/assets\/made\/[^"]+)"\s*\+/g;
 /**
- * Every drawn picture that some screen shows, by its address without what depends on the browser's screen. Fetched ahead as
- * modules, they would all be read at every start.
+ * Lists the addresses of all drawn pictures, without the suffix for the screen's resolution. As modules, they would all be
+ * parsed at every start.
  */
 const listPictures = (scripts) => {
   const addresses = scripts.flatMap(({ source }) => Array.from(source.matchAll(PICTURE), ([, address]) => address));
@@ -58,7 +62,10 @@ const listPictures = (scripts) => {
 
 const MODULE_END = /\},(\d+),(?:\[[\d,]*\]|\{"0":.*\})\);$/gm;
 const NEEDED = /\{(?:"\d+":\d+,)+"paths":\{[^}]*\}\}/g;
-/** Metro names no script for a screen that lies in the shared code itself, which it takes for loaded. */
+/**
+ * Adds the shared script to screens whose code is in it. Metro assumes that it has already loaded, and names no script for
+ * them.
+ */
 const nameShared = (code, shared) => {
   const ids = new Set(Array.from(shared.source.matchAll(MODULE_END), ([, id]) => Number(id)));
   return code.replace(NEEDED, (text) => {
@@ -69,8 +76,8 @@ const nameShared = (code, shared) => {
 };
 
 /**
- * Metro's serializer for browsers, which would wait for one long script to be read at every start. The page names the pieces
- * before the last one, which starts the app.
+ * Changes the output of Metro's serializer for browsers, which would be one long script that every start has to parse. The page
+ * loads the other scripts before the last one, which starts the app.
  */
 module.exports =
   (serialize) =>
@@ -78,25 +85,25 @@ module.exports =
     const built = await serialize(...input);
     const scripts = built.artifacts?.filter(({ type }) => type === 'js') ?? [];
     const main = scripts.find(({ metadata }) => !metadata.isAsync && metadata.requires.length > 1);
-    // A map describes the script as a whole.
+    // A source map describes the whole script, so don't split it.
     if (!main || built.artifacts.some(({ type }) => type === 'map')) return built;
 
     const shared = scripts.find(({ filename }) => filename.includes('__common'));
     const screens = gather(scripts.filter((script) => script.metadata.isAsync && script !== shared));
     for (const script of scripts) script.source = shortExports(script.source);
-    // The page names no script that comes later.
+    // The page doesn't load scripts that are marked as async.
     shared.metadata = { ...shared.metadata, isAsync: true };
     const pieces = cut(toModules(nameShared(main.source, shared)));
     const pictures = listPictures(scripts);
     for (const script of [shared, ...screens]) tickOff(script);
     const addresses = JSON.stringify([shared, ...screens].map(({ filename }) => `/${filename}`));
-    // Browsers keep a file for as long as its name, which changes with the addresses that are now in it.
+    // Browsers cache a file by its name, so the name must change with the addresses in it.
     const mark = hash(addresses + pictures).slice(0, 8);
     const list = { type: 'json', filename: `_expo/static/pictures-${mark}.json`, source: pictures, metadata: {} };
     const late =
       `${fetchBeforeScreens(shared.filename)}globalThis.quillmoorPictures="/${list.filename}";\n` +
       `globalThis.quillmoorScreens=new Set(${addresses});\n`;
-    // Its last line starts the app.
+    // The last line of the script starts the app.
     main.source = pieces.pop().replace(/(?=__r\(\d+\);\s*$)/, late);
     const nameOf = (piece) => main.filename.replace('.js', `-${mark}${piece}.js`);
     const { metadata } = main;

@@ -5,8 +5,8 @@ const worker = require('@expo/metro-config/build/transform-worker/transform-work
 const suffix = 'devicePixelRatio>2?"@3x":devicePixelRatio>1?"@2x":""';
 
 /**
- * Metro's transformer. In the browser a picture's module would name the file for ordinary screens only; here it names the
- * one that is drawn for the screen at hand.
+ * A transformer for Metro. In browsers, the module of a picture would contain only the file for ordinary screens. This selects
+ * the file for the screen's resolution.
  */
 exports.transform = async (config, root, file, data, options) => {
   const result = await worker.transform(config, root, file, data, options);

@@ -1,6 +1,6 @@
 /**
- * Each export of a module is written as a property of its own, which makes up a sixth of all code. Here a function does it,
- * which every script brings along: one may be newer than the others that a browser still has.
+ * Shortens the code for exports, which makes up a sixth of all code, with helper functions. Every script contains the helpers,
+ * because a browser may have cached scripts from different versions.
  */
 const HELPERS =
   'var $es=(to)=>Object.defineProperty(to,"__esModule",{value:!0}),' +

@@ -1,7 +1,7 @@
 import { icons } from './phosphor';
 import type { Picture } from './types';
 
-/** From light to dark. */
+/** The light and the dark colour of each gradient. */
 const colors = {
   workouts: ['#4FA3F5', '#0F57A8'],
   activities: ['#4CC98A', '#0D7A52'],
@@ -34,7 +34,7 @@ const draw = (family: Family, content: string): Picture => ({
 const inner = (shape: string, scale: number, middle: number, look: string) =>
   `<path d="${shape}" transform="translate(45 ${middle}) scale(${scale}) translate(-45 -${middle})" ${look}/>`;
 
-/** For a personal best. */
+/** A badge for a personal best. */
 export const record = (family: Family, name: string) =>
   draw(
     family,
@@ -43,7 +43,7 @@ export const record = (family: Family, name: string) =>
     ${glyph(name, '#FFFFFF', 44, 23)}`,
   );
 
-/** For something that was worked towards: a medal on its ribbon. */
+/** A badge for a reached goal: a medal with a ribbon. */
 export const medal = (family: Family, name: string) =>
   draw(
     family,
@@ -53,7 +53,7 @@ export const medal = (family: Family, name: string) =>
     ${glyph(name, '#FFFFFF', 36, 20)}`,
   );
 
-/** For a number of records: it is written in the middle, and stands on white. */
+/** A badge for a number of records. The app writes the number on its white middle. */
 export const total = (family: Family) =>
   draw(
     family,
@@ -62,7 +62,7 @@ export const total = (family: Family) =>
     ${inner(shapes.disc, 0.84, 38, 'fill="#FFFFFF"')}`,
   );
 
-/** For a number that was reached. It is written over the upper half, and stands on white. */
+/** A badge for a reached number. The app writes the number on its white upper half. */
 export const milestone = (family: Family, name?: string) =>
   draw(
     family,

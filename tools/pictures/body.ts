@@ -4,7 +4,7 @@ const SKIN = '#C3CBD4';
 const LINES = '#98A4B1';
 const MUSCLE = '#E4572E';
 
-/** What is drawn on the left is there on the right, too. */
+/** Draws the left half, and its mirror image on the right. */
 const both = (half: string) => `${half}<g transform="translate(100) scale(-1 1)">${half}</g>`;
 
 const figure = `<ellipse cx="50" cy="15" rx="10" ry="12"/><path d="M44 24h12v10l18 5q4 2 2 10L63 80l4 22H33l4-22-13-31q-2-8 2-10l18-5z"/>
@@ -19,7 +19,9 @@ const views = {
 
 const crops = { head: '16 2 68 68', trunk: '12 32 76 76', legs: '0 92 100 100' };
 
-/** A part of the body with one muscle in colour. `half` is the left one, as an SVG path of 100 by 200 points. */
+/**
+ * A part of the body with one coloured muscle. `half` is the left half of the muscle, as an SVG path in a box of 100 by 200.
+ */
 export const muscle = (view: keyof typeof views, crop: keyof typeof crops, half: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${crops[crop]}"><g fill="${SKIN}">${figure}</g>
     <path d="${views[view]}" fill="none" stroke="${LINES}" stroke-width="1.4" stroke-linecap="round"/>

@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { Resvg, type ResvgRenderOptions } from '@resvg/resvg-js';
 
-/** Whose app it is: a name, a square logo on a transparent ground, and the colours that the logo stands on. */
+/** The owner of the app: its name, its square logo with a transparent background, and the colours behind the logo. */
 export type Brand = { name: string; logo: string; barColor: string; controlColor: string };
 
-/** The typeface in which names are written. */
+/** The font for names. */
 export const font: ResvgRenderOptions['font'] = {
   fontFiles: [require.resolve('@expo-google-fonts/outfit/600SemiBold/Outfit_600SemiBold.ttf')],
   loadSystemFonts: false,
@@ -16,7 +16,7 @@ const WHITE = '#FFFFFF';
 
 type Box = { x: number; y: number; width: number; height: number };
 
-/** The logo of a picture file, in this colour where it leaves its own open. */
+/** Places a logo. `color` fills the parts of an SVG file that have no colour of their own. */
 const place = ({ logo }: Brand, { x, y, width, height }: Box, color = WHITE, attributes = '') => {
   const isDrawing = path.extname(logo) === '.svg';
   const content = isDrawing
@@ -27,7 +27,7 @@ const place = ({ logo }: Brand, { x, y, width, height }: Box, color = WHITE, att
   return `<image x="${x}" y="${y}" width="${width}" height="${height}" href="${source}" ${attributes}/>`;
 };
 
-/** The name in one line, as large as the box allows. */
+/** Writes the name in one line, as large as the box allows. */
 const write = ({ name }: Brand, { x, y, width, height }: Box, color = WHITE) => {
   const escaped = name.replace(/[&<>]/g, (character) => `&#${character.charCodeAt(0)};`);
   const line = (placed: string) => `<g fill="${color}" ${placed}><text y="100" font-size="100">${escaped}</text></g>`;
@@ -41,7 +41,7 @@ const write = ({ name }: Brand, { x, y, width, height }: Box, color = WHITE) => 
 const svg = (width: number, height: number, ...content: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content.join('')}</svg>`;
 
-/** The logo over the name. */
+/** The logo above the name. */
 export const tallLogo = (brand: Brand) =>
   svg(
     280,
@@ -50,7 +50,7 @@ export const tallLogo = (brand: Brand) =>
     write(brand, { x: 8, y: 196, width: 264, height: 52 }),
   );
 
-/** The logo beside the name. */
+/** The logo next to the name. */
 export const barLogo = (brand: Brand, color?: string) =>
   svg(
     300,
@@ -59,7 +59,7 @@ export const barLogo = (brand: Brand, color?: string) =>
     write(brand, { x: 82, y: 16, width: 210, height: 46 }, color),
   );
 
-/** Phones cut icons into their own shapes, so the mark keeps to the middle. */
+/** The middle of an app icon. Phones cut icons into different shapes, so the logo must stay in the middle. */
 const middle: Box = { x: 20, y: 20, width: 60, height: 60 };
 const light =
   '<linearGradient id="light" x2="1" y2="1"><stop stop-color="#FFF" stop-opacity=".15"/><stop offset="1" stop-opacity=".15"/></linearGradient>';
@@ -72,10 +72,10 @@ export const appIcon = (brand: Brand) =>
     place(brand, middle),
   );
 
-/** What Android lays over a ground of the app's colour. */
+/** The foreground of Android's app icon. The background is in the app's colour. */
 export const iconMark = (brand: Brand) => svg(100, 100, place(brand, middle));
 
-/** Android shows only the shape of what stands in its status bar. */
+/** The icon for Android's status bar, which shows only the shape. */
 export const notificationIcon = (brand: Brand) =>
   svg(
     24,
@@ -86,13 +86,13 @@ export const notificationIcon = (brand: Brand) =>
 
 export const logoMark = (brand: Brand) => svg(96, 96, place(brand, { x: 0, y: 0, width: 96, height: 96 }));
 
-/** Of a drawing with a mistake in it, or a picture of another kind than its name says, nothing is drawn. */
+/** False if nothing is drawn, because an SVG file has an error or a file's extension doesn't match its type. */
 export const canDraw = (logo: string) =>
   new Resvg(logoMark({ name: '', logo, barColor: WHITE, controlColor: WHITE }))
     .render()
     .pixels.some((value, index) => index % 4 === 3 && value > 0);
 
-/** A landscape in the brand's colours, for the screens of signing in. */
+/** A landscape in the brand's colours, for the sign-in screens. */
 export const splash = ({ barColor, controlColor }: Brand) =>
   readFileSync(path.join(__dirname, 'drawings/splashScene.svg'), 'utf8')
     .replaceAll('{bar}', barColor)

@@ -6,7 +6,7 @@ const drawing = (name: string) => path.join(__dirname, 'drawings', name);
 const { appName, barColor, controlColor } = build;
 const { APP_LOGO } = process.env;
 
-/** A release has one brand, that of its business. */
+/** A release has only one brand: that of its business. */
 const released = APP_LOGO ? { name: appName, logo: APP_LOGO, barColor, controlColor } : undefined;
 
 export const maker: Brand = released ?? {
@@ -16,7 +16,7 @@ export const maker: Brand = released ?? {
   controlColor: '#0F70D7',
 };
 
-/** The business that has an edition of its own. In the sandbox it is the demo business. */
+/** The business with its own edition. In the sandbox it is the demo business. */
 export const business: Brand = released ?? {
   name: 'Harbour Club',
   logo: drawing('harbourMark.svg'),

@@ -1,6 +1,6 @@
 /**
- * Draws every picture of the tables at 1x, 2x and 3x into app/assets/made/. Runs after every install.
- * With --check it also lists pictures that the app asks for and no table has, and different names with the same picture.
+ * Draws every picture of the tables at 1x, 2x and 3x into app/assets/made/. Runs after every install. With --check it also
+ * lists pictures that the app uses but no table contains, and identical pictures with different names.
  */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
@@ -54,11 +54,11 @@ const render = (svg: string, width: number) =>
   new Resvg(svg, { fitTo: { mode: 'width', value: width }, font }).render();
 
 /**
- * Of a logo that is a picture file the renderer takes single pixels, and its edges come out jagged. So it is drawn larger, and
- * halved, which takes all of them.
+ * Draws a picture. The renderer scales PNG logos down with jagged edges, because it uses only some of their pixels. So draw
+ * them larger and halve the result, which uses all pixels.
  */
 const draw = (svg: string, width: number, halvings = svg.includes('data:image/png') ? 2 : 0): Buffer => {
-  // No logo has more pixels than so large a picture.
+  // No logo has more pixels than such a large picture.
   if (halvings === 0 || width > 1000) return render(svg, width).asPng();
   const larger = draw(svg, width * 2, halvings - 1).toString('base64');
   const { height } = render(svg, width);
@@ -102,7 +102,7 @@ for (const name of Object.keys(before)) {
   for (const scale of ['', '@2x', '@3x']) rmSync(path.join(target, `${name}${scale}.png`), { force: true });
 }
 mkdirSync(target, { recursive: true });
-// The apps are built anew when one of their files is newer.
+// A newer file makes the apps build again, so write it only after a change.
 if (!isDeepStrictEqual(after, before)) writeFileSync(drawnAlready, JSON.stringify(after));
 
 if (process.argv.includes('--check')) {

@@ -31,7 +31,7 @@ const squatDepth = {
 };
 const squatLeg = '252,258 308,256 286,308 308,316';
 
-/** What the clips and pictures of the exercise library show. */
+/** The movements in the videos and pictures of the exercise library. */
 export const exercises = {
   squat: {
     start: upright('288,114 316,148 350,122'),

@@ -1,41 +1,41 @@
-/** Corners of a line: "320,74 320,116". */
+/** The corners of a line: "320,74 320,116". */
 type Path = string;
 type Pose = {
   head: Path;
   /** From the neck to the hips. */
   trunk: Path;
-  /** Arms, from shoulder to hand, and legs, from hip to toes, on the other side of the trunk. */
+  /** The limbs on the other side of the body: arms from shoulder to hand, legs from hip to toes. */
   far: Path[];
   near: Path[];
 };
 
-/** How a movement begins and ends, in a room of 640 by 360 points with its floor at 316. */
+/** The start and the end of a movement, in a box of 640 by 360 with the floor at 316. */
 export type Movement = {
   start: Pose;
   end: Pose;
-  /** What stands behind, and in front. */
+  /** Drawings behind and in front of the person. */
   behind?: string;
   before?: string;
-  /** How much larger than others it is shown. */
+  /** The enlargement of the drawing. */
   zoom?: number;
-  /** The height that the zoom leaves in its place: the floor, unless it says otherwise. */
+  /** The height that stays in its place when the drawing is enlarged. By default the floor. */
   level?: number;
-  /** From the front and from behind, a trunk is broader than from the side. */
+  /** The width of the body, which is larger from the front and the back than from the side. */
   breadth?: number;
   hasRod?: boolean;
-  /** In the hand of the near arm, which comes after the leg. */
+  /** The weight in the hand of the near arm. The arm comes after the leg in the list. */
   held?: keyof typeof weights;
 };
 
 const iron = '#39434E';
-/** Drawn around the hand. */
+/** The weights. The position of the hand is at 0, 0. */
 const weights = {
   barbell: `<circle r="30" fill="${iron}"/><circle r="20" fill="none" stroke="#5B6774" stroke-width="4"/><circle r="6" fill="#D5DCE3"/>`,
   dumbbell: `<path d="M-17 0H17" stroke="#8B97A3" stroke-width="6"/><path d="M-19 -10v20M19 -10v20" stroke="${iron}" stroke-width="11" stroke-linecap="round"/>`,
   kettlebell: `<path d="M-9 12v-12h18v12" fill="none" stroke="${iron}" stroke-width="6" stroke-linejoin="round"/><circle cy="24" r="17" fill="${iron}"/>`,
 };
 
-/** What is drawn on the left is there on the right, too. */
+/** Mirrors a path from the left side to the right. */
 const mirror = (path: Path) => path.replace(/(\d+),/g, (_match, x) => `${640 - Number(x)},`);
 const both = (...paths: Path[]) => [...paths, ...paths.map(mirror)];
 
@@ -211,7 +211,7 @@ export const movements: Record<string, Movement> = {
 
 type Point = number[];
 
-/** Where each corner is on its way from one path to the other. */
+/** The corners of a path at a point of the movement between `start` and `end`. */
 const between = (start: Path, end: Path, share: number): Point[] => {
   const [from, to] = [start, end].map((path) => path.split(' ').map((point) => point.split(',').map(Number)));
   return from.map((point, index) => point.map((value, axis) => value + (to[index][axis] - value) * share));
@@ -227,7 +227,7 @@ const drawLimb = (points: Point[], isFar: boolean) => {
   return line([knee, ankle], 19, skin) + line([ankle, toes], 15, '#F4F7FA') + line([hip, knee], 29, shorts);
 };
 
-/** A moment of a movement, between its start, 0, and its end, 1. */
+/** Draws a point of a movement. `share` goes from 0 at the start to 1 at the end. */
 export const drawMovement = (
   { start, end, behind = '', before = '', zoom = 1, level = 316, breadth = 50, hasRod, held }: Movement,
   share: number,

@@ -1,7 +1,7 @@
-/** Somebody in sportswear, upright in a drawing of 300 by 400 points. */
+/** The look of a person in sportswear, who stands in a drawing of 300 by 400. */
 export type Look = {
   isMale: boolean;
-  /** From 0, lean, to 1, stout. */
+  /** From 0 for a thin person to 1 for a heavy one. */
   weight: number;
   skin: string;
   hair: string;
@@ -11,7 +11,7 @@ export type Pose = 'front' | 'side' | 'back';
 
 const MIDDLE = 150;
 
-/** What is drawn on the left is there on the right, too. */
+/** Draws the left half, and its mirror image on the right. */
 const both = (half: string) => `${half}<g transform="translate(${2 * MIDDLE}) scale(-1 1)">${half}</g>`;
 
 const limb = (path: string, width: number, color: string) =>
@@ -22,7 +22,7 @@ const leg = (x: number, thigh: number, skin: string) => {
   return `<path d="M${x - thigh / 2} 222Q${x - thigh / 2} 262 ${x - knee} 296Q${x - calf - 2} 318 ${x - ankle} 368H${x + ankle}Q${x + calf + 2} 318 ${x + knee} 296Q${x + thigh / 2} 262 ${x + thigh / 2} 222z" fill="${skin}"/>`;
 };
 
-/** From the front and from behind the outline is the same. */
+/** Draws the person from the front or the back. The outline is the same. */
 const upright = ({ isMale, weight, skin, hair, clothes }: Look, isBehind: boolean) => {
   const shoulder = MIDDLE - (isMale ? 44 : 36) - 3 * weight;
   const chest = MIDDLE - (isMale ? 37 : 31) - 6 * weight;
@@ -60,7 +60,7 @@ const upright = ({ isMale, weight, skin, hair, clothes }: Look, isBehind: boolea
     }`;
 };
 
-/** Looks to the right. */
+/** Draws the person from the side, looking to the right. */
 const fromTheSide = ({ isMale, weight, skin, hair, clothes }: Look) => {
   const belly = 167 + 21 * weight;
   const chest = 171 + 5 * weight;
@@ -80,6 +80,6 @@ const fromTheSide = ({ isMale, weight, skin, hair, clothes }: Look) => {
     <path d="M163 78q3 1 6-1" fill="none" stroke="#2B2320" stroke-width="1.6" stroke-linecap="round"/>`;
 };
 
-/** The drawing's content, without its ground. */
+/** The content of the drawing, without a background. */
 export const drawPerson = (pose: Pose, look: Look) =>
   pose === 'side' ? fromTheSide(look) : upright(look, pose === 'back');

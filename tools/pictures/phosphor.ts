@@ -1,6 +1,6 @@
 import type { Picture } from './types';
 
-/** The set's own scales are those of a court. This one is stood on. */
+/** A bathroom scale, because the set's own icon is a pair of scales. */
 const bathroomScale = {
   'bathroom-scale': {
     body: '<g fill="none" stroke="currentColor" stroke-width="16" stroke-linecap="round" stroke-linejoin="round"><rect x="32" y="32" width="192" height="192" rx="32"/><path d="M72 120a56 56 0 0 1 112 0ZM128 120l20-28"/></g>',
@@ -15,7 +15,7 @@ export const icons: Record<string, { body: string }> = {
   ...bathroomScale,
 };
 
-/** Pictures that are each a glyph of Phosphor. `size` is the largest that they are shown in. */
+/** Draws pictures that each consist of one Phosphor icon. `size` is the largest size in which the app shows them. */
 export const draw = <Name extends string>(glyphs: Record<Name, string>, size = 30) =>
   Object.fromEntries(
     Object.entries<string>(glyphs).map(([name, glyph]): [string, Picture] => [

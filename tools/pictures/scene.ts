@@ -2,7 +2,7 @@ import type { Picture } from './types';
 
 const things: Record<string, { body: string }> = require('@iconify-json/fluent-emoji-flat/icons.json').icons;
 
-/** From dark to light. */
+/** Each list goes from dark to light. */
 const blues = ['#163D73', '#0F57A8', '#1F77D6', '#3D9BF2', '#6CB3F6', '#9CCEFA'];
 const oranges = ['#A8480A', '#D05F0E', '#EC7C18', '#FB9A32', '#FFB562', '#FFCB8A'];
 const yellows = ['#241F20', '#7A6212', '#D4A80D', '#FFCA10', '#FFDC60', '#FFEDAF'];
@@ -15,7 +15,10 @@ const brightness = (color: string) => {
   return (299 * red + 587 * green + 114 * blue) / 255_000;
 };
 
-/** A thing of Fluent Emoji with its own colours replaced by tints, the darkest by the darkest. What is nearly white is white. */
+/**
+ * An object from Fluent Emoji in other colours. The darkest colour is replaced by the darkest tint, and so on. Almost white
+ * colours become white.
+ */
 const tinted = (name: string, tints: string[]) => {
   const { body } = things[name];
   const color = /#[\da-f]{3,6}\b/gi;
@@ -29,8 +32,8 @@ const tinted = (name: string, tints: string[]) => {
 };
 
 /**
- * A small illustration: a blue thing on a soft round ground, and an orange one that tells what about it. The ground lets
- * through what is behind it, so that it suits a light and a dark screen.
+ * A small illustration: a blue object on a light circle, and a smaller orange one that adds a detail. The circle is
+ * transparent, so that it fits light and dark screens.
  */
 export const scene = (subject: string, detail?: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 140">
@@ -44,13 +47,13 @@ export const scene = (subject: string, detail?: string): Picture => ({
   size: [160, 140],
 });
 
-/** One thing alone, in the colours of the redesigned look. */
+/** A single object in the colours of the redesigned app. */
 export const thing = (name: string, size: number): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${tinted(name, yellows)}</svg>`,
   size,
 });
 
-/** Somebody at their sport, for the head of a screen. It fills a tablet's width, and a phone shows the middle of it. */
+/** A picture of a sport for the top of a screen. It is as wide as a tablet, and phones show its middle. */
 export const backdrop = (name: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1100 332">
     <path fill="#2F80CF" d="M0 0h1100v332H0z"/>
@@ -61,7 +64,7 @@ export const backdrop = (name: string): Picture => ({
   size: [1100, 332],
 });
 
-/** Somebody at their sport, so pale that dark texts can be read over it. The colour of what lies behind shows through. */
+/** A picture of a sport that is so light that dark text on it is readable. It is transparent. */
 export const paleBackdrop = (name: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 338 208">
     <path fill="#FFFFFF" fill-opacity=".45" d="M70 0h50L12 208H-38zM150 0h22L64 208H42z"/>

@@ -1,22 +1,25 @@
-/** How one picture is drawn. A plain text is a glyph in the default size and colour. */
+/** A picture. A plain string is an icon in the default size and colour. */
 export type Picture =
   | string
   | {
-      /** A glyph of Font Awesome Free: "solid/heart", "regular/bell", "brands/apple". */
+      /** An icon from Font Awesome Free: "solid/heart", "regular/bell", "brands/apple". */
       glyph?: string;
-      /** Or a drawing of our own: an SVG file in `drawings/`, or the SVG itself; `currentColor` in it takes the colour. */
+      /**
+       * An own drawing instead of an icon: an SVG file in `drawings/`, or the SVG code itself. `currentColor` in it is replaced
+       * by `color`.
+       */
       drawing?: string;
-      /** Width and height in layout points; one number for both. 24 when left out. */
+      /** The width and height in layout points, or one number for both. The default is 24. */
       size?: number | [number, number];
-      /** Most pictures are tinted where they are drawn, so only those that aren't need one. */
+      /** The colour. Only needed if the component that shows the picture doesn't set one. */
       color?: string;
-      /** A shape behind the glyph. */
+      /** A shape behind the icon. */
       on?: { shape: 'circle' | 'square'; color: string };
-      /** How much of the picture the glyph fills, 0 to 1. */
+      /** The part of the picture that the icon fills, from 0 to 1. */
       fill?: number;
-      /** Degrees, clockwise. */
+      /** In degrees, clockwise. */
       turn?: number;
     };
 
-/** File name without its ending to its picture, by folder under `app/assets/made/`. */
+/** The pictures by file name without extension, for each folder under `app/assets/made/`. */
 export type PictureTable = Record<string, Record<string, Picture>>;

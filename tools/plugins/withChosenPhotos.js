@@ -13,8 +13,9 @@ const keepChosen = `
 `;
 
 /**
- * Android may end the app while its user chooses a photo. The choice reaches the next start before there are scripts to hear
- * it, and expo-image-picker no longer knows that it has asked. So the activity writes down where the photo is.
+ * Makes the Android activity store the address of a chosen photo. Android may close the app while the user chooses. The result
+ * then arrives at the next start before the JavaScript runs, and expo-image-picker no longer knows that it has opened the photo
+ * library.
  */
 exports.withChosenPhotos = (config) =>
   withMainActivity(config, (activity) => {

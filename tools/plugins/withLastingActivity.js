@@ -12,7 +12,10 @@ const CHANGES = [
   'touchscreen',
 ];
 
-/** Android ends the activity at each change that isn't named, such as of the text size or a keyboard, and all is drawn anew. */
+/**
+ * Keeps the Android activity alive when the phone's settings change, for example the text size or a connected keyboard. Android
+ * restarts the activity after each change that isn't listed, and everything has to render again.
+ */
 exports.withLastingActivity = (config) =>
   withAndroidManifest(config, (manifest) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults);

@@ -36,14 +36,15 @@ class LastingTasks : ReactPackage {
 `;
 
 /**
- * The library's own loader ends the scripts two seconds after a push has been heard. Where the user has opened the app by
- * then, it leaves them running and yet forgets that they hear pushes.
+ * Keeps the JavaScript running after a push notification. The library's own loader stops it two seconds later. If the user has
+ * opened the app by then, the loader leaves it running but no longer passes on push notifications.
  */
 exports.withLastingPushes = (config) =>
   withAndroidManifest(
     withMainApplication(config, (application) => {
       const { modResults } = application;
-      // Ahead of the library's own package, which would hand over the scripts' context.
+      // This must come before the library's own package, which would tie background tasks to the context of the current
+      // JavaScript. That context ends when the JavaScript restarts.
       modResults.contents = modResults.contents
         .replace('packages.apply {', '$&\n          add(0, LastingTasks())')
         .concat(loader);

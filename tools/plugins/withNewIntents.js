@@ -17,8 +17,8 @@ const onNewIntent = `
 `;
 
 /**
- * Where Android has ended the app, it makes the activity anew with the link or push that opened it long ago, and hands over
- * the new one before there are scripts to hear it.
+ * Prevents the app from opening an old link again. After Android has closed the app, it restarts the activity with the link or
+ * notification that opened the app long ago, and passes on the new one before the JavaScript runs.
  */
 exports.withNewIntents = (config) =>
   withMainActivity(config, (activity) => {

@@ -2,7 +2,10 @@ const { withAndroidManifest } = require('expo/config-plugins');
 
 const FEATURES = ['camera', 'camera.autofocus'];
 
-/** The library for calls demands a camera at the back. The store would offer the app to no tablet without one. */
+/**
+ * Makes the camera optional. The library for calls requires a back camera, so the store wouldn't offer the app to tablets
+ * without one.
+ */
 exports.withOptionalCamera = (config) =>
   withAndroidManifest(config, (manifest) => {
     manifest.modResults.manifest['uses-feature'] = FEATURES.map((name) => ({

@@ -10,8 +10,8 @@ const onStop = `
 `;
 
 /**
- * Android 12 and 13 leave it to the app to take the start picture away. Where the app is left before it has, the library
- * forgets about it, and the picture would lie over the app from then on.
+ * Makes sure that the splash screen disappears. On Android 12 and 13 the app must remove it. If the user leaves the app before
+ * that, the library forgets to do so, and the splash screen would cover the app permanently.
  */
 exports.withPassingSplash = (config) =>
   withMainActivity(config, (activity) => {

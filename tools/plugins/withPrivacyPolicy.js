@@ -15,7 +15,10 @@ class PrivacyPolicyActivity : android.app.Activity() {
 const NAME = '.PrivacyPolicyActivity';
 const named = (name) => [{ $: { 'android:name': name } }];
 
-/** Android 14 asks for the policy by another name than those before it, which need Health Connect's own app. */
+/**
+ * Registers the privacy policy for health data. Android 14 requests it by another name than older versions, which need the
+ * separate Health Connect app.
+ */
 exports.withPrivacyPolicy = (config, address) =>
   withAndroidManifest(
     withMainApplication(config, (application) => {

@@ -22,7 +22,10 @@ class SendOnce : okhttp3.Interceptor {
 }
 `;
 
-/** What the app sends only once is marked by `sentOnce` of `platform/http`. The mark ends here, and reaches no server. */
+/**
+ * Prevents Android from repeating requests with the header `sentOnce` from `platform/http`. Removes the header, so that no
+ * server gets it.
+ */
 exports.withSentOnce = (config) =>
   withMainApplication(config, (application) => {
     const { modResults } = application;

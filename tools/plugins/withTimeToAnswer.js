@@ -24,7 +24,10 @@ class TimeToAnswer: NotificationDelegate {
 }
 `;
 
-/** The library tells an iPhone at once that an answer is dealt with. The iPhone may then stop the app before it is sent. */
+/**
+ * Gives the app time to send a reply from a notification. The library tells the iPhone at once that it has finished, and the
+ * iPhone may then stop the app before the reply has been sent.
+ */
 exports.withTimeToAnswer = (config) =>
   withAppDelegate(config, (app) => {
     const { modResults } = app;

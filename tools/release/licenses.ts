@@ -1,19 +1,19 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
-/** Their drawings are in the app's pictures. */
+/** Packages whose drawings are in the app's pictures. */
 const drawn = /^node_modules\/(@fortawesome|@iconify-json)\//;
 
 const read = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
 
-/** Whoever has put no text beside their work is named. Sets of icons tell it in a file of their own. */
+/** Names the author of a package without a licence text. Icon sets have this information in a separate file. */
 const nameMaker = (place: string) => {
   const info = path.join(place, 'info.json');
   const { author } = read(existsSync(info) ? info : path.join(place, 'package.json'));
   return author?.name ?? author ?? 'its contributors';
 };
 
-/** What the makers of all that the app is built from ask to be handed on with it, each text once with those it is for. */
+/** Collects the licence texts of all packages in the app. Each text appears once, with the packages to which it applies. */
 export const collectLicenses = (root: string) => {
   const { packages } = read(path.join(root, 'package-lock.json'));
   const owners = new Map<string, Set<string>>();

@@ -1,7 +1,7 @@
 import path from 'node:path';
 import { makeRelease } from './release';
 
-/** `npm run release FOLDER`, with the folder of the business. */
+/** Runs `npm run release FOLDER`, with the folder of the business. */
 const [folder] = process.argv.slice(2);
 try {
   if (!folder) throw new Error('Name the folder of the business: npm run release ../alpha-gym');

@@ -7,7 +7,7 @@ import { readBusiness, type Settings, toEnvFile } from './settings';
 
 const root = path.resolve(__dirname, '../..');
 const releases = path.join(root, 'releases');
-/** What an app is made of. Whatever else lies here, like a `.env.local` or another business's folder, stays out. */
+/** The files that belong to an app. All others, such as `.env.local` or another business's folder, stay out of the release. */
 const sources = [
   'app',
   'app.config.ts',
@@ -22,7 +22,7 @@ const sources = [
   'tsconfig.json',
 ];
 
-/** Until its code has come, the page shows the business's logo. */
+/** Shows the business's logo in the page until the app's code has loaded. */
 const showLogo = (release: string, { EXPO_PUBLIC_BAR_COLOR }: Settings) => {
   const page = path.join(release, 'public/index.html');
   const logo = readFileSync(path.join(release, 'app/assets/made/branding/logoMark@2x.png'), 'base64');
@@ -31,19 +31,19 @@ const showLogo = (release: string, { EXPO_PUBLIC_BAR_COLOR }: Settings) => {
 };
 
 /**
- * Makes the app of one business: a folder with sources, pictures, keys and settings of its own, so that whatever is built in
- * it later, by Gradle or Xcode, is that business's.
+ * Makes the app of one business: a folder with its own sources, pictures, keys and settings. So everything that Gradle or Xcode
+ * builds there later belongs to that business.
  */
 export const makeRelease = (folder: string) => {
   const { settings, logo, keys, icons } = readBusiness(folder);
   const business = path.resolve(folder);
-  // It would be deleted with the release before.
+  // The folder would be deleted together with the old release.
   if (business.startsWith(releases + path.sep)) throw new Error(`Move ${folder} out of releases, where apps are made`);
   const release = path.join(releases, path.basename(business));
   rmSync(release, { recursive: true, force: true });
   for (const name of sources) cpSync(path.join(root, name), path.join(release, name), { recursive: true });
   for (const key of keys) cpSync(key, path.join(release, 'native', path.basename(key)));
-  // Android takes no picture whose name begins with a number.
+  // Android doesn't accept pictures whose names start with a number.
   for (const [id, icon] of Object.entries(icons)) cpSync(icon, path.join(release, `native/icons/icon${id}.png`));
   symlinkSync(path.join(root, 'node_modules'), path.join(release, 'node_modules'), 'junction');
   writeFileSync(path.join(release, '.env'), toEnvFile(settings));
@@ -54,7 +54,8 @@ export const makeRelease = (folder: string) => {
   showLogo(release, settings);
   console.log('Building the app for browsers, which takes some minutes …');
   run('expo', 'export', '--platform', 'web', '--output-dir', 'web');
-  // Web servers don't say how a text is written, and browsers would spoil the names with accents.
+  // The first character marks the text as UTF-8. Web servers don't send the encoding, and browsers would show names with
+  // accents wrongly.
   writeFileSync(path.join(release, 'web/licenses.txt'), `\uFEFF${collectLicenses(root)}`);
   console.log("Writing the phones' projects …");
   run('expo', 'prebuild', '--no-install');

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
 
-/** What only the sandbox's code, its businesses and the maker's own server are called. */
+/** Names that only occur in the sandbox's code, its sample businesses and the maker's own server. */
 const foreign = [
   'quillmoorSandbox',
   'quillmoorStore',
@@ -13,13 +13,13 @@ const foreign = [
   'quillmoorstaging',
   'quillmoordev',
   '_videoRoom',
-  // Its logo.
+  // A part of the maker's logo.
   'M27 48h8l7-15',
 ];
 
 /**
- * Which files of a bundle hold what no release may: "index.js: Northside". Phones' bundles are bytes with plain texts.
- * A business may be called like one of the sandbox's.
+ * Finds files in a bundle that contain texts which no release may contain: "index.js: Northside". Phones' bundles are binary
+ * files with readable texts. A business may have the same name as one of the sandbox's.
  */
 export const findForeign = (folder: string, settings: Record<string, string>): string[] => {
   const own = Object.values(settings).join('\n');

@@ -6,7 +6,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { readBusiness, toEnvFile } from './settings';
 
 const example = path.join(__dirname, 'example');
-/** A copy of the example with keys of its own. */
+/** A copy of the example with its own keys. */
 let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(path.join(tmpdir(), 'business-'));
@@ -44,7 +44,7 @@ test("a logo takes the place of the example's, and one that shows nothing is nam
   rmSync(path.join(folder, 'logo.svg'));
   expect(readBusiness(folder).logo).toBe(path.join(folder, 'logo.png'));
 
-  // A JPEG begins so.
+  // The first bytes of a JPEG file.
   writeFileSync(path.join(folder, 'logo.png'), Buffer.from([255, 216, 255, 224]));
   expect(() => readBusiness(folder)).toThrow("logo.png can't be read");
   rmSync(path.join(folder, 'logo.png'));
@@ -76,6 +76,6 @@ test('all that is missing is told at once', () => {
 test('a key comes through as it is, whatever characters it has', () => {
   const settings = { A: "it's", B: 'a$HOME', C: 'a#b "c" d' };
   const read = parseEnv(toEnvFile(settings));
-  // Expo fills in variables after reading, unless their sign is escaped.
+  // Expo replaces variables after reading the file, unless the dollar sign is escaped.
   expect(read).toEqual({ ...settings, B: 'a\\$HOME' });
 });

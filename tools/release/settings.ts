@@ -4,7 +4,7 @@ import { parseEnv } from 'node:util';
 import { canDraw } from '../pictures/brand';
 
 const example = path.join(__dirname, 'example');
-/** What stands in the example in place of each key. */
+/** The placeholder for keys in the example. */
 const NO_KEY = 'the-server-knows-it';
 
 const text = /\S/;
@@ -21,7 +21,7 @@ const json: Form = {
   },
 };
 
-/** What every release is told, each in its form. The README says what they mean. */
+/** The settings that every release needs, with their formats. The README explains them. */
 const required: Record<string, Form> = {
   EXPO_PUBLIC_APP_NAME: text,
   EXPO_PUBLIC_APP_TYPE: /^(NORMAL|PELK_(NORMAL|STUDIO|ENTERPRISE))$/,
@@ -51,10 +51,10 @@ const optional: Record<string, Form> = {
 };
 
 export type Settings = Record<string, string>;
-/** The icons are those of other businesses, by their ids. */
+/** A business's files and settings. `icons` are the app icons of other businesses, by their ids. */
 export type Business = { settings: Settings; logo: string; keys: string[]; icons: Record<string, string> };
 
-/** White texts stand on the bars. */
+/** True if white text on this colour is readable, as in the app's bars. */
 const isDark = (value: string) => {
   const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(value.slice(at, at + 2), 16));
   return (299 * red + 587 * green + 114 * blue) / 1000 < 150;
@@ -76,7 +76,7 @@ const faultsOf = (settings: Settings) => {
   ];
 };
 
-/** Reads the folder that a business's release is made from. All that is wrong with it is told at once. */
+/** Reads the folder of a business's release. Reports all errors at once. */
 export const readBusiness = (folder: string): Business => {
   const find = (...names: string[]) => names.map((name) => path.join(folder, name)).find((file) => existsSync(file));
   const list = find('settings.env');
@@ -86,7 +86,7 @@ export const readBusiness = (folder: string): Business => {
   const keys = ['google-services.json', 'GoogleService-Info.plist'].map((name) => ({ name, file: find(name) }));
 
   const iconFolder = find('icons');
-  // A Mac leaves hidden files in each folder that it shows.
+  // macOS creates hidden files in folders.
   const icons = iconFolder ? readdirSync(iconFolder).filter((file) => !file.startsWith('.')) : [];
 
   const faults = [
@@ -105,7 +105,7 @@ export const readBusiness = (folder: string): Business => {
     ...keys.flatMap(({ name, file }) => {
       if (!file) return `${name} is missing`;
       const { APP_BUNDLE_ID: bundleId = '' } = settings;
-      // Whole, since "com.gym.app" begins "com.gym.apple".
+      // Compares whole names, because "com.gym.apple" contains "com.gym.app".
       const isOwn = !bundleId || readFileSync(file, 'utf8').split(/["<>]/).includes(bundleId);
       return isOwn ? [] : `${name} belongs to another app than ${bundleId}`;
     }),
@@ -119,7 +119,7 @@ export const readBusiness = (folder: string): Business => {
   };
 };
 
-/** The settings as every tool of Expo reads them, whoever starts it and whenever. */
+/** Writes the settings to a file that all of Expo's tools read, regardless of how they are started. */
 export const toEnvFile = (settings: Settings) =>
   Object.entries(settings)
     .map(([name, value]) => {

@@ -1,6 +1,6 @@
 /**
- * Makes the spoken cues of timed workouts, by a woman and by a man: `npx tsx tools/sounds/voiceCues.ts`. Its outcome is
- * committed. Needs flite and ffmpeg.
+ * Makes the spoken cues for timed workouts, with a female and a male voice: `npx tsx tools/sounds/voiceCues.ts`. The sound
+ * files are committed. Needs flite and ffmpeg.
  */
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, rmSync } from 'node:fs';
@@ -8,7 +8,7 @@ import path from 'node:path';
 
 const folder = path.join(__dirname, '../../app/assets/sounds/voices');
 
-/** What is said, by the name that both files begin with. */
+/** The spoken texts, by the start of the file names. */
 const cues = {
   welcome: 'Welcome!',
   alright: "Alright, let's do this!",
@@ -33,7 +33,7 @@ const cues = {
   no_connection: 'No internet connection.',
 };
 
-/** By the id of the activity's exercise. */
+/** The names of activities, by the ids of their exercises. */
 const activities = {
   132: 'Elliptical.',
   134: 'Stair climber.',
@@ -46,7 +46,7 @@ const activities = {
 const seconds = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 90];
 const minutes = [2, 3, 4, 5, 10, 15, 20, 25, 30];
 
-/** A phone's own player reads both forms. The smaller one of them has no use for a WAV file. */
+/** The options for both file formats. Phones can play both. */
 const forms: Record<string, string[]> = {
   mp3: ['-ar', '16000', '-c:a', 'libmp3lame', '-b:a', '24k', '-write_xing', '0', '-id3v2_version', '0'],
   wav: ['-ar', '11025', '-c:a', 'pcm_mulaw'],
@@ -58,7 +58,9 @@ const ffmpeg = (input: string[], filter: string[], file: string) =>
     path.join(folder, file),
   ]);
 
-/** The silence around the words goes, so that cues can follow each other, and all are equally loud. */
+/**
+ * Removes the silence before and after the words, so that cues can follow each other directly, and makes all cues equally loud.
+ */
 const trimStart = 'silenceremove=start_periods=1:start_threshold=-45dB:start_silence=0.02';
 const polish = [trimStart, 'areverse', trimStart, 'areverse', 'speechnorm=peak=0.9', 'apad=pad_dur=0.05'].join(',');
 
@@ -92,5 +94,6 @@ for (const count of minutes) {
 const beSilent = (length: string, file: string) =>
   ffmpeg(['-f', 'lavfi', '-i', 'anullsrc=r=16000:cl=mono'], ['-t', length], file);
 beSilent('0.2', 'empty_sound.mp3');
-// It plays over and over, and a phone has to have some seconds of a sound before it begins.
+// This clip plays in a loop. It lasts several seconds, because a phone starts to play only after it has loaded some seconds of
+// a sound.
 beSilent('5', 'silence.mp3');

@@ -16,7 +16,7 @@ test('alerts come one after the other, each answered by its own button', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(system.mock.lastCall).toMatchObject(['second', '', [{ text: 'OK' }], { cancelable: false }]);
   press(0);
-  // Left by the back button.
+  // Closed with the back button.
   system.mock.lastCall?.[3]?.onDismiss?.();
   alert.show({ title: 'fourth' });
   expect(titles()).toEqual(['first', 'second', 'third', 'fourth']);

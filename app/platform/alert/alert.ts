@@ -1,7 +1,7 @@
 import { Alert, AppState } from 'react-native';
 import { inTurn } from './inTurn';
 
-/** Android shows nothing while the app has no window, and never says so. */
+/** Waits until the app is in front: in the background, Android drops an alert without an error. */
 const whenInFront = (show: () => void) => {
   if (AppState.currentState !== 'background') return show();
   const subscription = AppState.addEventListener('change', (state) => {
@@ -11,7 +11,7 @@ const whenInFront = (show: () => void) => {
   });
 };
 
-/** The system's own alerts, one after the other. */
+/** Shows the system's own alerts, one after the other. */
 export const alert = inTurn(({ title, message, buttons, cancelable }, closed) => {
   const closing = buttons.map((button) => ({
     ...button,

@@ -41,7 +41,7 @@ const make = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: stri
   return element;
 };
 
-/** iOS puts the way out to the left of a single other button, and below several. */
+/** iOS puts the cancel button to the left of a single other button, and below several. */
 const arrange = (buttons: AlertButton[]) => {
   if (system.isAndroid) return buttons;
   const cancel = buttons.filter(({ style }) => style === 'cancel');
@@ -49,10 +49,10 @@ const arrange = (buttons: AlertButton[]) => {
   return buttons.length === 2 ? [...cancel, ...others] : [...others, ...cancel];
 };
 
-/** Nobody reads faster: a key that comes in these milliseconds was meant for what lay there before. */
+/** In milliseconds. Nobody reads an alert faster than this, so an earlier key press was meant for the field behind it. */
 const FIRST_MOMENT = 1000;
 
-/** Goes on as soon as nobody types. */
+/** Calls `goOn` as soon as the user stops typing. */
 const afterTyping = (goOn: () => void) => {
   let timer: number | undefined;
   const wait = () => {
@@ -66,12 +66,12 @@ const afterTyping = (goOn: () => void) => {
   wait();
 };
 
-/** What had the focus before the alert. */
+/** The element that had the focus before the alert. */
 let before: Element | null = null;
 
 /**
- * Takes the dialog off the page and goes on where the user was. Left to `close`, a field would get its focus without the
- * caret, and what is typed next would go nowhere. A field's own `focus` may select what stands in it.
+ * Removes the dialog and gives the focus back. After the dialog's own `close`, a field would have the focus but no caret, and
+ * typing would be lost. A field's own `focus` may select its text, so this calls the original method.
  */
 const leave = (dialog: HTMLDialogElement) => {
   dialog.remove();
@@ -79,8 +79,8 @@ const leave = (dialog: HTMLDialogElement) => {
 };
 
 /**
- * Opens the dialog. It takes the focus, also from somebody who types without a look at the page, and whose next blank would
- * press a button. So it steps back for that key, which is written where it belongs, and comes again when they pause.
+ * Opens the dialog, which takes the focus. If the user is typing, the next space would press one of its buttons. So the first
+ * key press closes the dialog and goes to the field, and the dialog opens again when the user pauses.
  */
 const open = (dialog: HTMLDialogElement) => {
   before = document.activeElement;
@@ -93,7 +93,7 @@ const open = (dialog: HTMLDialogElement) => {
     if (leavesField || !before?.matches('input, textarea, [contenteditable]')) return event.preventDefault();
     leave(dialog);
     afterTyping(() => {
-      // Taken away meanwhile.
+      // The alert was dismissed in the meantime.
       if (!dialog.open) return;
       dialog.open = false;
       open(dialog);
@@ -101,7 +101,9 @@ const open = (dialog: HTMLDialogElement) => {
   };
 };
 
-/** The browser's own dialog element, which holds the focus and lies above everything, looking like the phone's alert. */
+/**
+ * Shows alerts in the browser's dialog element, which keeps the focus and covers the page. They look like the phone's alerts.
+ */
 export const alert = inTurn(({ title, message, buttons, cancelable }, closed) => {
   let pressed: AlertButton | undefined;
   const dialog = make(
@@ -126,7 +128,7 @@ export const alert = inTurn(({ title, message, buttons, cancelable }, closed) =>
   );
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title || message;
-  // Only Android has a way out beside the buttons: its back button, or a tap outside.
+  // Only Android lets users close an alert without its buttons: with the back button or a tap outside.
   dialog.setAttribute('closedby', cancelable && system.isAndroid ? 'any' : 'none');
   dialog.onclose = () => {
     dialog.remove();

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import type { AlertContent } from './types';
 
-/** Shows an alert, and gives what takes it away again, where the system can do that. */
+/** Shows an alert. Returns a function that closes it, if the system supports that. */
 type Present = (content: Required<AlertContent>, closed: () => void) => (() => void) | undefined;
 
 const complete = ({ title = '', message = '', buttons = [], cancelable = false }: AlertContent) => ({
@@ -11,7 +11,7 @@ const complete = ({ title = '', message = '', buttons = [], cancelable = false }
   cancelable,
 });
 
-/** One alert at a time, in the order in which they were asked for: Android would drop the first for the second. */
+/** Shows one alert at a time, in the order of the calls. Otherwise Android would replace the first alert with the second. */
 export const inTurn = (present: Present) => {
   let waiting: Required<AlertContent>[] = [];
   let takeAway: ReturnType<Present>;
@@ -23,14 +23,14 @@ export const inTurn = (present: Present) => {
     });
   };
   return {
-    /** What says the same as one that hasn't been answered yet, and does the same, is no news: two lists may both fail to load. */
+    /** Ignores an alert that equals one that is still open or waiting: two lists may fail to load at the same time. */
     show(content: AlertContent) {
       const completed = complete(content);
       if (waiting.some((one) => isEqual(one, completed))) return;
       waiting.push(completed);
       if (waiting.length === 1) presentFirst();
     },
-    /** Takes away those that are open or wait. One that the system keeps on screen can still be closed, and does nothing. */
+    /** Closes the open alert and drops the waiting ones. If the system can't close the open alert, its buttons do nothing. */
     dismissAll() {
       const [shown] = waiting;
       if (!shown) return;

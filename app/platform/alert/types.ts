@@ -1,11 +1,11 @@
-/** A button closes the alert; what else it does is up to `onPress`. */
+/** A button of an alert. Every button closes the alert before it calls `onPress`. */
 export type AlertButton = { text: string; style?: 'cancel' | 'destructive'; onPress?: () => void };
 
 export type AlertContent = {
   title?: string;
   message?: string;
-  /** A single "OK" when there are none. */
+  /** Without buttons, the alert has a single "OK". */
   buttons?: AlertButton[];
-  /** May the user leave the alert without pressing a button, where the system knows such a way? */
+  /** True if the user may close the alert without pressing a button, on systems that support it. */
   cancelable?: boolean;
 };

@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage/storage';
 import { createRecorder } from './tracker';
 import type { Analytics } from './types';
 
-/** The service's client, in the form that is all JavaScript. It keeps on the device what it couldn't send yet. */
+/** Connects to the analytics service with its JavaScript client, which stores unsent events on the device. */
 const connect = (token: string): Analytics => {
   const client = new Mixpanel(token, false, false, {
     getItem: storage.get,
@@ -12,7 +12,7 @@ const connect = (token: string): Analytics => {
     removeItem: storage.remove,
   });
   const ready = client.init();
-  // Before the client has read who was identified last, it loses what it is told.
+  // Calls are lost until the client has loaded the last identified user.
   const tell = (message: () => unknown) => {
     ready.then(message).catch(() => undefined);
   };

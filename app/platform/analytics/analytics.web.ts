@@ -3,7 +3,7 @@ import { createRecorder, createTracker, type Message } from './tracker';
 
 const stranger = `$device:${Math.random().toString(36).slice(2)}`;
 
-/** The service's plain calls: a form, so that the browser doesn't ask the service for leave first. */
+/** Sends a message as a form, since browsers send forms without a CORS preflight request. */
 const send = async (token: string, { userId = stranger, event, properties }: Message) => {
   const isProfile = event === '$set';
   const message = isProfile

@@ -1,10 +1,10 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 import type { Analytics, Properties } from './types';
 
-/** An event, or with the name "$set" what is known of a user. */
+/** An event. With the name "$set", the properties belong to the user's profile. */
 export type Message = { userId?: string; event: string; properties: Properties };
 
-/** Gives each message the user and the registered properties of its moment, and hands it on. */
+/** Adds the current user and the registered properties to each message, and passes it to `deliver`. */
 export const createTracker = (deliver: (message: Message) => void): Analytics => {
   let userId: string | undefined;
   let registered: Properties = {};
@@ -24,9 +24,9 @@ export const createTracker = (deliver: (message: Message) => void): Analytics =>
   };
 };
 
-/** The last messages of a build that has no account with the service, oldest first. */
+/** The latest messages in builds without an analytics account, oldest first. */
 export const recorded: Message[] = [];
-/** For whoever looks into the browser's console, and for the journeys. */
+/** Lets developers read the messages in the browser's console, and end-to-end tests check them. */
 if (sandbox) Object.assign(globalThis, { quillmoorUsage: recorded });
 
 export const createRecorder = () =>

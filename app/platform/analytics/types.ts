@@ -1,14 +1,14 @@
 export type Properties = Record<string, unknown>;
 
-/** The service that keeps what users do. Nobody waits for it, and its failures stay with it. */
+/** Records what users do. Callers don't wait for it, and never get its errors. */
 export type Analytics = {
   track: (event: string, properties: Properties) => void;
-  /** Whose events these are, from now on and after a restart too. */
+  /** Sets the user of all later events, also after a restart. */
   identify: (userId: string) => void;
   /** Properties that every later event carries, unless it has its own. */
   register: (properties: Properties) => void;
-  /** What is known of the user who was identified last. */
+  /** Updates the profile of the user who was identified last. */
   setProfile: (properties: Properties) => void;
-  /** Forgets the user and the registered properties: what comes next is somebody else's doing. */
+  /** Forgets the user and the registered properties, so that later events don't count as theirs. */
   reset: () => void;
 };

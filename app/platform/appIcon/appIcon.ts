@@ -7,7 +7,7 @@ type Switcher = {
   getAppIconName: () => string | null;
 };
 
-/** Only builds that carry other icons have it. */
+/** The native module, which only builds with alternative icons have. */
 const switcher = requireOptionalNativeModule<Switcher>('ExpoAlternateAppIcons');
 
 export const appIcon: AppIcon = {
@@ -17,6 +17,6 @@ export const appIcon: AppIcon = {
     await switcher.setAlternateAppIcon(name);
   },
   get: async () => switcher?.getAppIconName() ?? null,
-  // An app can't show its icons as pictures, so the native app has the others twice.
+  // An app can't show its own icons as pictures, so the native app contains the alternative ones a second time.
   pictureOf: (name) => (name ? { uri: `icon${name}` } : require('@/assets/made/branding/appIcon.png')),
 };

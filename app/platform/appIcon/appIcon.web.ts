@@ -3,7 +3,7 @@ import type { AppIcon } from './types';
 
 let current: string | null = null;
 
-/** A page has no icon on the phone's home screen. In the sandbox any name will do, so that the choice can be seen. */
+/** A page has no icon on the phone's home screen. The sandbox accepts any name, so that the choice can be tested. */
 export const appIcon: AppIcon = {
   isSupported: Boolean(sandbox),
   set: async (name) => {

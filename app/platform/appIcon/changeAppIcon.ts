@@ -1,7 +1,7 @@
 import { crashReporter } from '@/platform/crashReporter/crashReporter';
 import { appIcon } from './appIcon';
 
-/** Shows the app under the icon of this name, or under its own. Calls back when the phone is done, whether it did or not. */
+/** Changes the app's icon; `null` restores the original one. Calls back when the phone is done, also if it failed. */
 export const changeAppIcon = async (name: string | null, callback?: (hasChanged: boolean) => void) => {
   const hasChanged = await appIcon.set(name).then(
     () => true,

@@ -1,12 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The icon under which the phone shows the app. */
+/** The app's icon on the phone's home screen. */
 export type AppIcon = {
-  /** Can this phone show another one than the app came with? */
+  /** True if the phone supports alternative icons. */
   isSupported: boolean;
-  /** Takes one of the icons that are built into the app, or the app's own when there is no name. */
+  /** Selects one of the icons that are built into the app; `null` restores the original one. */
   set: (name: string | null) => Promise<void>;
-  /** The name of the one in use; nothing for the app's own. */
+  /** The name of the current icon, or `null` for the original one. */
   get: () => Promise<string | null>;
   pictureOf: (name: string | null) => ImageSourcePropType;
 };

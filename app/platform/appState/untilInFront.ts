@@ -1,6 +1,6 @@
 import { appState } from './appState';
 
-/** Ends when the user comes to the app, also for the first time. */
+/** Resolves as soon as the app becomes active, also for the first time. */
 export const untilInFront = () =>
   new Promise<void>((resolve) => {
     const stop = appState.listen((state) => {

@@ -3,7 +3,7 @@ import { alert } from '@/platform/alert/alert';
 
 const picture = require('@/assets/made/videoCall/airPlay.png');
 
-/** A page can't open what the system has for it. */
+/** Shows a hint instead of a menu, since a page can't open the system's menu of audio outputs. */
 export const AudioRoutePickerButton = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <TouchableOpacity
     accessibilityLabel="Audio output"

@@ -4,7 +4,7 @@ import { audioSession } from '@/platform/audioSession/audioSession';
 import { system } from '@/platform/system/system';
 import { type AudioDeviceChange, type AudioOutput, DEVICE_TYPE, type OutputDevice } from './types';
 
-/** By the library's names for the ways out. */
+/** The output devices by their names in the library. */
 const devices: Record<string, OutputDevice> = {
   SPEAKER_PHONE: { deviceType: DEVICE_TYPE.BUILD_IN_SPEAKER, productName: 'Speaker' },
   EARPIECE: { deviceType: DEVICE_TYPE.BUILD_IN_EARPIECE, productName: 'Earpiece' },
@@ -23,7 +23,7 @@ let latest: AudioDeviceChange = { audioDevices: [] };
 const listeners = new Set<(change: AudioDeviceChange) => void>();
 let isWatching = false;
 let release: (() => void) | undefined;
-/** Beginning a call makes the library forget what was chosen before. */
+/** The selected device. It's kept here because the library forgets the selection when a call begins. */
 let chosen: string | undefined;
 
 const route = () => {
@@ -54,9 +54,9 @@ export const audioOutput: AudioOutput = {
   },
   activate() {
     if (!release) {
-      // A sound of the app that ends during the call would else take the phone's sound with it.
+      // Without this claim, a sound of the app that ends during the call would turn off the phone's audio for the call, too.
       release = audioSession.claim('stop', 'call');
-      // On an iPhone the rooms' own library does the rest.
+      // On iPhones the video call library does the rest.
       if (system.isAndroid) InCallManager.start({ media: 'video' });
     }
     route();

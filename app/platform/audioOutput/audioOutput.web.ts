@@ -3,14 +3,16 @@ import { type AudioDeviceChange, type AudioOutput, DEVICE_TYPE, type OutputDevic
 
 const speaker: OutputDevice = { deviceType: DEVICE_TYPE.BUILD_IN_SPEAKER, productName: 'Speaker' };
 
-/** The computer's own settings say where its sound goes. The sandbox has devices to plug in, and tells what became of them. */
+/**
+ * Simulates audio devices in the sandbox, which tests can plug in and check. A page can't choose the computer's real output.
+ */
 class AudioDevices {
   private devices = [speaker];
   private readonly listeners = new Set<(change: AudioDeviceChange) => void>();
   selected = speaker;
   isActive = false;
 
-  /** Changes what is plugged in. What was chosen falls back to the speaker when it is gone. */
+  /** Replaces the connected devices. Selects the speaker if the selected device is gone. */
   plugIn(...devices: OutputDevice[]) {
     this.devices = [speaker, ...devices];
     this.select(this.selected.productName);

@@ -6,7 +6,7 @@ export const DEVICE_TYPE = {
 } as const;
 export type DeviceType = (typeof DEVICE_TYPE)[keyof typeof DEVICE_TYPE];
 
-/** Where a call's sound can go. A device is chosen by its name. */
+/** An audio output for calls. A device is selected by its `productName`. */
 export type OutputDevice = { deviceType: DeviceType; productName: string };
 
 export const EVENTS = { AUDIO_DEVICE_CHANGE: 'AUDIO_DEVICE_CHANGE' } as const;
@@ -24,7 +24,7 @@ export type AudioOutput = {
   getSelectedAudioDevice: () => Promise<OutputDevice | undefined>;
   setDefaultDevice: () => void;
   setDevice: (productName: string) => void;
-  /** Begins and ends the call's share of the phone's sound. */
+  /** Takes the phone's audio for a call, and gives it back. */
   activate: () => void;
   deactivate: () => void;
 };

@@ -4,15 +4,15 @@ import { freePlayer } from './freePlayer';
 import type { OtherSound } from './types';
 
 /**
- * An app has the phone's sound only while one of its players plays. Without this one, music would swell between two words,
- * and go on under a recording and under a voice that reads.
+ * A silent clip that plays in a loop. Android gives an app the audio focus only while one of its players plays. Without the
+ * clip, music of other apps would get louder between two spoken cues, and would go on during recordings and speech.
  */
 let silence: AudioPlayer | undefined;
 let shared: OtherSound | undefined;
 
 export const audioSession = createAudioSession(async (claims) => {
   const all = [...claims];
-  // Videos and calls take the sound by themselves, and a call's would be sent elsewhere by what is set here.
+  // Videos and calls take the audio focus by themselves. A mode that is set here would send a call's sound to another output.
   const isInCall = all.some(({ use }) => use === 'call');
   const others = isInCall ? undefined : all.findLast(({ use }) => use !== 'video')?.others;
   if (others === shared) return;
@@ -20,7 +20,7 @@ export const audioSession = createAudioSession(async (claims) => {
   if (silence) freePlayer(silence);
   silence = undefined;
   if (!others) {
-    // A player that was stopped before it had begun leaves the sound with the app.
+    // Gives the audio focus back. A player that was stopped before it had begun to play would keep it.
     await setIsAudioActiveAsync(false);
     return setIsAudioActiveAsync(true);
   }

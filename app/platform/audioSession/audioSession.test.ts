@@ -48,7 +48,7 @@ test('what something else has changed is put right only while somebody has claim
 });
 
 test('on Android the music stays quiet between two words, and videos and calls see to themselves', async () => {
-  /** The clip that nobody hears, each time it was needed. */
+  /** All silent players so far. */
   const silences = () => jest.mocked(createAudioPlayer).mock.results.map(({ value }) => value);
   const releaseCue = onAndroid.claim('duck');
   await settle();

@@ -8,12 +8,12 @@ export const audioSession = createAudioSession(async (claims) => {
     await setAudioModeAsync({
       playsInSilentMode: true,
       interruptionMode: interruptionModes[latest.others],
-      // Without it a recording that runs is ended.
+      // Without this option, iOS ends a recording that is running.
       allowsRecording: all.some(({ use }) => use === 'recording' || use === 'call'),
     });
     return setIsAudioActiveAsync(true);
   }
-  // The phone refuses as long as there is sound, and a player that was just paused needs a moment to fall silent.
+  // iOS refuses to end the audio session while there is sound, and a player that was just paused needs a moment to fall silent.
   await new Promise((resolve) => setTimeout(resolve, 250));
   if (!claims.size) await setIsAudioActiveAsync(false);
 });

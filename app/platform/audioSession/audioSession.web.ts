@@ -1,6 +1,6 @@
 import type { AudioSession } from './types';
 
-/** In the browser each player shares the sound by itself. */
+/** Does nothing: in browsers each player handles the sound of other apps by itself. */
 export const audioSession: AudioSession = {
   claim: () => () => undefined,
   settled: async () => undefined,

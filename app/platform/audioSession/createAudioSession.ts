@@ -4,11 +4,14 @@ export type Claim = { others: OtherSound; use?: SoundUse };
 
 export const interruptionModes = { stop: 'doNotMix', duck: 'duckOthers', mix: 'mixWithOthers' } as const;
 
-/** `share` has the phone do what the claims ask for, which come oldest first. */
+/** Creates an audio session. `share` applies the claims to the phone; they are in order, oldest first. */
 export const createAudioSession = (share: (claims: ReadonlySet<Claim>) => Promise<void>): AudioSession => {
   const claims = new Set<Claim>();
   let settled: Promise<void> = Promise.resolve();
-  /** One step after the other, for the last to count. During a call the phone refuses, and what plays does so without. */
+  /**
+   * Applies the claims one after the other, so that the latest wins. During a phone call the system refuses. That error is
+   * ignored, since players still play.
+   */
   const shareInTurn = () => {
     settled = settled.then(() => share(claims)).catch(() => undefined);
   };

@@ -1,8 +1,8 @@
 import type { AudioPlayer } from 'expo-audio';
 
 /**
- * A phone has some forty players for an app, and `remove` alone frees none. Android gives the sound back when a player is
- * paused, not when it is released. A freed one takes no more calls.
+ * Stops a player and frees it; it can't be used afterwards. A phone allows an app about forty players, and `remove` alone frees
+ * none. Android gives the audio focus back when a player is paused, not when it is released.
  */
 export const freePlayer = (player: AudioPlayer) => {
   player.pause();

@@ -1,18 +1,18 @@
-/** What the sound of other apps does meanwhile: it stops, is turned down, or goes on beside ours. */
+/** What the sound of other apps does meanwhile: it stops, gets quieter, or goes on. */
 export type OtherSound = 'stop' | 'duck' | 'mix';
 
-/** What the sound is for, where it isn't a clip. */
+/** What the sound is used for, unless it is a clip. */
 export type SoundUse = 'recording' | 'video' | 'call';
 
 /**
- * The phone's sound, of which every app gets its share. Who plays or records something claims it and calls what it is
- * given when done: with the last claim gone, the music of other apps goes on as before. The claim made last counts.
- * Sounds and videos do so by themselves.
+ * The phone's audio, which all apps share. To play or record, call `claim`, and call the returned function when done. After the
+ * last release, the music of other apps goes on as before. The latest claim decides. The app's players for sounds and videos
+ * call `claim` by themselves.
  */
 export type AudioSession = {
   claim: (others: OtherSound, use?: SoundUse) => () => void;
-  /** What was claimed and released so far has taken effect. */
+  /** Resolves when all claims and releases so far have taken effect. */
   settled: () => Promise<void>;
-  /** Something else has changed what the phone does for the claims. */
+  /** Applies the claims again after other code has changed the phone's audio mode. */
   restore: () => void;
 };

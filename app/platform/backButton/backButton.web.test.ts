@@ -1,7 +1,7 @@
 /** @jest-environment jsdom */
 import { backButton } from './backButton.web';
 
-/** The history moves in a few tasks of its own. As many more come after them, however slow the machine is. */
+/** Waits until the browser has moved in its history. That takes a few tasks, on slow machines, too. */
 const moved = async () => {
   for (let task = 0; task < 20; task++) await new Promise((resolve) => setTimeout(resolve));
 };
@@ -23,7 +23,7 @@ test('the browser’s back button closes screens, and its history keeps step wit
   await moved();
   expect([below, history.state]).toEqual([2, { depth: 2 }]);
 
-  // Screens that the app closes itself are no longer gone back to, and the forward button has nothing to bring back.
+  // Screens that the app closes itself disappear from the history, so the back and forward buttons don't return to them.
   await show(0);
   await show(1);
   history.forward();
@@ -31,7 +31,7 @@ test('the browser’s back button closes screens, and its history keeps step wit
   expect([below, history.state]).toEqual([1, { depth: 1 }]);
   expect(goBack).toHaveBeenCalledTimes(1);
 
-  // A screen that opens while the history still moves is not taken for one that the user leaves.
+  // A screen that opens while the history is still changing isn't mistaken for a screen that the user leaves.
   below = 0;
   follow();
   below = 1;
@@ -40,7 +40,7 @@ test('the browser’s back button closes screens, and its history keeps step wit
   expect([below, history.state]).toEqual([1, { depth: 1 }]);
   expect(goBack).toHaveBeenCalledTimes(1);
 
-  // A screen that refuses to be left can refuse again.
+  // A screen that refuses to close can refuse again.
   goBack.mockImplementation(() => undefined);
   history.back();
   await moved();

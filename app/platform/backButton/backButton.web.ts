@@ -1,10 +1,8 @@
 import type { BackButton } from './types';
 
-/*
- * The browser only tells that it has moved within its history. So the history gets one entry for each screen that can be
- * gone back to, and one more while someone listens to the button; what the user does there is done to the screens. The
- * address stays the same.
- */
+/* Browsers don't report a press on the back button, only a move in their history. So the history gets one entry for each
+   screen that can be closed, and one more while a handler is registered. When the user moves in the history, the screens
+   follow. The address stays the same. */
 
 const handlers: (() => boolean)[] = [];
 let screens: { depth: () => number; goBack: (count: number) => void } = { depth: () => 0, goBack: () => undefined };
@@ -25,7 +23,7 @@ const follow = () => {
 addEventListener('popstate', () => {
   const count = depth() - entry();
   if (!following && count > 0 && !ask()) {
-    // Nothing of the app is left to go back to, so the page is.
+    // No screen is left to close, so leave the page.
     if (!screens.depth()) return history.back();
     screens.goBack(count);
   }
@@ -33,13 +31,13 @@ addEventListener('popstate', () => {
   follow();
 });
 
-/* Escape closes what has opened last, but leaves no screen. A dialog of the browser closes by itself. */
+/* Escape closes the menu or dialog that opened last, but never a screen. The browser closes its own dialogs by itself. */
 let isEscapeTaken = false;
 const takeEscape = (event: KeyboardEvent) => {
   if (event.key !== 'Escape') return;
   const isInDialog = event.target instanceof Element && event.target.closest('dialog');
   if (event.type === 'keydown' && !event.repeat) isEscapeTaken = !isInDialog && ask();
-  // React Native's modals would close when the key comes up again.
+  // React Native's modals would also close at the `keyup` event.
   if (isEscapeTaken) event.stopPropagation();
 };
 addEventListener('keydown', takeEscape, { capture: true });

@@ -1,16 +1,16 @@
-/** The back button of Android, and of the browser. */
+/** The back button of Android and of browsers. */
 export type BackButton = {
   /**
-   * Asks `handler` at each press, before a screen is left, until the returned function is called. True says that it has
-   * dealt with the press. The one that came last is asked first.
+   * Calls `handler` at each press, before a screen closes, until the returned function is called. `handler` returns true if it
+   * has handled the press. The latest handler is called first.
    */
   onPress: (handler: () => boolean) => () => void;
-  /** Asks the handlers as a press does. For presses that the system tells elsewhere. */
+  /** Calls the handlers like a press on the button. Android reports a press to an open modal instead, which then calls this. */
   press: () => void;
   /**
-   * Makes the browser's button lead through the screens; a phone's goes to the navigation container by itself. `depth`
-   * says how many lie below the one in front, `goBack` closes that many. Returns what is to be called whenever the screens
-   * have changed.
+   * Connects the browser's back button with the screens; on phones the navigation container does that. `depth` returns how many
+   * screens are below the front one, and `goBack` closes that many. Returns a function to call whenever the screens have
+   * changed.
    */
   follow: (depth: () => number, goBack: (count: number) => void) => () => void;
 };

@@ -4,7 +4,7 @@ import { backgroundTask } from './backgroundTask';
 jest.mock('@/platform/system/system', () => ({ system: { isAndroid: true } }));
 jest.mock('expo-background-task', () => ({}));
 jest.mock('expo-task-manager', () => {
-  // As the library does as soon as it is used.
+  // The library does this as soon as it is imported.
   const { AppRegistry: registry } = jest.requireActual('react-native');
   registry.registerHeadlessTask('expo-task-manager', () => async () => {});
   return { defineTask: jest.fn() };

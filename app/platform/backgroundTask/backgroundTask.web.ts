@@ -2,14 +2,17 @@ import { storage } from '@/platform/storage/storage';
 import type { BackgroundTask } from './types';
 
 declare global {
-  /** Does in the sandbox what a phone does now and then. Tells whether the app has asked for it. */
+  /**
+   * Runs the background task in the sandbox, as a phone does from time to time. Resolves to false if the app hasn't started the
+   * task.
+   */
   var quillmoorWake: () => Promise<boolean>;
 }
 
-/** Outlives the app's own data, as a phone's list of tasks does. */
+/** The storage key. Its value stays when the app's own data is deleted, like a phone's list of tasks. */
 const PLACE = '@phoneTask';
 
-/** Nobody wakes a page. */
+/** Browsers never start a page in the background, so only the sandbox can run the task. */
 export const backgroundTask: BackgroundTask = {
   define(work) {
     if (!process.env.EXPO_PUBLIC_SANDBOX) return;

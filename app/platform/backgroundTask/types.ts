@@ -1,8 +1,8 @@
-/** What an Android phone has the app do now and then, also when nobody opens it. iPhones never begin with it. */
+/** Work that Android runs from time to time, also while the app is closed. iPhones don't support it. */
 export type BackgroundTask = {
-  /** Says what is done. Each start must say so at once: the phone may have started the app only for that. */
+  /** Sets the work. Call it at once at every start, since Android may have started the app only for this task. */
   define: (work: () => Promise<void>) => void;
-  /** Also after a restart of the phone, until it is stopped. */
+  /** Schedules the task until `stop` is called, also after a restart of the phone. */
   start: () => Promise<void>;
   stop: () => Promise<void>;
 };

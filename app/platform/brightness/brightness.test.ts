@@ -22,7 +22,7 @@ test('the level from before comes back with the last who needed another one', as
   letGo();
   await settle();
   expect(level).toBe(1);
-  // The next screen takes over before the phone has answered.
+  // The next screen raises the brightness before the phone has restored it.
   letGoToo();
   const last = brightness.raise();
   await settle();

@@ -8,12 +8,12 @@ let before: number | undefined;
 export const brightness: Brightness = {
   raise: untilLast(
     async () => {
-      // Many Androids that follow the light can't say how bright they are.
+      // Many Android phones can't report their brightness while it adjusts automatically.
       if (system.isIOS) before = await getBrightnessAsync();
       await setBrightnessAsync(1);
     },
     async () => {
-      // Android goes back to following the light around it. A level of its own would stay for as long as the app runs.
+      // Returns Android to its automatic brightness. A fixed level would stay for as long as the app runs.
       if (system.isAndroid) await restoreSystemBrightnessAsync();
       else if (before !== undefined) await setBrightnessAsync(before);
     },

@@ -3,7 +3,7 @@ import { untilLast } from '@/platform/untilLast/untilLast';
 import type { Brightness } from './types';
 
 declare global {
-  /** From 0 to 1. A page has no say in it, so in the sandbox this stands in for the phone's screen. */
+  /** The simulated screen brightness in the sandbox, from 0 to 1. A page can't change the real one. */
   var quillmoorBrightness: number | undefined;
 }
 const BEFORE = 0.5;

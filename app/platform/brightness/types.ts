@@ -1,7 +1,7 @@
 export type Brightness = {
   /**
-   * Makes the screen as bright as it gets until the function that it gives is called. With several at once, the level from
-   * before comes back with the last. Where the phone refuses, everything stays as it is.
+   * Sets the screen to full brightness until the returned function is called. After several calls, the last release restores
+   * the previous level. If the phone refuses, nothing changes.
    */
   raise: () => () => void;
 };

@@ -5,7 +5,7 @@ import { Camera } from './Camera';
 import type { CameraHandle } from './types';
 
 const photo = { uri: 'file:///photo.jpg' };
-/** Android's half: what is asked of it before the camera is there is lost. */
+/** Simulates Android's camera, which never answers a request that came before it was ready. */
 const mockCamera = { isThere: false, tellReady: () => {} };
 const mockTake = () => (mockCamera.isThere ? Promise.resolve(photo) : new Promise(() => {}));
 jest.mock('expo-camera', () => ({

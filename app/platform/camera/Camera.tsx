@@ -10,7 +10,9 @@ import type { CameraProps, Flash } from './types';
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Until a camera is there, Android answers nobody who wants a picture of it, and an iPhone refuses. So they wait. */
+/**
+ * Lets requests wait until the camera is ready. Before that, Android never answers a request for a photo, and iOS rejects it.
+ */
 const createStart = () => {
   let end = () => {};
   const ended = new Promise<void>((resolve) => {
@@ -19,7 +21,7 @@ const createStart = () => {
   return { end, ended };
 };
 
-/** The live picture of a camera, which takes photos, records videos and reads codes. */
+/** A camera with a live preview, which takes photos, records videos and scans codes. */
 export const Camera = ({
   ref,
   facing,
@@ -46,7 +48,7 @@ export const Camera = ({
         await start.ended;
         if (wanted !== flash) {
           setFlash(wanted);
-          // The camera is told with the next drawing.
+          // The camera gets the new flash mode with the next render.
           await pause(100);
         }
         const photo = await view.current?.takePictureAsync({ quality: 1, pictureRef: true });
@@ -59,7 +61,7 @@ export const Camera = ({
     record: async (onStart) => {
       try {
         await start.ended;
-        // An iPhone would take a codec that few browsers and older phones play.
+        // By default, an iPhone records with a codec that few browsers and older phones can play.
         const recording = view.current?.recordAsync({ codec: 'avc1' });
         onStart();
         const video = await recording;
@@ -72,26 +74,26 @@ export const Camera = ({
     stopRecording: () => view.current?.stopRecording(),
   }));
 
-  // An iPhone's camera takes it even before it films, and gives nothing back.
+  // In video mode, an iPhone's camera stops other apps' music even before it records, and never lets it go on.
   useEffect(() => (mode === 'video' ? audioSession.claim('stop', 'recording') : undefined), [mode]);
 
-  // Nobody says whether there is a flash, and phones have it at the back.
+  // The library doesn't report whether there is a flash. Phones have it at the back.
   const tell = useEffectEvent(() => onReady?.({ hasFlash: facing === 'back' }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the other camera is ready as soon as it is chosen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a change, the other camera is ready at once
   useEffect(() => {
     if (isReady) tell();
   }, [isReady, facing]);
 
   return (
     <CameraView
-      // On Android it can leave the whole window white.
+      // On Android the shutter animation can leave the whole window white.
       animateShutter={system.isIOS}
       barcodeScannerSettings={codeTypes && { barcodeTypes: codeTypes }}
       enableTorch={hasTorch}
       facing={facing}
       flash={flash}
       mode={mode === 'video' ? 'video' : 'picture'}
-      // Lenses go by their names in the phone's language, of which this part stays the same.
+      // The lens names are in the phone's language, but always contain "ultra".
       onAvailableLensesChanged={({ lenses }) => setLens(lenses.find((name) => /ultra/i.test(name)))}
       onBarcodeScanned={codeTypes && (({ data }) => onCode?.(data))}
       onCameraReady={() => {

@@ -9,7 +9,8 @@ import { toCameraError } from './toCameraError';
 import type { CameraProps } from './types';
 import { useStreamsEnd } from './useStreamsEnd.web';
 
-// Few browsers read codes by themselves. The reader would fetch its other half from a foreign server.
+// Few browsers can read barcodes, so this library does it. By default, it would download its WebAssembly file from a foreign
+// server.
 Object.assign(globalThis, { BarcodeDetector: Object(globalThis).BarcodeDetector ?? BarcodeDetector });
 prepareZXingModule({
   overrides: { locateFile: () => Asset.fromModule(require('zxing-wasm/reader/zxing_reader.wasm')).uri },
@@ -31,13 +32,13 @@ const startRecorder = (stream: MediaStream) => {
   return { video, stop: () => recorder.state !== 'inactive' && recorder.stop() };
 };
 
-/** The live picture of a camera, which takes photos, records videos and reads codes. */
+/** A camera with a live preview, which takes photos, records videos and scans codes. */
 export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onReady, onError, style }: CameraProps) => {
   useStreamsEnd(facing);
   const frame = useRef<View>(null);
   const view = useRef<CameraView>(null);
   const stopRecorder = useRef<() => void>(undefined);
-  // The library keeps calling the function that it was given first.
+  // The library keeps calling the first callback that it got.
   const latestOnCode = useRef(onCode);
   useEffect(() => {
     latestOnCode.current = onCode;
@@ -87,7 +88,7 @@ export const Camera = ({ ref, facing, hasTorch = false, codeTypes, onCode, onRea
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const hear = () => tell();
-    // It doesn't bubble, so it is caught on its way down.
+    // This event doesn't bubble, so listen to it in the capture phase.
     element.addEventListener('canplaythrough', hear, true);
     return () => element.removeEventListener('canplaythrough', hear, true);
   }, []);

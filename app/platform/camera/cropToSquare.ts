@@ -3,16 +3,16 @@ import { files } from '@/platform/files/files';
 import { savePhoto } from './keepPhoto';
 import type { Photo } from './types';
 
-/** A square part of a picture, in its own pixels after it was turned. */
+/** A square part of a picture, in pixels of the rotated picture. */
 export type Square = { x: number; y: number; side: number };
 type CropOptions = {
-  /** By how many quarters the picture is turned to the right before it is cut. */
+  /** How many quarter turns the picture is rotated clockwise before it is cropped. */
   turns?: number;
-  /** The side of the result, in pixels. Otherwise it stays as large as it was cut. */
+  /** The side length of the result in pixels. Without it, the cropped part keeps its size. */
   side?: number;
 };
 
-/** Cuts a square out of a picture, its middle when nothing else is said, into a file of its own. */
+/** Crops a picture to a square, by default the largest one in its middle, and saves it as a new file. */
 export const cropToSquare = async (
   path: string,
   square?: Square,
@@ -23,7 +23,7 @@ export const cropToSquare = async (
   const { width, height } = await context.renderAsync();
   const middle = Math.min(width, height);
   const part = square ?? { x: (width - middle) / 2, y: (height - middle) / 2, side: middle };
-  // Half a pixel beyond the edge is refused.
+  // The system refuses a crop that is even half a pixel beyond the edge.
   const [originX, originY, size] = [part.x, part.y, part.side].map(Math.floor);
   context.crop({ originX, originY, width: size, height: size });
   if (side) context.resize({ width: side, height: side });

@@ -3,16 +3,19 @@ import { files } from '@/platform/files/files';
 import { keepFile } from './keepFile';
 import type { Photo } from './types';
 
-/** Pixels of the longer side. Cameras take many more, which no screen shows and which take minutes to send. */
+/**
+ * The maximum length of a photo's longer side, in pixels. Cameras take larger photos, which no screen can show and which take
+ * minutes to upload.
+ */
 const LONGEST = 2048;
 
-/** Keeps a picture that is an upright JPEG already. */
+/** Keeps a picture that already is an upright JPEG. */
 export const keepPhoto = async ({ uri, width, height }: Pick<Photo, 'uri' | 'width' | 'height'>): Promise<Photo> => {
   const file = await keepFile(uri, 'jpg');
   return { ...file, width, height, size: await files.size(file.path) };
 };
 
-/** Saves a picture that was opened, whatever it was before, into a file of its own. */
+/** Saves a picture of any format as an upright JPEG file. */
 export const savePhoto = async (picture: ImageManipulatorContext): Promise<Photo> => {
   let image = await picture.renderAsync();
   const { width, height } = image;
@@ -22,6 +25,6 @@ export const savePhoto = async (picture: ImageManipulatorContext): Promise<Photo
   return keepPhoto(await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 }));
 };
 
-/** An upright JPEG of any picture that is among the app's files. */
+/** Converts any picture among the app's files to an upright JPEG. */
 export const openPhoto = async (path: string): Promise<Photo> =>
   savePhoto(ImageManipulator.manipulate(await files.uri(path)));

@@ -1,18 +1,18 @@
 import { documentsPath, files } from '@/platform/files/files';
 import { randomUUID } from '@/platform/files/names';
 
-/** Not in the cache, which a phone may empty before they are sent. */
+/** Not in the cache folder, which the phone may empty before the files are uploaded. */
 const FOLDER = `${documentsPath}/taken`;
 
-/** What the user took, recorded or picked, and that may have to wait for its upload. */
+/** Files that the user took, recorded or picked, and that may still have to be uploaded. */
 export const takenFiles = {
   nextPlace: (extension: string) => `${FOLDER}/${randomUUID()}.${extension}`,
-  /** Removes one that isn't shown any more. Any other file stays. */
+  /** Deletes such a file when it is no longer shown. Ignores all other files. */
   async drop(uri: string) {
     const path = uri.replace(/^file:\/\//, '');
     if (path.startsWith(FOLDER)) await files.remove(path);
   },
-  /** Removes all that the text doesn't name. */
+  /** Deletes all files whose paths don't occur in the text. */
   async dropUnused(text: () => string) {
     const paths = await files.list(FOLDER);
     if (!paths.length) return;

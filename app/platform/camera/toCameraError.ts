@@ -4,7 +4,10 @@ import { type CameraError, PERMISSION_DENIED } from './types';
 
 const isRefused = async (name: 'camera' | 'microphone') => (await permissions[name]?.check()) !== RESULTS.GRANTED;
 
-/** The systems word their errors differently, so that a missing permission is only found by looking for it. */
+/**
+ * Converts an error of the camera. Each system has other error texts, so this checks the permissions to find out if one is
+ * missing.
+ */
 export const toCameraError = async (error: unknown, usesMicrophone = false): Promise<CameraError> => {
   const message = (error as Partial<Error> | null)?.message ?? String(error);
   if (await isRefused('camera')) return { code: PERMISSION_DENIED.CAMERA, message };

@@ -1,13 +1,13 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A file of the app. Both names hold until it is removed, also over a restart and an update. */
+/** A file of the app. Both names stay valid until the file is deleted, also after a restart and an update. */
 export type LocalFile = {
   path: string;
-  /** "file://" and the path. What opens a file asks `files.uri` for the address of the moment. */
+  /** "file://" and the path. To open the file, get its current address from `files.uri`. */
   uri: string;
 };
-/** Upright, as JPEG; its size in pixels, and that of its file in bytes. */
+/** An upright JPEG. `width` and `height` are in pixels, `size` is in bytes. */
 export type Photo = LocalFile & { width: number; height: number; size: number };
 
 export const PERMISSION_DENIED = {
@@ -19,10 +19,12 @@ export type CameraError = { code: string; message: string };
 type Facing = 'front' | 'back';
 export type Flash = 'on' | 'off' | 'auto';
 
-/* What fails rejects with a `CameraError`. */
+/* All calls reject with a `CameraError`. */
 export type CameraHandle = {
   takePhoto: (flash: Flash) => Promise<Photo>;
-  /** Gives the video once `stopRecording` was called, or the phone had to stop. `onStart` tells when it really began. */
+  /**
+   * Records until `stopRecording` is called or the phone has to stop, then resolves. Calls `onStart` when the recording begins.
+   */
   record: (onStart: () => void) => Promise<LocalFile>;
   stopRecording: () => void;
 };
@@ -32,13 +34,13 @@ export type CameraProps = {
   facing: Facing;
   mode: 'photo' | 'video';
   hasTorch?: boolean;
-  /** An iPhone sees barcodes from closer by with it. */
+  /** Uses the wide lens, with which an iPhone can read barcodes from closer by. */
   hasWideLens?: boolean;
-  /** Files are the right way up for how the phone is held, even where the screen doesn't turn. */
+  /** Saves photos and videos the right way up for how the phone is held, even where the screen doesn't rotate. */
   followsDevice?: boolean;
   codeTypes?: CodeType[];
   onCode?: (value: string) => void;
-  /** The picture is there; again for another camera. */
+  /** Called when the camera is ready, and again after a change to the other camera. */
   onReady?: (camera: { hasFlash: boolean }) => void;
   onError?: (error: CameraError) => void;
   style?: StyleProp<ViewStyle>;

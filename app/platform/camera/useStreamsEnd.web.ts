@@ -1,14 +1,14 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
 /**
- * Turns the camera off with the view. The library forgets one that answers only after the view was closed, be it slow or
- * waiting for the user's permission, and that one would stay on. It asks for the camera in an effect, which runs between
- * these two.
+ * Turns the camera off when the view unmounts. If the camera starts only after that, because it is slow or the user hasn't
+ * allowed it yet, the library forgets it, and it would stay on. The library requests the camera in an effect that runs between
+ * the first two effects here, so these record the request.
  */
 export const useStreamsEnd = (facing: unknown) => {
   const asked = useRef<Promise<MediaStream>[]>([]);
   const stopWatching = useRef<() => void>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the other camera is asked for anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change to the other camera requests a new stream.
   useLayoutEffect(() => {
     const { mediaDevices } = navigator;
     if (!mediaDevices) return;

@@ -1,4 +1,4 @@
-/** Playing on a TV by Google Cast. */
+/** Plays videos on a TV with Google Cast. */
 export const canCast = true;
 export {
   CastButton,

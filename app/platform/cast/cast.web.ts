@@ -1,10 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { sandbox } from '@/platform/sandbox/sandbox';
 
-/*
- * A browser finds no TVs. In the sandbox there is one, which can be heard and not seen: the dialog connects it, and takes
- * it away again.
- */
+/* Browsers can't find TVs. The sandbox simulates one that plays sound but shows no picture. The cast dialog connects and
+   disconnects it. */
 
 export const CastState = {
   NO_DEVICES_AVAILABLE: 'noDevicesAvailable',
@@ -91,5 +89,5 @@ export const CastContext = {
   },
 };
 
-/** The phone's own button, which the app only needs for Android to show the dialog. */
+/** The native button. The app needs it only on Android, to open the dialog. */
 export const CastButton = () => null;

@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Puts a text on the clipboard. Fails when the browser doesn't let the page write there. */
+/** Copies a text to the clipboard. Rejects if the browser doesn't allow it. */
 export const setClipboard = async (text: string) => {
   if (!(await setStringAsync(text))) throw new Error('The clipboard did not take the text');
 };

@@ -1,4 +1,4 @@
 import type { FetchAhead } from './types';
 
-/** A phone has the app's whole code. */
+/** Does nothing: the phone app contains all its code. */
 export const fetchAhead: FetchAhead = () => undefined;

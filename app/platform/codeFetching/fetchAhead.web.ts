@@ -3,18 +3,21 @@ import { fetchScreens } from './fetchCode.web';
 import type { FetchAhead } from './types';
 
 declare global {
-  /** Where the sandbox has the app fetch nothing ahead by itself: does it now, and ends when all is there. */
+  /**
+   * Fetches all code and pictures now, and resolves when they have loaded. Only set where the sandbox doesn't prefetch by
+   * itself.
+   */
   var quillmoorFetchAhead: (() => Promise<void>) | undefined;
-  /** Where the build has listed the drawn pictures. A development server builds no list. */
+  /** The address of the build's list of pictures. A development server has no list. */
   var quillmoorPictures: string | undefined;
 }
 
-// Safari has no word for being idle.
+// Safari has no `requestIdleCallback`.
 const whenIdle = globalThis.requestIdleCallback ?? ((run: () => void) => setTimeout(run, 200));
-// Where something moves all the time, a slow device is never idle.
+// The timeout is for slow devices, which are never idle during an animation.
 const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve(), { timeout: 1000 }));
 
-/** Held on to, since a browser without a connection shows only the pictures that a page has in use. */
+/** Keeps the pictures in memory, since without a connection a browser only shows pictures that the page still uses. */
 const pictures: HTMLImageElement[] = [];
 const fetchPictures = async () => {
   if (!globalThis.quillmoorPictures) return;

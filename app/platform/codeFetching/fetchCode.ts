@@ -1,6 +1,6 @@
 import type { CodeAtHand, FetchCode, UntilFetched } from './types';
 
-/* A phone has the app's whole code, and no other version takes its place while it runs. */
+/* The phone app contains all its code, and no newer version replaces it while it runs. */
 
 export const fetchCode: FetchCode = (_, load) => load();
 export const needCode: FetchCode = fetchCode;

@@ -7,7 +7,7 @@ jest.mock('@/platform/errorHandler/errorHandler', () => ({ reportFatalError: jes
 
 const loadNewVersion = jest.fn();
 const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
-/** As Metro says that a script has come without the screen that it should define. */
+/** Rejects as Metro does when a script has loaded but doesn't define the requested screen. */
 const goneCode = () => Promise.reject(new Error('Requiring unknown module "7".'));
 
 beforeEach(() => {

@@ -3,25 +3,31 @@ import { isRestartHeld } from '@/platform/restart/holdRestart';
 import type { CodeAtHand, FetchCode, UntilFetched } from './types';
 
 declare global {
-  /** Metro's way to the script of a screen. */
+  /** Metro's function that loads the script of a screen. */
   var __loadBundleAsync: (address: string) => Promise<void>;
-  /** Where the build has put all code that comes after the start. Each script takes itself out of it. */
+  /** The addresses of all scripts that load after the start, set by the build. Each script removes its own address. */
   var quillmoorScreens: Set<string> | undefined;
 }
 
 /** In milliseconds. */
 const RETRY_AFTER = 1000;
 
-/** For which code this tab was loaded anew. Until that has come, loading it once more is of no use. */
+/**
+ * The storage key for the name of the code that this tab was reloaded for. Until that code has loaded, another reload can't
+ * help.
+ */
 const AWAITED = 'quillmoor.awaitedCode';
 
-/** The server has a newer version of the app, and this one's code no more. */
+/** The server has a newer version of the app, and no longer has this version's code. */
 class CodeGone extends Error {}
 
-/** What a script threw that came is a fault of its own. Where it didn't come, nobody knows its modules. */
+/** True if the script didn't load or doesn't define the module. Other errors were thrown by the script itself. */
 const isMissing = ({ request, message }: { request?: string; message?: string }) =>
   Boolean(request) || /^Requiring unknown module/.test(message ?? '');
-/** Many servers send their start page in place of a file that they lack: the script comes, but not what was asked for. */
+/**
+ * True if the server no longer has the script. Many servers send their start page instead of an error, so this also checks the
+ * content type.
+ */
 const isGone = async ({ request }: { request?: string }) => {
   if (!request) return true;
   const answer = await fetch(request, { cache: 'no-store' }).catch(() => undefined);
@@ -37,7 +43,8 @@ export const fetchCode: FetchCode = async (name, load) => {
   } catch (error: any) {
     if (!__DEV__ && isMissing(error)) throw (await isGone(error)) ? new CodeGone(error.message) : error;
     reportFatalError(error);
-    // Whoever develops the app goes on as soon as it's mended. Elsewhere it starts anew.
+    // In development the app goes on after the code is fixed. Otherwise the fatal error restarts the app, so this never
+    // resolves.
     if (__DEV__) throw error;
     return new Promise<never>(() => undefined);
   }
@@ -52,19 +59,20 @@ export const untilFetched: UntilFetched = (fetch, onWait) =>
   });
 
 /**
- * Fetches all screens, each step as soon as it may, and evaluates none of them. From then on the page needs nothing more of
- * its version, whatever becomes of the server's files.
+ * Fetches the code of all screens without running it. Waits for `untilAllowed` before each. After that, the page works even if
+ * a new release has replaced the files on the server.
  */
 export const fetchScreens = async (untilAllowed?: () => Promise<void>) => {
   const missing = globalThis.quillmoorScreens;
-  // A development server builds each when it is asked for.
+  // A development server builds each screen only when it is requested.
   if (!missing) return;
   for (const address of missing) {
     await untilAllowed?.();
     await untilFetched(() => fetchCode(address, () => globalThis.__loadBundleAsync(address))).catch(() => undefined);
   }
   if (missing.size) return;
-  // Else code that throws would be looked for on the server, and taken for missing there.
+  // All code has loaded, so don't request it again. Otherwise an error thrown by a screen's code would look like a missing
+  // file.
   globalThis.__loadBundleAsync = async () => undefined;
   sessionStorage.removeItem(AWAITED);
 };
@@ -72,20 +80,20 @@ export const fetchScreens = async (untilAllowed?: () => Promise<void>) => {
 export const codeAtHand: CodeAtHand = (load) => {
   if (globalThis.quillmoorScreens?.size !== 0) return;
   const loaded: ReturnType<typeof load> & { _result?: Awaited<ReturnType<typeof load>> } = load();
-  // Whoever waits for it hears of it.
+  // Prevents an unhandled rejection. Code that awaits the promise still gets the error.
   loaded.catch(() => undefined);
   return loaded._result;
 };
 
 export let loadNewVersion: () => void = () => undefined;
-/** Says how the newer version is loaded. */
+/** Sets the function that loads the newer version. */
 export const onNewVersion = (load: () => void) => {
   loadNewVersion = load;
 };
 
-/** From then on the page is on its way out, and nothing more is told on it. */
+/** Set when the page begins to reload. This promise never settles, so that no error appears during the reload. */
 let leaving: Promise<never> | undefined;
-/** For what is wanted right now: where its code is gone, the page is loaded anew. */
+/** Fetches code that the user needs right now. If the server no longer has it, reloads the page to get the newer version. */
 export const needCode: FetchCode = (name, load) =>
   fetchCode(name, load).catch((error) => {
     if (!(error instanceof CodeGone)) throw error;

@@ -1,12 +1,12 @@
 /**
- * Fetches, as soon as nothing else is to be done, all code and pictures that aren't needed yet: they are then there at once,
- * without a connection, and when a newer version has taken their place on the server.
+ * Fetches all remaining code and pictures while the app is idle. Screens then open at once, also without a connection and after
+ * a new release has replaced the files on the server.
  */
 export type FetchAhead = () => void;
 
-/** Fetches a part of the app's code: `fetchCode('map', () => import('./LeafletMap'))`. Each has a name of its own. */
+/** Fetches a part of the app's code: `fetchCode('map', () => import('./LeafletMap'))`. The name must be unique. */
 export type FetchCode = <Code>(name: string, load: () => Promise<Code>) => Promise<Code>;
-/** Tries again until there is a connection, and fails only when that is of no use. `onWait` is told before each new try. */
+/** Retries until there is a connection. Rejects only if another try can't help. Calls `onWait` before each retry. */
 export type UntilFetched = <Code>(fetch: () => Promise<Code>, onWait?: () => void) => Promise<Code>;
-/** What `import()` gives without waiting, once everything was fetched ahead: nobody sees an empty screen first. */
+/** Returns the result of `import()` without waiting if all code was fetched ahead, so that no empty screen appears first. */
 export type CodeAtHand = <Code>(load: () => Promise<Code>) => Code | undefined;

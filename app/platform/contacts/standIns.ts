@@ -8,5 +8,5 @@ const person = (id: string, givenName: string, familyName: string): PhoneContact
   phoneNumbers: [`+1 555 010${id}`],
 });
 
-/** In the sandbox these few people stand in for a phone's address book. */
+/** Sample people for the sandbox, in place of a phone's address book. */
 export const standIns = [person('1', 'Rosa', 'Vale'), person('2', 'Ivor', 'Dale'), person('3', 'Nina', 'Ashby')];

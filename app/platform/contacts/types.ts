@@ -8,7 +8,7 @@ export type PhoneContact = {
 };
 
 export type Contacts = {
-  /** Does this device have an address book? */
+  /** True if the device has an address book. */
   isSupported: boolean;
   /** Needs the permission for contacts. */
   getAll: () => Promise<PhoneContact[]>;

@@ -1,6 +1,6 @@
 import type { CrashReporter } from './types';
 
-/** The browser's own console is where a developer looks. A crash on demand stops the scripts as a real one would. */
+/** Writes to the browser's console, where developers look. `crash` throws an uncaught error, as a real crash would. */
 export const crashReporter: CrashReporter = {
   log: (line) => console.debug(line),
   recordError: (error) => console.error(error),

@@ -1,4 +1,4 @@
-/** The outside service that keeps the log lines before a crash and the errors that were recorded. */
+/** The external service that stores recorded errors, and the log lines before a crash. */
 export type CrashReporter = {
   log: (line: string) => void;
   recordError: (error: Error) => void;

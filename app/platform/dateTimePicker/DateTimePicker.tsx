@@ -13,7 +13,7 @@ export const DateTimePicker = ({ value, mode, display, onChange, onDismiss }: Da
       </View>
     );
   }
-  // Android asks for the day and the time in two dialogs.
+  // Android has one dialog for the day and one for the time.
   const isDayNext = mode === DateTimePickerMode.DateTime && !day;
   const part = isDayNext || mode === DateTimePickerMode.Date ? 'date' : 'time';
   return (

@@ -12,11 +12,11 @@ const timeOf = (date: Date) => `${pad(date.getHours())}:${pad(date.getMinutes())
 
 const write = (date: Date, mode: DateTimePickerMode) =>
   mode === Day ? dayOf(date) : mode === Time ? timeOf(date) : `${dayOf(date)}T${timeOf(date)}`;
-/** What the field doesn't ask for stays as it was. */
+/** Reads the field's text. The part that the field doesn't show, the day or the time, stays as in `date`. */
 const read = (text: string, mode: DateTimePickerMode, date: Date) =>
   new Date(mode === Day ? `${text}T${timeOf(date)}` : mode === Time ? `${dayOf(date)}T${text}` : text);
 
-/** The browser's own field: in the page, or in a dialog where the app passes as an Android phone. */
+/** The browser's own date field. It is in the page, or in a dialog if the app runs as an Android phone. */
 export const DateTimePicker = ({ value, mode, onChange, onDismiss }: DateTimePickerProps) => {
   const [chosen, setChosen] = useState(value);
   const choose = (text: string) => {

@@ -12,7 +12,7 @@ test('a document of which Android says neither type nor size is measured, and ha
   const answered = jest.fn();
   const document = pickDocument(['*/*']).finally(answered);
   await new Promise((resolve) => setTimeout(resolve, 500));
-  // An iPhone's picker still moves out, and whatever is asked now would never be seen.
+  // The iPhone's picker is still closing, and a dialog that opens now would never appear.
   expect(answered).not.toHaveBeenCalled();
   expect(await document).toMatchObject({ name: 'plan', type: undefined, size: 12 });
 });

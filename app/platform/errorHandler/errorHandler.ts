@@ -1,14 +1,14 @@
 import type { ErrorHandler } from './types';
 
-/** Puts the handler behind those that are there already: the phone's own, and the crash reporter's. */
+/** Adds a handler that runs after the existing ones of the phone and the crash reporter. */
 export const installGlobalErrorHandler = (handler: ErrorHandler) => {
   const previous = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal = false) => {
-    // Told of a fatal error, the phone's own handler ends the app at once, before anything could be saved.
+    // After a fatal error, the phone's own handler would end the app at once, before it could save anything.
     previous(error, false);
     handler(error, isFatal);
   });
 };
 
-/** Hands on an error that was caught but leaves the app unusable. */
+/** Reports an error that was caught but makes the app unusable. */
 export const reportFatalError = (error: unknown) => ErrorUtils.getGlobalHandler()(error, true);

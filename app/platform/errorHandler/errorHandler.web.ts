@@ -1,22 +1,22 @@
 import type { ErrorHandler } from './types';
 
 /**
- * Is a script being read that was fetched later? All that it does then is define modules, so what is read is none: the server
- * has it no more and sent a page in its place. Who asked for the code deals with that.
+ * True while the browser runs a script that was fetched later. Such scripts only define modules, so an error means that the
+ * server no longer has the script and sent a page instead. The code that requested the script handles that.
  */
 const isReadingLateScript = () => document.currentScript instanceof HTMLScriptElement && document.currentScript.async;
 
 /**
- * An error that a script throws is as fatal as on the phone. A promise that is rejected without anybody waiting for it is
- * not: the phone goes on after one, too.
+ * Treats an uncaught error as fatal, as on the phone. An unhandled promise rejection isn't fatal, since the phone app goes on
+ * after one, too.
  */
 export const installGlobalErrorHandler = (handler: ErrorHandler) => {
   addEventListener('error', ({ error }) => {
-    // The browser's own notices, such as a late resize observer, and the errors of foreign scripts come without one.
+    // The browser's own notices, such as a late resize observer, and errors of scripts from other sites have no error object.
     if (error && !isReadingLateScript()) handler(error, true);
   });
   addEventListener('unhandledrejection', ({ reason }) => handler(reason, false));
 };
 
-/** Hands on an error that was caught but leaves the app unusable. */
+/** Reports an error that was caught but makes the app unusable. */
 export const reportFatalError = (error: unknown) => reportError(error);

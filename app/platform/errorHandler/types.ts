@@ -1,2 +1,2 @@
-/** Told of every error that nobody has caught. After a fatal one the app can't be relied on any more. */
+/** Called with every uncaught error. After a fatal error the app may no longer work. */
 export type ErrorHandler = (error: unknown, isFatal: boolean) => void;

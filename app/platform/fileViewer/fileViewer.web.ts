@@ -3,7 +3,7 @@ import { files } from '@/platform/files/files';
 import { typeOfFile } from '@/platform/files/mimeTypes';
 import type { OpenFile } from './types';
 
-/** Few browsers show HEIC. */
+/** Few browsers can show HEIC pictures. */
 const PICTURE = /^image\/(?!heic)/;
 
 const canShow = (type: string) => {
@@ -12,16 +12,16 @@ const canShow = (type: string) => {
   return type === 'text/plain' || PICTURE.test(type);
 };
 
-/** Its own name, which the title often is already. */
+/** The name for the download: the title, with the file's extension if it lacks it. */
 const nameOf = (path: string, title = path.slice(path.lastIndexOf('/') + 1)) => {
   const extension = /\.\w+$/.exec(path)?.[0] ?? '';
   return title.toLowerCase().endsWith(extension.toLowerCase()) ? title : title + extension;
 };
 
-/** The browser shows the file in a tab of its own. What it can't show, or keeps from opening, it saves. */
+/** Opens the file in a new browser tab. Downloads it if the browser can't show it or blocks the tab. */
 export const openFile: OpenFile = async (path, title) => {
   const tab = canShow(typeOfFile(path)) && globalThis.open(await files.uri(path), '_blank');
   if (!tab) return download(path, nameOf(path, title));
-  // Asked for with the tab, "noopener" would hide whether it has opened.
+  // With the "noopener" option, `open` wouldn't return whether the tab has opened.
   tab.opener = null;
 };

@@ -1,6 +1,6 @@
 import { files } from './files';
 
-/** Puts a copy of a file among the browser's downloads. */
+/** Saves a copy of a file to the browser's downloads. */
 export const download = async (path: string, name: string) => {
   const link = document.createElement('a');
   link.href = await files.uri(path);

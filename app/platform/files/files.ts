@@ -1,18 +1,18 @@
 import { Directory, File, Paths } from 'expo-file-system';
-// The newer download hides the status of an answer that isn't the file.
+// The newer download function hides the status of a response that isn't the file.
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy';
 import { Observable, Subject, takeUntil } from 'rxjs';
 import { randomUUID } from './names';
 import type { DownloadAnswer, DownloadProgress, Files } from './types';
 
-/* All that the app keeps for the user lies in these two, apart from what libraries keep beside it. */
-/** The device may empty this folder when it runs short of space. */
+/* These two folders contain all files that the app keeps for the user, except those of some libraries. */
+/** The device may empty this folder when its storage runs low. */
 export const cachePath = '/cache';
 export const documentsPath = '/documents';
 
 /**
- * Where the two are. An iPhone gives them another place with each update of the app, so files are known by names that don't
- * hold it. Those that older versions have stored begin with the place of their day.
+ * The real locations of the two folders. iOS moves them with each update of the app, so the paths that the app stores don't
+ * contain them. Paths that older versions have stored begin with the location at that time.
  */
 const places: [RegExp, string][] = [
   [/^(\/cache|\/.*\/Library\/Caches\/user)(?=\/|$)/, `${Paths.cache.uri}user`],
@@ -20,7 +20,7 @@ const places: [RegExp, string][] = [
 ];
 const encode = (path: string) => encodeURI(path).replace(/[?#]/g, encodeURIComponent);
 
-/** What opens a file. Such an address itself, and that of a library's file, stays as it is. */
+/** Returns the address that opens a file. An argument that already is such an address stays as it is. */
 export const addressOf = (file: string) => {
   if (places.some(([, place]) => file.startsWith(place))) return file;
   const path = file.replace(/^file:\/\//, '');
@@ -28,13 +28,13 @@ export const addressOf = (file: string) => {
   return file.startsWith('/') ? `file://${encode(file)}` : file;
 };
 
-/** Here the camera, the pickers and the recorder leave what the user took or chose, and iPhones what they were sending. */
+/** Folders in which the camera, the pickers and the recorder leave the user's files, and iPhones their unfinished uploads. */
 const listLeftovers = () =>
   ['Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker', 'uploads'].map(
     (name) => `${Paths.cache.uri}${name}`,
   );
 
-/** The file, in a folder that is there. */
+/** Returns the file, after creating its folder. */
 const placeFor = (path: string) => {
   const file = new File(addressOf(path));
   file.parentDirectory.create({ intermediates: true, idempotent: true });
@@ -53,7 +53,7 @@ export const files: Files = {
   },
   write: async (path, content, encoding = 'utf8') => placeFor(path).write(content, { encoding }),
   move: (from, to) => new File(addressOf(from)).move(placeFor(to), { overwrite: true }),
-  // Its own list makes an object of each file.
+  // The directory's own `list` would create an object for each file.
   list: async (path) => (new Directory(addressOf(path)).info().files ?? []).map((name) => `${path}/${name}`),
   remove: async (path) => {
     const uri = addressOf(path);

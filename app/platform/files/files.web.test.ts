@@ -3,7 +3,7 @@ import axios from 'axios';
 import { lastValueFrom } from 'rxjs';
 import { cachePath, files } from '@/platform/files/files.web';
 
-/** The browser's cache storage, as far as files need it. */
+/** A simple version of the browser's cache storage. */
 const stored = new Map<string, Response>();
 const cache = {
   match: async (key: string) => stored.get(key)?.clone(),

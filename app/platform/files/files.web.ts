@@ -7,8 +7,8 @@ export const cachePath = '/cache';
 export const documentsPath = '/documents';
 
 /**
- * The browser has no files, so they lie in its cache storage, where they outlive a reload. Pictures, players and links
- * reach them by addresses that hold as long as the page, made when first asked for.
+ * Browsers have no files, so the app stores them in the cache storage, where they survive a reload. Pictures, players and links
+ * open a file by its blob URL. It is created at the first request and stays valid as long as the page.
  */
 const NAME = 'quillmoor.files';
 const shelf = () => caches.open(NAME);
@@ -19,7 +19,7 @@ const pathOf = (file: string) => file.replace(/^file:\/\//, '');
 const keyOf = (file: string) => SHELF + encodeURIComponent(pathOf(file));
 const pathOfKey = ({ url }: Request) => decodeURIComponent(new URL(url).pathname.slice(SHELF.length));
 
-/** By path, the address under which a file is open. */
+/** The blob URLs of opened files, by path. */
 const opened = new Map<string, string>();
 const close = (path: string) => {
   URL.revokeObjectURL(opened.get(path) ?? '');
@@ -88,7 +88,8 @@ export const files: Files = {
   uri: async (file) => {
     const path = pathOf(file);
     const content = await (await find(file)).blob();
-    // Whoever sent the file named its type, too. The address is the app's own, and a page would run there as the app.
+    // Derives the type from the file name, not from what the sender stated. The URL belongs to the app's own origin, so a web
+    // page in the file could run scripts there.
     const uri = opened.get(path) ?? URL.createObjectURL(content.slice(0, content.size, typeOfFile(path)));
     opened.set(path, uri);
     return uri;

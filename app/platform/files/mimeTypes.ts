@@ -1,6 +1,6 @@
 const office = 'application/vnd.openxmlformats-officedocument';
 
-/** By extension, the documents that people send each other. */
+/** The MIME types of documents that users send each other, by file extension. */
 export const documentTypes: Record<string, string> = {
   pdf: 'application/pdf',
   doc: 'application/msword',
@@ -16,7 +16,10 @@ export const documentTypes: Record<string, string> = {
   png: 'image/png',
 };
 
-/** What holds scripts has no place here: a browser would run them as the app's own. So SVG isn't among the pictures. */
+/**
+ * The types that are safe to open. Files that can contain scripts, such as SVG, are missing: a browser would run the scripts as
+ * the app's own.
+ */
 const harmless = new Map(
   Object.entries({
     ...documentTypes,
@@ -35,8 +38,8 @@ const harmless = new Map(
   }),
 );
 
-/** What says nothing of a file. */
+/** The MIME type of files with unknown content. */
 export const unknownType = 'application/octet-stream';
 
-/** The type that a file is opened as. Only its name counts, since whoever sent it may have called it anything. */
+/** The MIME type with which a file is opened. Only the file extension counts, because the sender may have stated any type. */
 export const typeOfFile = (name: string) => harmless.get(/\.(\w+)$/.exec(name)?.[1].toLowerCase() ?? '') ?? unknownType;

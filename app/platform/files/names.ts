@@ -1,7 +1,7 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
 
-/* Names for files that no other file has. */
+/* Functions that create unique file names. */
 
-/** The same for the same text, in lower-case hexadecimal digits. */
+/** The SHA-1 hash of a text, in lower-case hexadecimal digits. */
 export const sha1 = (text: string) => digestStringAsync(CryptoDigestAlgorithm.SHA1, text);
 export { randomUUID };

@@ -1,4 +1,4 @@
 import { addressOf } from './files';
 
-/** What opens a file of the app that is named by its lasting "file://" address; any other address as it is. */
+/** Returns the current address of a file from its permanent "file://" address. Other addresses stay as they are. */
 export const useFileAddress = (uri: string): string | undefined => addressOf(uri);

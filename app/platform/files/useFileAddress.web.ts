@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { files } from '@/platform/files/files';
 
-/** What opens a file of the app that is named by its lasting "file://" address; any other address as it is. */
+/** Returns the current address of a file from its permanent "file://" address. Other addresses stay as they are. */
 export const useFileAddress = (uri: string) => {
   const [file, setFile] = useState<{ uri: string; address: string }>();
   const isFile = uri.startsWith('file:');

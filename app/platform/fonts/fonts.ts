@@ -11,7 +11,10 @@ import { Outfit_500Medium } from '@expo-google-fonts/outfit/500Medium';
 import { Outfit_700Bold } from '@expo-google-fonts/outfit/700Bold';
 import { loadAsync } from 'expo-font';
 
-/** The font files by the names that text styles use. Two families are free ones of the same character as their namesakes. */
+/**
+ * The font files, by the names that text styles use. Two of the families are free fonts that look like the ones they are named
+ * after.
+ */
 const faces = {
   'BrandonText-Regular': Outfit_400Regular,
   'BrandonText-Medium': Outfit_500Medium,
@@ -30,9 +33,9 @@ export type FontFace = keyof typeof faces | keyof typeof italic;
 const load = (some: Record<string, number>) =>
   Promise.allSettled(Object.entries(some).map(([name, file]) => loadAsync(name, file)));
 
-/** Ends when every face can be drawn. One that can't be had is drawn in the system's font, and holds nothing up. */
+/** Loads the fonts. Also resolves if a font fails to load; its texts then use the system's font. */
 export const loadFonts = async () => {
   await load(faces);
-  // No first screen has italics, and none waits for them.
+  // Doesn't wait for italics, since no first screen uses them.
   load(italic);
 };

@@ -12,11 +12,11 @@ const touches = {
   long: () => notificationAsync(NotificationFeedbackType.Error),
   double: () => notificationAsync(NotificationFeedbackType.Success),
   short: () => impactAsync(ImpactFeedbackStyle.Heavy),
-  /** As the phone itself answers a long press. */
+  /** The phone's own feedback for a long press. */
   longPress: () =>
     system.isAndroid ? performAndroidHapticsAsync(AndroidHaptics.Long_Press) : impactAsync(ImpactFeedbackStyle.Medium),
 };
 export type Touch = keyof typeof touches;
 
-/** Lets the phone be felt. One that can't stays still. */
+/** Vibrates, if the phone can. */
 export const vibrate = (touch: Touch) => void touches[touch]().catch(() => undefined);

@@ -7,7 +7,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 const [yesterday, today] = [toDay(startOfDay(1)), toDay(startOfDay())];
 
-/** A store with two days of steps, which tells what it is asked to observe. */
+/** A health store with two days of steps, which also records what the app observes. */
 const makeStore = () => {
   const steps = [
     { date: yesterday, quantity: 900 },

@@ -3,7 +3,7 @@ import { toNights } from './nights';
 import { fromUtc, startOfDay, toDay, toUtc } from './times';
 import type { HealthKitBridge, HealthKitDelivery, HealthKitKind, HealthKitSamples, HealthKitStore } from './types';
 
-/** Outlives the app's run, since the phone may start the app only to tell of new data. */
+/** The storage key. The settings must survive a restart, because the phone may start the app only to report new data. */
 const PLACE = '@healthKit';
 type Memory = { isWatching?: boolean; hasWorkouts?: boolean };
 
@@ -21,8 +21,8 @@ type Day = { date: string };
 const isSince = (start: Date) => (day: Day) => day.date >= toDay(start);
 
 /**
- * What had begun before a read, a day or a night, is found in part only, and would take the place of the whole. And the
- * store sums up days with fractions.
+ * Tidies up what the health store returns. A day or night that began before the read is incomplete and would replace the
+ * complete one on the server, so it is left out. Daily totals have fractions, so they are rounded.
  */
 const tidy: {
   [Kind in HealthKitKind]?: (found: HealthKitSamples[Kind][], start: Date) => HealthKitSamples[Kind][];
@@ -38,16 +38,16 @@ const tidy: {
   sleep: (periods, start) => toNights(periods, toUtc(start)).flat(),
 };
 
-/** The bridge to the iPhone's health store, over whatever stands in for the store. */
+/** Creates the bridge to the iPhone's health store, or to a simulated store. */
 export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   let listener: ((delivery: HealthKitDelivery) => void) | undefined;
   let isWatched = false;
   let asked: Promise<boolean> | undefined;
-  /** By kind and date: what was handed out last, as text, and what of it the server has. */
+  /** By kind and date, as JSON: the values that were read last, and the values that the server has. */
   const handedOut = new Map<string, string>();
   const sent = new Map<string, string>();
   let memory: Memory = {};
-  /** One change of the memory after the other, and none before it is read. */
+  /** The latest change of `memory`. Changes run one after the other, after `memory` has been loaded. */
   let last = storage.get(PLACE).then(
     (text) => {
       memory = JSON.parse(text ?? '{}');
@@ -66,7 +66,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     return storage.set(PLACE, JSON.stringify(memory));
   };
 
-  /** Reads of one moment ask together. */
+  /** Simultaneous reads share one request for access. */
   const askAccess = () => {
     asked ??= store.askAccess().finally(() => {
       asked = undefined;
@@ -88,8 +88,8 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     };
 
   /**
-   * Totals change all day, and a watch may tell of the evening only in the morning. Of readings a day's are told together,
-   * since the last one holds.
+   * Sends new samples of the last two days to the listener: a watch may report the evening only the next morning. Totals that
+   * the server already has are left out. Other readings of a day are always sent together, because the last one counts.
    */
   const deliver = async (kind: HealthKitKind) => {
     const items = await readStore(kind, startOfDay(1), startOfDay(-1));
@@ -105,7 +105,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     if (!isWatched && !wasWatched) return;
     const watched: HealthKitKind[] = memory.hasWorkouts ? [...kinds, 'workout'] : kinds;
     await store.watch(isWatched ? watched : [], (kind) => {
-      // The next change, or the next full read, brings what couldn't be read now: a locked iPhone gives nothing.
+      // Ignores errors, for example from a locked iPhone. The next change or the next full read includes the missed data.
       deliver(kind).catch(() => undefined);
     });
   };
@@ -121,7 +121,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
     getWorkouts: reader('workout'),
     async storeWorkout(workout) {
       await last;
-      // Whoever hasn't connected the store isn't asked for it at the end of a workout.
+      // Users who haven't connected the health store aren't asked for access at the end of a workout.
       if (memory.isWatching && (await askAccess())) await store.storeWorkout(workout);
     },
     listen(hear) {
@@ -163,7 +163,7 @@ export const createHealthKit = (store: HealthKitStore): HealthKitBridge => {
   };
 };
 
-/** For phones without the store. */
+/** For devices without a health store. */
 export const noHealthKitStore: HealthKitStore = {
   askAccess: async () => false,
   read: async () => [],

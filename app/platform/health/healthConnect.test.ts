@@ -6,7 +6,7 @@ import { SDK_STATUS } from './types';
 jest.mock('@/platform/system/system', () => ({ system: { isAndroid: true, version: '13' } }));
 jest.mock('react-native-health-connect', () => ({
   getSdkStatus: jest.fn(),
-  // On a phone without the store either ends the app.
+  // On a phone without Health Connect, both functions crash the app.
   openHealthConnectSettings: jest.fn(),
   openHealthConnectDataManagement: jest.fn(),
   aggregateRecord: jest.fn(),

@@ -32,7 +32,7 @@ const PROVIDER = 'com.google.android.apps.healthdata';
 const nameIn = (table: Record<string, number>, value: number) =>
   Object.keys(table).find((name) => table[name] === value) ?? 'UNKNOWN';
 
-/** What the library gives of a record, in the app's own words. */
+/** Converts a record from the library to the app's own fields. */
 const shapes: { [Type in keyof HealthConnectFields]: (record: RecordResult<Type>) => HealthConnectFields[Type] } = {
   Steps: ({ count }) => ({ count }),
   Weight: ({ weight }) => ({ kilograms: weight.inKilograms }),
@@ -81,7 +81,8 @@ const sums: Record<HealthConnectSum, Sum> = {
       recordType: 'TotalCaloriesBurned',
       ...within(window),
     });
-    // The store always has a total: it adds what a body burns at rest, also where nobody has measured anything.
+    // Health Connect always returns a total, because it adds the calories that a body burns at rest. So check whether any app
+    // has measured calories.
     const isTold = !onlyMeasured || dataOrigins.length || (await sums.ActiveCaloriesBurned(window, true)) !== undefined;
     return isTold ? total?.inKilocalories : undefined;
   },
@@ -93,7 +94,7 @@ const sums: Record<HealthConnectSum, Sum> = {
 
 const toTypes = (permissions: { accessType: string; recordType: string }[]) =>
   permissions.flatMap(({ accessType, recordType }) => {
-    // The permission for the background is no type.
+    // The permission for background access has no record type.
     const type = REQUEST_RECORD_TYPES.find((one) => one === recordType);
     return accessType === 'read' && type ? { recordType: type } : [];
   });
@@ -103,11 +104,11 @@ const redirectToPlayStore = () =>
     open(`https://play.google.com/store/apps/details?id=${PROVIDER}`),
   );
 
-/** Where the store isn't installed, its pages would end the app. */
+/** Opens a page of Health Connect, or the Play Store if it isn't installed: its pages would then crash the app. */
 const openHere = async (openPage: () => void) =>
   (await getSdkStatus()) === SDK_STATUS.SDK_AVAILABLE ? openPage() : redirectToPlayStore();
 
-/** Android's Health Connect. */
+/** The bridge to Android's Health Connect. */
 const bridge: HealthConnectBridge = {
   isSupported: true,
   checkAvailability: async () => (await getSdkStatus()) as SdkStatus,
@@ -120,7 +121,7 @@ const bridge: HealthConnectBridge = {
       ),
     ),
   async grantedPermissions() {
-    // After a restart nobody may have done so yet.
+    // After a restart, the library may not have been initialized yet.
     await initialize();
     return toTypes(await getGrantedPermissions());
   },
@@ -157,7 +158,7 @@ const bridge: HealthConnectBridge = {
   openDataManagement: () => openHere(openHealthConnectDataManagement),
 };
 
-/** The first Android that it can be installed on. */
+/** The first Android version that supports Health Connect. */
 const OLDEST = 9;
 
 export const healthConnect =

@@ -4,6 +4,6 @@ import { standIn } from './standIn';
 
 const store = standIn && system.isIOS ? standIn.healthKitStore : undefined;
 
-/** Users' browsers have none, whichever phone they are on. */
+/** False outside the sandbox, since browsers have no health store, not even on an iPhone. */
 export const hasHealthKit = store !== undefined;
 export const HealthKitManager = createHealthKit(store ?? noHealthKitStore);

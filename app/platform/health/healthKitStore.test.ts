@@ -1,13 +1,13 @@
 import { healthKitStore } from './healthKitStore';
 
-/** Which types the phone observes, and who hears of their changes. */
+/** The sample types that the phone observes, with their listeners. */
 const mockObserved = new Map<string, (() => void) | undefined>();
 const mockSave = jest.fn();
 jest.mock('@kingstinct/react-native-healthkit', () => ({
   UpdateFrequency: { hourly: 2 },
   CategoryValueSleepAnalysis: {},
   saveWorkoutSample: async (...workout: unknown[]) => mockSave(...workout),
-  // Like the phone's own half, it forgets all listeners.
+  // Like the native module, this removes all listeners.
   configureBackgroundTypes: async (types: string[]) => {
     mockObserved.clear();
     for (const type of types) mockObserved.set(type, undefined);

@@ -33,7 +33,10 @@ const FAT = 'HKQuantityTypeIdentifierBodyFatPercentage';
 const SLEEP: CategoryTypeIdentifier = 'HKCategoryTypeIdentifierSleepAnalysis';
 const WORKOUT = 'HKWorkoutTypeIdentifier';
 
-/** The types that tell of a change. A blood pressure is written as two values at once. */
+/**
+ * The sample types that report a change, for each kind. Both values of a blood pressure are written together, so one of them is
+ * enough.
+ */
 const types: Record<HealthKitKind, SampleTypeIdentifier[]> = {
   step: [STEPS],
   restingHeartRate: [RESTING_RATE],
@@ -56,7 +59,7 @@ const toRead: ObjectTypeIdentifier[] = [
 const between = (startDate: Date, endDate: Date) => ({ filter: { date: { startDate, endDate } } });
 const all = (start: Date, end: Date) => ({ ...between(start, end), limit: 0, ascending: true });
 
-/** By day. The store itself counts once what phone and watch have both counted. */
+/** Totals by day. If both the phone and the watch have counted something, the health store counts it only once. */
 const sumDays = async <Type extends typeof STEPS | typeof ACTIVE | typeof BASAL>(
   type: Type,
   unit: UnitForIdentifier<Type>,
@@ -112,7 +115,7 @@ const toWorkout = async (workout: WorkoutProxyTyped): Promise<HealthKitWorkout> 
   };
 };
 
-/** The watch's app has the phone's id with a part of its own behind it. */
+/** True if this app or its watch app is the source. The watch app's id begins with the phone app's id. */
 const isOwn = (source = '') => source === system.bundleId || source.startsWith(`${system.bundleId}.`);
 
 const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<HealthKitSamples[Kind][]> } = {
@@ -120,12 +123,12 @@ const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<He
     return Array.from(await sumDays(STEPS, 'count', start, end), ([date, quantity]) => ({ date, quantity }));
   },
   async restingHeartRate(start, end) {
-    // The store reckons in seconds, and gives 62 beats with a fraction.
+    // The health store calculates in seconds, so 62 beats a minute come with a fraction.
     const rates = await readValues(RESTING_RATE, 'count/min', start, end);
     return rates.map(({ date, quantity }) => ({ date, quantity: Math.round(quantity) }));
   },
   async bloodPressure(start, end) {
-    // Asked for together they come in the unit that the user has chosen to see.
+    // Reads the two values separately. Read together, they would come in the unit that the user has chosen to see.
     const [systolic, diastolic] = await Promise.all([
       readValues(SYSTOLIC, 'mmHg', start, end),
       readValues(DIASTOLIC, 'mmHg', start, end),
@@ -163,17 +166,18 @@ const readers: { [Kind in HealthKitKind]: (start: Date, end: Date) => Promise<He
   },
 };
 
-/** Apple Health. */
+/** Reads from Apple Health and writes to it. */
 export const healthKitStore: HealthKitStore = {
   askAccess: async () => isHealthDataAvailable() && requestAuthorization({ toRead, toShare: [WORKOUT] }),
   read: (kind, start, end) => readers[kind](start, end),
   async storeWorkout({ activityType, activityTitle, startDate, duration }) {
-    // To the store all between the two was exercise, and a pause can be a night long.
+    // The health store counts all time between start and end as exercise, and a pause can last a night. So the end is the start
+    // plus the duration.
     const [start, end] = [startDate, startDate + duration].map((seconds) => new Date(seconds * 1000));
     await saveWorkoutSample(activityType, [], start, end, undefined, { HKWorkoutBrandName: activityTitle });
   },
   async watch(kinds, onChange) {
-    // Both end all subscriptions, so those come last.
+    // Both functions remove all listeners, so add the listeners afterwards.
     if (!kinds.length) return void (await clearBackgroundTypes());
     await configureBackgroundTypes(
       kinds.flatMap((kind) => types[kind]),

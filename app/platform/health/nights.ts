@@ -1,14 +1,14 @@
 import { fromUtc } from './times';
 
-/** Here all times are in UTC, as the server writes them. */
+/** All times here are in UTC, in the server's format. */
 type Period = { startTime: string; endTime: string };
 
-/** Milliseconds awake after which sleep is another night's. */
+/** In milliseconds. After this time awake, sleep belongs to the next night. */
 const AWAKE = 3 * 3_600_000;
 
 /**
- * Sleep by night, the oldest first. What overlaps or touches is one period, also when two devices have told of it.
- * A night that may have begun before `readFrom` is left out: a part of it would take the place of the whole.
+ * Groups sleep by night, oldest first. Periods that overlap or touch become one, for example if two devices have recorded them.
+ * A night that may have begun before `readFrom` is left out: it is incomplete and would replace the complete one.
  */
 export const toNights = <One extends Period>(periods: readonly One[], readFrom = '1970-01-01 00:00:00') => {
   const nights: One[][] = [[]];

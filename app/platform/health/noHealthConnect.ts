@@ -2,7 +2,7 @@ import { type HealthConnectBridge, SDK_STATUS } from './types';
 
 const ignore = () => undefined;
 
-/** Takes every call, for phones that can't have the store. */
+/** Does nothing. For phones that can't have Health Connect. */
 export const noHealthConnect: HealthConnectBridge = {
   isSupported: false,
   checkAvailability: async () => SDK_STATUS.SDK_UNAVAILABLE,

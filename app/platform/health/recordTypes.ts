@@ -1,6 +1,6 @@
 import type { HealthConnectType } from './types';
 
-/** What the app asks Android's health store for. */
+/** The record types that the app reads from Health Connect. */
 export const REQUEST_RECORD_TYPES: readonly HealthConnectType[] = [
   'Steps',
   'Weight',

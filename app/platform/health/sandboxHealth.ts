@@ -17,19 +17,19 @@ import {
 } from './types';
 
 type Fields = HealthConnectFields & Record<HealthConnectTotal, { value: number }>;
-/** A record of the stand-in, from which both phones' stores are read. */
+/** A record of the simulated health store. It serves both as an iPhone's and as an Android phone's store. */
 export type PhoneRecord = {
   [Type in HealthConnectType]: {
     type: Type;
     id: string;
     startTime: string;
     endTime: string;
-    /** The app that wrote it. */
+    /** The app that wrote the record. */
     dataOrigin?: string;
   } & Fields[Type];
 }[HealthConnectType];
 
-/** Outlives the app's own data, as a phone's health store does. */
+/** The storage key. The records stay when the app's own data is deleted, as in a phone's health store. */
 const PLACE = '@phoneHealth';
 type Kept = { records?: PhoneRecord[]; isAllowed?: boolean; changes?: number };
 
@@ -38,7 +38,10 @@ const at = (daysAgo: number, hour: number, minute = 0) => {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute).toISOString();
 };
 
-/** Two weeks of somebody who runs every other day and then steps on the scales: the app first reads two days. */
+/**
+ * Two weeks of sample data. The user runs every other day and then steps on the scales, because the app's first sync reads only
+ * two days.
+ */
 const makeRecords = (): PhoneRecord[] =>
   Array.from({ length: 15 }, (_, daysAgo) => daysAgo).flatMap((ago) => {
     const date = toDay(startOfDay(ago));
@@ -53,7 +56,7 @@ const makeRecords = (): PhoneRecord[] =>
         dataOrigin: 'com.example.watch',
         ...fields,
       }) as PhoneRecord;
-    // A watch writes on through midnight.
+    // A watch's records go on across midnight.
     const day = [at(ago + 1, 22), at(ago, 22)] as const;
     const morning = [at(ago, 7), at(ago, 7)] as const;
     const run = [at(ago, 6), at(ago, 6, 40)] as const;
@@ -93,10 +96,10 @@ const kindOf: Partial<Record<HealthConnectType, HealthKitKind>> = {
   SleepSession: 'sleep',
   ExerciseSession: 'workout',
 };
-/** The iPhone's number of each activity that the stand-in knows. */
+/** The iPhone's numbers for the activities that the simulated store supports. */
 const activities: Record<string, number> = { WALKING: 52, RUNNING: 37, BIKING: 13, ROWING: 35, YOGA: 57 };
 
-/** Of a record that reaches beyond the span, the part within it. */
+/** The sum of the records between two times. A record that reaches beyond them counts in part. */
 const share = (records: Extract<PhoneRecord, { type: HealthConnectSum }>[], from: Date, to: Date) =>
   records.reduce((total, { startTime, endTime, ...record }) => {
     const value = 'count' in record ? record.count : record.value;
@@ -106,8 +109,8 @@ const share = (records: Extract<PhoneRecord, { type: HealthConnectSum }>[], from
   }, 0);
 
 /**
- * The health store of the phone that the browser passes as, with records in it. Journeys, and whoever looks into the
- * browser's console, read and change it as `quillmoorHealth`.
+ * A simulated health store with sample records, for the phone that the browser imitates. End-to-end tests and developers can
+ * read and change it in the browser's console as `quillmoorHealth`.
  */
 export class SandboxHealth {
   private kept: Kept = {};
@@ -117,24 +120,24 @@ export class SandboxHealth {
   private tell: (kind: HealthKitKind) => void = () => undefined;
   private made?: PhoneRecord[];
 
-  /** What the store holds. */
+  /** All records in the store. */
   async all() {
     await this.ready;
     this.made ??= makeRecords();
     return this.kept.records ?? this.made;
   }
-  /** Replaces all that it holds, and tells an app that observes it. */
+  /** Replaces all records, and notifies the app if it observes the store. */
   async set(records: PhoneRecord[]) {
     await this.keep({ records, changes: (this.kept.changes ?? 0) + 1 });
     const kinds = new Set(records.flatMap(({ type }) => kindOf[type] ?? []));
     for (const kind of kinds) this.tell(kind);
   }
-  /** Takes the place of a record with the same id. */
+  /** Adds records. Replaces those with the same id. */
   async add(...records: PhoneRecord[]) {
     const ids = records.map(({ id }) => id);
     await this.set([...(await this.all()).filter(({ id }) => !ids.includes(id)), ...records]);
   }
-  /** What the user answers in the phone's own settings; nothing, and the phone will ask. */
+  /** Sets the user's choice in the phone's settings. With `undefined`, the phone will ask the user. */
   async allow(isAllowed?: boolean) {
     await this.keep({ isAllowed });
   }
@@ -145,7 +148,7 @@ export class SandboxHealth {
     await storage.set(PLACE, JSON.stringify(this.kept));
   }
 
-  /** Like a phone, it asks once. */
+  /** Asks the user for access, but only once, like a phone. */
   private async ask() {
     await this.ready;
     if (this.kept.isAllowed !== undefined) return;
@@ -173,7 +176,7 @@ export class SandboxHealth {
     const records = await this.find(type, from, to);
     return records.length ? share(records, from, to) : undefined;
   }
-  /** By day, as an iPhone does it: also the day before, with what began there and reaches into the span. */
+  /** Totals by day. Like an iPhone, it also returns the day before, if a record began there and ends in the requested time. */
   private async sumDays(type: HealthConnectSum, from: Date, to: Date) {
     const records = await this.find(type, from, to);
     const days = new Map<string, number>();
@@ -288,7 +291,7 @@ export class SandboxHealth {
       return this.granted();
     },
     grantedPermissions: this.granted,
-    // Whoever connects again is asked again.
+    // Forgets the user's choice, so that the next connection asks again.
     revokePermissions: () => this.allow(),
     read: async (type, { startDate, endDate }) => {
       const records = await this.find(type, new Date(startDate), new Date(endDate));

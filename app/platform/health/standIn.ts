@@ -4,7 +4,7 @@ declare global {
   var quillmoorHealth: SandboxHealth;
 }
 
-/** Browsers have no health store. In the sandbox this one stands in for a phone's. Other builds hold nothing of it. */
+/** Replaces a phone's health store in the sandbox, since browsers have none. Other builds don't contain its code. */
 export const standIn: SandboxHealth | undefined = process.env.EXPO_PUBLIC_SANDBOX
   ? new (require('./sandboxHealth') as typeof import('./sandboxHealth')).SandboxHealth()
   : undefined;

@@ -1,23 +1,26 @@
-/* The health stores of both phones. Every call resolves on a phone that lacks the store. */
+/* Types for the health stores of iPhones and Android phones. All calls also resolve on a phone without a store. */
 
-// The iPhone's
+// iPhone
 
-/** What the iPhone's health store holds, by kind. `date` is a local day or date-time, the other dates are ISO texts. */
+/**
+ * The samples in the iPhone's health store, by kind. `date` is a local date or date-time, `startDate` and `endDate` are ISO
+ * strings.
+ */
 export type HealthKitSamples = {
-  /** One total a day. */
+  /** One total per day. */
   step: { date: string; quantity: number };
-  /** Beats a minute. */
+  /** In beats per minute. */
   restingHeartRate: { date: string; quantity: number };
   bloodPressure: { date: string; systolic: number; diastolic: number };
-  /** One total a day, in kilocalories. */
+  /** One total per day, in kilocalories. */
   calorieOut: { date: string; activeEnergy: number; restingEnergy: number };
-  /** Only what counts as sleep, in UTC as the server writes it. */
+  /** Only the time asleep, in UTC and in the server's format. */
   sleep: { startTime: string; endTime: string };
-  /** Kilograms. */
+  /** In kilograms. */
   bodyWeight: { date: string; quantity: number };
-  /** A part of one. */
+  /** A fraction: 0.2 means 20 %. */
   bodyFat: { date: string; quantity: number };
-  /** Without those that this app or its watch has stored. */
+  /** Without the workouts that this app or its watch app has stored. */
   workout: HealthKitWorkout;
 };
 export type HealthKitKind = keyof HealthKitSamples;
@@ -28,16 +31,16 @@ export type HealthKitWorkout = {
   activityType: number;
   startDate: string;
   endDate: string;
-  /** Seconds. */
+  /** In seconds. */
   duration: number;
-  /** Metres. */
+  /** In metres. */
   distance?: number;
   activeCalories?: number;
   basalCalories?: number;
   calories?: number;
   maxHeartRate?: number;
   averageHeartRate?: number;
-  /** The app or device that recorded it. */
+  /** The app or device that recorded the workout. */
   sourceIdentifier: string;
   brandName?: string;
 };
@@ -51,14 +54,17 @@ export type StoredWorkout = {
   duration: number;
 };
 
-/** What there is of the last days when something has come in. Of totals only those that the server hasn't got. */
+/** The data of the last days, sent when something has changed. Totals that the server already has are left out. */
 export type HealthKitDelivery = {
   [Kind in HealthKitKind]: { kind: Kind; items: HealthKitSamples[Kind][] };
 }[HealthKitKind];
 
-/** `successful` is false where there is no store. Whoever was refused reads nothing: an iPhone doesn't tell the two apart. */
+/**
+ * `successful` is false if there is no health store. If the user refused access, `data` is empty, because an iPhone doesn't
+ * report a refusal.
+ */
 export type HealthKitAnswer<Kind extends HealthKitKind> = { successful: boolean; data: HealthKitSamples[Kind][] };
-/** Between two date-times in UTC, as the server writes them. */
+/** Reads the samples between two date-times, which are in UTC and in the server's format. */
 type Read<Kind extends HealthKitKind> = (start: string, end: string) => Promise<HealthKitAnswer<Kind>>;
 
 export type HealthKitBridge = {
@@ -70,44 +76,44 @@ export type HealthKitBridge = {
   getBodyWeight: Read<'bodyWeight'>;
   getBodyFat: Read<'bodyFat'>;
   getWorkouts: Read<'workout'>;
-  /** Only while the store is connected. */
+  /** Stores a workout, but only while the health store is connected. */
   storeWorkout: (workout: StoredWorkout) => Promise<void>;
   /**
-   * Hands over what the store gets from now on. Observing goes on after a restart, so listen as soon as the app runs.
-   * Gives the way to end it.
+   * Calls the listener with new data. Observing goes on after a restart, so call this as soon as the app starts. Returns a
+   * function that removes the listener.
    */
   listen: (listener: (delivery: HealthKitDelivery) => void) => () => void;
-  /** Begins to observe, until the connection is cleared. */
+  /** Starts to observe the health store, until `clearHealthKitConnection` is called. */
   setUpBackgroundQueries: () => Promise<void>;
-  /** The user has agreed before: the phone asks only about kinds that are new. */
+  /** For users who have already agreed: the phone asks only about new kinds of data. */
   setUserPermissionAsked: () => Promise<void>;
   clearHealthKitConnection: () => Promise<void>;
   setWorkoutSyncEnabled: (isEnabled: boolean) => Promise<void>;
   /**
-   * The server has these: totals aren't delivered again unless they change. A key is the date that was sent, a
-   * workout's id, or the local start and end of a sleep in one text.
+   * Tells that the server has these samples, so that totals are sent again only after a change. A key is the date that was
+   * sent, the id of a workout, or the local start and end of a sleep in one string.
    */
   markSavedDataAsSent: (kind: HealthKitKind, keys: string[]) => Promise<void>;
 };
 
-/** What each platform's store can do by itself; `createHealthKit` makes the bridge of it. */
+/** What a real or simulated health store must provide. `createHealthKit` builds the bridge on it. */
 export type HealthKitStore = {
-  /** Asks what hasn't been asked yet. False where there is no store. */
+  /** Asks for the permissions that the user hasn't decided on yet. Resolves to false if there is no health store. */
   askAccess: () => Promise<boolean>;
   /**
-   * Totals come as the store has them: with fractions, and also of the day before, with the end of what was measured across
-   * the first midnight.
+   * Reads samples as the store has them. Totals have fractions, and may include the day before, if a record began before the
+   * first midnight.
    */
   read: <Kind extends HealthKitKind>(kind: Kind, start: Date, end: Date) => Promise<HealthKitSamples[Kind][]>;
   storeWorkout: (workout: StoredWorkout) => Promise<void>;
   /**
-   * Tells that something of a kind has changed, also when the app has to be started for it. The latest call counts, and one
-   * without kinds ends it.
+   * Calls `onChange` when data of a kind has changed; the phone may start the app for that. Each call replaces the last one. A
+   * call without kinds stops watching.
    */
   watch: (kinds: readonly HealthKitKind[], onChange: (kind: HealthKitKind) => void) => Promise<void>;
 };
 
-// Android's
+// Android
 
 export const SDK_STATUS = {
   SDK_UNAVAILABLE: 1,
@@ -116,12 +122,12 @@ export const SDK_STATUS = {
 } as const;
 export type SdkStatus = (typeof SDK_STATUS)[keyof typeof SDK_STATUS];
 
-/** What a record of each type holds besides its times. */
+/** The fields of each record type, besides its times. */
 export type HealthConnectFields = {
   Steps: { count: number };
   Weight: { kilograms: number };
   BodyFat: { percentage: number };
-  /** Millimetres of mercury. */
+  /** In millimetres of mercury. */
   BloodPressure: { systolic: number; diastolic: number };
   RestingHeartRate: { beatsPerMinute: number };
   /** `stage` is "SLEEPING", "LIGHT", "DEEP", "REM", "AWAKE", "OUT_OF_BED" or "UNKNOWN". */
@@ -130,43 +136,46 @@ export type HealthConnectFields = {
   ExerciseSession: { exerciseType: string };
   HeartRate: { samples: { beatsPerMinute: number }[] };
 };
-/** Read as sums only: kilocalories and kilometres. */
+/** Record types that are read only as totals, in kilocalories or kilometres. */
 export type HealthConnectTotal = 'ActiveCaloriesBurned' | 'TotalCaloriesBurned' | 'Distance';
 export type HealthConnectSum = HealthConnectTotal | 'Steps';
 export type HealthConnectType = keyof HealthConnectFields | HealthConnectTotal;
 
-/** Times are ISO texts. What has no length starts and ends at once. */
+/** Times are ISO strings. Both are the same for a record without a duration. */
 export type HealthConnectRecord<Type extends keyof HealthConnectFields> = {
   id?: string;
-  /** The app that wrote it. */
+  /** The app that wrote the record. */
   dataOrigin?: string;
   startTime: string;
   endTime: string;
 } & HealthConnectFields[Type];
 
-/** ISO texts, or date-times that `Date` reads as such. */
+/** Dates as ISO strings, or in another format that `Date` can read. */
 export type HealthWindow = { startDate: string; endDate: string };
 type HealthConnectChanges = { changesTokenExpired: boolean; hasChanged: boolean; nextChangesToken: string };
 
 export type HealthConnectBridge = {
-  /** Can this phone have it? Whether it does, `checkAvailability` tells. */
+  /** True if the phone supports Health Connect. `checkAvailability` tells whether it is installed. */
   isSupported: boolean;
   checkAvailability: () => Promise<SdkStatus>;
   redirectToPlayStore: () => Promise<void>;
   initialize: () => Promise<boolean>;
-  /** Asks to read these, also in the background, and gives which of them are granted. */
+  /** Asks for permission to read these types, also in the background. Resolves with those that the user has granted. */
   requestPermissions: (types: readonly HealthConnectType[]) => Promise<{ recordType: HealthConnectType }[]>;
   grantedPermissions: () => Promise<{ recordType: HealthConnectType }[]>;
-  /** Android takes them back when the app ends: until then reading still works. */
+  /** Gives all permissions back. Android does that only when the app ends, so reading still works until then. */
   revokePermissions: () => Promise<void>;
-  /** All records of the window, however many pages they come in. */
+  /** All records of this time, from all pages of the result. */
   read: <Type extends keyof HealthConnectFields>(
     type: Type,
     window: HealthWindow,
   ) => Promise<HealthConnectRecord<Type>[]>;
-  /** What two apps have both counted counts once. `onlyMeasured` leaves out calories where no app has written any. */
+  /**
+   * The total for this time. Data that two apps have recorded counts once. With `onlyMeasured`, calories are `undefined` if no
+   * app has written any.
+   */
   sum: (type: HealthConnectSum, window: HealthWindow, onlyMeasured?: boolean) => Promise<number | undefined>;
-  /** What has changed since the token was given. Without a token it begins. */
+  /** Tells whether data has changed since the token was issued. A call without a token starts the tracking. */
   readChanges: (types: readonly HealthConnectType[], token?: string) => Promise<HealthConnectChanges>;
   openSettings: () => void;
   openDataManagement: () => void;

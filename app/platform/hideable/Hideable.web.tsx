@@ -2,10 +2,13 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import type { HideableProps } from './Hideable';
 
-/** Tells the hidden view around it that an element is to have the focus as soon as it can: a menu may be closing still. */
+/**
+ * The event with which an element in a hidden view asks for the focus. It gets the focus when the view is shown again, for
+ * example after a menu has closed.
+ */
 export const FOCUS_WISH = 'focuswish';
 
-/** In the browser the keyboard's focus can't enter a hidden view either, and comes back when that shows again. */
+/** In browsers, a hidden view can't have the keyboard focus either. It gets the focus back when it is shown again. */
 export const Hideable = (props: HideableProps) => {
   const { isHidden, takesFocus = false, isOutOfSight = false, style, ...rest } = props;
   const view = useRef<View & HTMLElement>(null);
@@ -17,7 +20,8 @@ export const Hideable = (props: HideableProps) => {
       focused.current = target;
     };
     const forget = ({ relatedTarget }: FocusEvent) => {
-      // A field that is left for nothing else, so that its keyboard goes, stays left. Hiding the view takes the focus, too.
+      // Forgets a field that the user has left without going to another, for example to close the keyboard. Hiding the view
+      // also removes the focus, but then the field is remembered.
       if (!relatedTarget && !current?.inert) focused.current = null;
     };
     current?.addEventListener('focusin', remember);
@@ -34,7 +38,7 @@ export const Hideable = (props: HideableProps) => {
     if (view.current) view.current.inert = isHidden;
   }, [isHidden]);
 
-  // Later than all views have become what they are now: the focus may be in one that has just been hidden.
+  // Runs after all views have been updated, because the focus may be in a view that was hidden in the same update.
   useEffect(() => {
     const comeBack = () => {
       const { activeElement, body } = document;
@@ -43,7 +47,7 @@ export const Hideable = (props: HideableProps) => {
     };
     if (isHidden) return;
     comeBack();
-    // A screen is drawn again only once the one above it has begun to move away.
+    // Tries again, because a covered screen is drawn only after the screen above has begun to close.
     const again = setTimeout(comeBack, 150);
     return () => clearTimeout(again);
   }, [isHidden]);
@@ -52,7 +56,7 @@ export const Hideable = (props: HideableProps) => {
     const { current } = view;
     if (!takesFocus || !current) return;
     const before = document.activeElement as HTMLElement | null;
-    // A field in it may have the focus already.
+    // A field in this view may already have the focus.
     const hadFocus = current.contains(before);
     if (!hadFocus) current.focus({ preventScroll: true });
     return () => {
@@ -65,5 +69,5 @@ export const Hideable = (props: HideableProps) => {
 };
 
 const withoutRing = { outlineStyle: 'none' } as object as ViewStyle;
-/** Unlike `display: none` it keeps all places and sizes. */
+/** Unlike `display: none`, this keeps all positions and sizes. */
 const leftOut = { contentVisibility: 'hidden' } as object as ViewStyle;

@@ -1,2 +1,2 @@
-/** By this name the HTTP client is evaluated when it is first used, which a default import doesn't wait for. */
+/** With this named export, the HTTP client is evaluated at its first use. A default import would evaluate it at the start. */
 export { default as axios } from 'axios';

@@ -1,7 +1,8 @@
 import type { sentOnce as othersSentOnce } from './sentOnce';
 
 /**
- * By itself Android's network library sends again what a broken connection hasn't answered, and who has just left their Wi-Fi
- * would pay twice. `withSentOnce`, a plugin of the build, keeps it from that, and takes the header away.
+ * Android's network library repeats a request by itself if the connection breaks before the response. Users who leave their
+ * Wi-Fi at that moment would pay twice. The build plugin `withSentOnce` prevents that for requests with this header, and
+ * removes the header.
  */
 export const sentOnce: typeof othersSentOnce = { 'Send-Once': 'true' };

@@ -1,2 +1,2 @@
-/** The headers of a request that nobody but the app may send again. They never leave the phone. */
+/** The headers of a request that only the app itself may repeat. They never leave the phone. */
 export const sentOnce: Record<string, string> = {};

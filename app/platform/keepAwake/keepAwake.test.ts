@@ -1,7 +1,7 @@
 import { appState } from '@/platform/appState/appState';
 import { keepAwake } from './keepAwake';
 
-/** Android's half: its tags outlive the window whose screen they keep on. */
+/** Simulates Android, where a tag outlives the window whose screen it keeps on. */
 const mockPhone = { tags: new Set<string>(), window: { isKeptOn: false } as { isKeptOn: boolean } | undefined };
 const mockWindow = () => {
   if (!mockPhone.window) throw new Error('The current activity is no longer available');

@@ -3,7 +3,10 @@ import { appState } from '@/platform/appState/appState';
 
 let count = 0;
 const ignore = () => undefined;
-/** What Android still holds, since its window ended first. It keeps no other window's screen on until that is let go. */
+/**
+ * Tags that Android still holds because their window closed first. Until they are released, Android doesn't keep the screen of
+ * another window on.
+ */
 const left = new Set<string>();
 
 const begin = async (tag: string) => {
@@ -12,12 +15,12 @@ const begin = async (tag: string) => {
   await activateKeepAwakeAsync(tag);
 };
 
-/** Keeps the screen on until the function that it gives is called. A browser may refuse, and then the screen goes dark. */
+/** Keeps the screen on until the returned function is called. A browser may refuse, and then the screen turns off as usual. */
 export const keepAwake = () => {
   count += 1;
   const tag = `quillmoor ${count}`;
   let kept = begin(tag).catch(ignore);
-  // A browser lets go as soon as its page is out of sight.
+  // A browser lets the screen turn off again after its page was hidden.
   const stop = appState.listen((state) => {
     if (state === 'active') kept = kept.then(() => activateKeepAwakeAsync(tag)).catch(ignore);
   });

@@ -24,7 +24,7 @@ const goTo = (state: string) => {
   for (const [tell] of jest.mocked(appState.listen).mock.calls) tell(state);
 };
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
-/** What was shown: a service's first notification, or the percent of a later one. */
+/** The notifications so far: "service" for the first one of a service, the percentage for later ones. */
 const shown = () =>
   phone.displayNotification.mock.calls.map(([{ android }]) =>
     android?.asForegroundService ? 'service' : android?.progress?.current,
@@ -35,7 +35,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   goTo('active');
 });
-/** Nothing of one test runs on in the next. */
+/** Lets all timers of a test run out before the next test begins. */
 afterEach(() => pass(60_000));
 
 test('one service lasts from the first file to the last, and says how far they are', async () => {
@@ -64,7 +64,7 @@ test('an upload that begins in the background has its service once the user is b
   const upload = keptRunning.begin();
   await pass(100);
   expect(shown()).toEqual([]);
-  // The user may be gone again by the time the phone is asked.
+  // The user may have left again by the time the phone is asked.
   phone.displayNotification.mockRejectedValueOnce(new Error('Not allowed to start a service'));
   goTo('active');
   await pass(100);
@@ -77,7 +77,7 @@ test('an upload that begins in the background has its service once the user is b
 test('the microphone stays on as long as a call lasts, and an upload meanwhile shares its service', async () => {
   const { FOREGROUND_SERVICE_TYPE_DATA_SYNC: files, FOREGROUND_SERVICE_TYPE_MICROPHONE: microphone } =
     AndroidForegroundServiceType;
-  /** The last notification, and what the system was told that the service is for. */
+  /** The title of the last notification, and the types of its service. */
   const told = () => {
     const [{ title, android } = {}] = phone.displayNotification.mock.lastCall ?? [];
     return [title, android?.foregroundServiceTypes];

@@ -9,31 +9,34 @@ import type { UploadProgress } from '@/platform/uploader/types';
 import type { KeptRunning } from './types';
 
 const ID = 'uploads';
-/** What the system is told of each kind of work. There is one service for all that goes on. */
+/** The Android service type for each kind of work. One service runs for all current work. */
 const types = {
   upload: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_DATA_SYNC,
   call: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE,
 };
 type Work = keyof typeof types;
-/** Milliseconds that the next of several files has to follow: from the background no service can be started. */
+/** In milliseconds. The service waits this long for another upload, because no service can be started from the background. */
 const GAP = 5000;
-/** Android shows the notification of a service only once it has run for so long. An earlier report would bring it up. */
+/**
+ * In milliseconds. Android shows the notification of a service only after this time. An earlier progress report would show it
+ * at once.
+ */
 const QUIET = 10_000;
 const BETWEEN_REPORTS = 1000;
-/** A service that is started before it has quite ended brings the app down. */
+/** In milliseconds. The app crashes if a service is started before the last one has completely stopped. */
 const TO_END = 1000;
 
 const work: Work[] = [];
-/** The kinds that the service runs for. It doesn't run without any. */
+/** The kinds of work that the service runs for. Empty while it isn't running. */
 let served: Work[] = [];
 let nextReport = 0;
 let ending: ReturnType<typeof setTimeout> | undefined;
 let stopWatching = () => {};
-/** Ends what the service waits for. */
+/** Resolves the promise that the running service waits for. */
 let settle = () => {};
 
 let lastChange: Promise<unknown> = Promise.resolve();
-/** One after the other: a report that came after the end would leave its notification behind. */
+/** Runs changes one after the other: a progress report after the end would leave its notification behind. */
 const inTurn = (change: () => Promise<unknown>) => {
   const changed = lastChange.then(change);
   lastChange = changed.catch(() => undefined);
@@ -68,7 +71,10 @@ const show = async (serviceFor?: Work[], percent?: number) => {
   });
 };
 
-/** Only an app in front may start a service. What has begun behind gets one when the user comes back. */
+/**
+ * Starts or changes the service. Only an app in the foreground may do that, so work that begins in the background gets a
+ * service when the user comes back.
+ */
 const start = () => {
   const wanted = [...new Set(work)].sort();
   if (`${wanted}` === `${served}` || appState.current !== 'active') return;
@@ -83,7 +89,7 @@ const start = () => {
       }),
   );
   inTurn(async () => {
-    // A microphone that is asked for behind another app brings this one down.
+    // Android crashes an app that asks for the microphone in the background.
     if (appState.current !== 'active') throw new Error('The user has left');
     await show(wanted);
   }).catch(() => {
@@ -104,7 +110,7 @@ const stop = async () => {
 const report = ({ sent, total }: UploadProgress) => {
   if (!served.length || isInCall() || Date.now() < nextReport) return;
   nextReport = Date.now() + BETWEEN_REPORTS;
-  // Without the permission for notifications the service runs all the same.
+  // Without the permission for notifications this fails, but the service still runs.
   inTurn(async () => served.length && show(undefined, Math.floor((sent / total) * 100))).catch(() => undefined);
 };
 
@@ -121,7 +127,7 @@ const begin = (kind: Work) => {
   };
 };
 
-/** A service of the system's, with a notification that tells of it. */
+/** Keeps the app running with an Android foreground service and its notification. */
 export const keptRunning: KeptRunning = {
   begin: () => ({ report, end: begin('upload') }),
   beginCall: () => begin('call'),

@@ -1,6 +1,6 @@
 import type { KeptRunning } from './types';
 
-/** An iPhone gives the app a short while by itself, and no way to ask for more. */
+/** Does nothing: iOS gives the app a short time in the background, and there is no way to ask for more. */
 export const keptRunning: KeptRunning = {
   begin: () => ({ report: () => undefined, end: () => undefined }),
   beginCall: () => () => undefined,

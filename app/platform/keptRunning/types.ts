@@ -1,13 +1,13 @@
 import type { UploadProgress } from '@/platform/uploader/types';
 
-/** Keeps the app running while it sends files or is in a call and the user is elsewhere, where the system allows it. */
+/** Keeps the app running in the background during uploads and calls, where the system allows it. */
 export type KeptRunning = {
-  /** An upload has begun. It tells how far it is, and that it has ended, whatever the reason. */
+  /** Call this when an upload begins. Call `report` with its progress, and `end` when it has ended for any reason. */
   begin: () => { report: (progress: UploadProgress) => void; end: () => void };
-  /** Whoever is in a call is heard until the function that it gives is called. Needs the permission for the microphone. */
+  /** Keeps the microphone on during a call, until the returned function is called. Needs the permission for the microphone. */
   beginCall: () => () => void;
-  /** The system has ended it. */
+  /** Call this when the system has stopped the service. */
   expire: () => void;
-  /** Ends it at once, for scripts that begin anew and know nothing of it. */
+  /** Stops the service at once. For restarted JavaScript, which doesn't know whether a service is running. */
   stop: () => Promise<void>;
 };

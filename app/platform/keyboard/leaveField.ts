@@ -1,10 +1,10 @@
 import { Keyboard, TextInput } from 'react-native';
 import { system } from '@/platform/system/system';
 
-/** In milliseconds. A field that has been taken away doesn't tell that it was left. */
+/** In milliseconds. The longest wait for a field: a field that was removed doesn't report that it lost the focus. */
 const LONGEST = 300;
 
-/** What was pressed, in its order, and comes once the field has told its text. */
+/** The callbacks of presses, in order. They wait until the field has reported its final text. */
 const waiting: (() => void)[] = [];
 let timer: ReturnType<typeof setTimeout>;
 
@@ -12,29 +12,29 @@ const goOn = (time = 0) => {
   clearTimeout(timer);
   timer = setTimeout(() => {
     const next = waiting.shift();
-    // The one after it finds drawn what comes of this one.
+    // Runs the next callback later, after the effects of this one have rendered.
     if (waiting.length) goOn();
     next?.();
   }, time);
 };
 
-/** Is there something that was pressed, and waits? */
+/** True if a press is waiting for a field. */
 export const isLeavingField = () => waiting.length > 0;
 
-/** Each field calls it when it was left: by then it has told its text, and in a moment that is drawn. */
+/** Each field calls this when it has lost the focus. It has already reported its text, which renders in a moment. */
 export const fieldLeft = () => {
   if (waiting.length) goOn();
 };
 
-/** Runs at once, unless something was pressed before it that waits for a field. */
+/** Calls `then` at once, or after the earlier presses if they still wait for a field. */
 export const afterField = (then: () => void) => {
   if (waiting.length) waiting.push(then);
   else then();
 };
 
 /**
- * Leaves the field that is written in before its text is taken: an iPhone corrects the last word only then, and everybody
- * sees the corrected one. Without such a field, and on Android, `then` runs at once.
+ * Takes the focus from the current field before its text is used, because an iPhone corrects the last word only then. Calls
+ * `then` after that. On Android, or if no field has the focus, there is no need to wait.
  */
 export const leaveField = (then: () => void) => {
   if (!system.isIOS || !TextInput.State.currentlyFocusedInput()) return afterField(then);

@@ -11,40 +11,39 @@ import { isRestarted } from '@/platform/restart/restart';
 import { system } from '@/platform/system/system';
 import { toOwnLink } from './ownLink';
 
-/** Android finds no app for "HTTPS:". */
+/** Android finds no app for a scheme in capital letters, such as "HTTPS:". */
 const withPlainScheme = (link: string) => link.replace(/^[a-z][\w+.-]*:/i, (scheme) => scheme.toLowerCase());
 
-/** People write phone numbers with spaces, and iOS 16 opens no address that holds one. */
+/** Removes the spaces that people write in phone numbers, because iOS 16 can't open a link with a space. */
 const withPlainNumber = (link: string) => (/^tel(prompt)?:/i.test(link) ? link.replace(/\s/g, '') : link);
 
 const hasBrowserInApp = async () =>
   system.isIOS || (await getCustomTabsSupportingBrowsersAsync()).servicePackages.length > 0;
 
-/*
- * What is outside the app. Phones tell whether they can open a link only for schemes that the build has named, so it is
- * simply tried: a promise that fails says that nothing opens it.
- */
+/* Functions for links that lead out of the app. Phones can say in advance whether they can open a link only if the build
+   declares its scheme. So these just try, and reject if no app opens the link. */
 
-/** Other apps have links of their own schemes, and a store brings a newer version of this one. */
+/** True if links can open other apps, and the store with a newer version of this app. */
 export const opensApps = true;
 
-/** Opens a link in the app that it belongs to. */
+/** Opens a link in the app that handles it. */
 export const open = async (link: string): Promise<void> => {
   await Linking.openURL(withPlainNumber(withPlainScheme(link)));
 };
 
-/** Opens another app by the name of its package, as Android does. */
+/** Opens another Android app by its package name. */
 export const openPackage = async (name: string): Promise<void> => openApplication(name);
 
-/** Opens a web page in a browser that lies over the app, or outside when the phone has none. */
+/** Opens a web page in a browser over the app, or in the phone's separate browser if that isn't possible. */
 export const openPage = async (link: string): Promise<void> => {
   if (!(await hasBrowserInApp())) return open(link);
   await openBrowserAsync(withPlainScheme(link), { presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN });
 };
 
 /**
- * Opens a page on which the user signs in to something else, which may refuse to be shown by an app itself. Resolves when they
- * are back. An iPhone tells only here which of the app's links led them back; elsewhere that comes as any other.
+ * Opens a page where the user signs in to another service, which may not allow an app to show its pages. Resolves when the user
+ * is back. On an iPhone it resolves with the app's own link that led them back. On other devices, that link comes through
+ * `receive`.
  */
 export const openSignIn = async (link: string): Promise<string | undefined> => {
   if (!(await hasBrowserInApp())) {
@@ -55,7 +54,7 @@ export const openSignIn = async (link: string): Promise<string | undefined> => {
   return system.isIOS && end.type === 'success' ? toOwnLink(end.url) : undefined;
 };
 
-/** Hands over the link that started the app, and then each one that comes while it runs. */
+/** Calls `listener` with the link that started the app, and then with each link that arrives while it runs. */
 export const receive = (listener: (link: string) => void) => {
   let hasHeard = false;
   const hear = (link: string) => {
@@ -64,7 +63,7 @@ export const receive = (listener: (link: string) => void) => {
   };
   Linking.addEventListener('url', ({ url }) => hear(url));
   Promise.all([Linking.getInitialURL(), isRestarted()]).then(([link, isOld]) => {
-    // Scripts that ran before there was a screen are told of its link in both ways.
+    // If the JavaScript started before there was a screen, the first link also arrives as an event.
     if (link && !isOld && !hasHeard) hear(link);
   });
 };

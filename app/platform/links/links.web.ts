@@ -1,11 +1,11 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 
-/** The sandbox passes as a phone. */
+/** True in the sandbox, which imitates a phone. */
 export const opensApps = sandbox !== undefined;
 
-/** A browser doesn't tell whether a phone's app would open a link, so it opens only what it knows itself. */
+/** Opens a link. Browsers don't report whether an app would open it, so this accepts only schemes that browsers support. */
 export const open = async (asked: string): Promise<void> => {
-  // iOS's own name for a call that it asks about first.
+  // The iOS scheme for a phone call that the user must confirm.
   const link = asked.replace(/^telprompt:/i, 'tel:');
   if (!/^(https?|mailto|sms|tel):/i.test(link)) throw new Error(`The browser can't open ${link}`);
   window.open(link, '_blank', 'noopener');
@@ -13,7 +13,10 @@ export const open = async (asked: string): Promise<void> => {
 
 export { open as openPage };
 
-/** Nothing tells when a page is closed that was opened. But whoever looks at this one again, or presses something, is back. */
+/**
+ * Resolves when the user is back. Browsers don't report that a page was closed, but a focus, press or key on this page shows
+ * it.
+ */
 const untilBack = () =>
   new Promise<void>((resolve) => {
     for (const sign of ['focus', 'pointerdown', 'keydown']) {
@@ -31,12 +34,12 @@ export const openPackage = async (name: string): Promise<void> => {
   throw new Error(`The browser can't open ${name}`);
 };
 
-/** No page gets links of the app's own scheme. The sandbox writes them into the address, and sends them as events. */
+/** Pages never get links with the app's own scheme. The sandbox passes them in the page's address or as events. */
 export const receive = (listener: (link: string) => void) => {
   if (!sandbox) return;
   const link = new URLSearchParams(location.search).get('link');
   if (link) listener(link);
-  // A partner's page that stands in a window of its own.
+  // For a partner's page that is open in a window of its own.
   new BroadcastChannel('quillmoor-link').addEventListener('message', ({ data }) => listener(data));
   window.addEventListener('quillmoor-link', (event) => listener((event as CustomEvent<string>).detail));
 };

@@ -1,2 +1,2 @@
-/** On phones, rows come in time by themselves. */
+/** Does nothing: on phones, lists render their rows in time. */
 export const drawInTime = () => undefined;

@@ -1,10 +1,10 @@
 import { InteractionManager } from 'react-native';
 
-/** Milliseconds that the drawing may take before it makes room for what else is waiting. */
+/** In milliseconds. The longest time that rendering may take before other waiting work gets its turn. */
 const TURN = 16;
 
 /**
- * In the browser, a list's further rows wait until the page is idle, which it isn't while somebody scrolls fast on a slow
- * machine: the list would end in a blank. With a deadline they wait for no more than a timer.
+ * Makes lists render further rows in time. In browsers they wait until the page is idle, which never happens during fast
+ * scrolling on a slow device, and the list would end in a blank area. With a deadline, rows wait only for a timer.
  */
 export const drawInTime = () => InteractionManager.setDeadline(TURN);

@@ -1,2 +1,2 @@
-/** On phones, lists do so by themselves. */
+/** Does nothing: on phones, lists don't render their rows again. */
 export const drawRowsOnce = () => undefined;

@@ -4,7 +4,7 @@ import { FlatList } from 'react-native';
 import { drawRowsOnce } from './drawRowsOnce.web';
 
 jest.mock('react-native', () => require('react-native-web'));
-// Node takes other files of that package than the bundle does.
+// Node uses other files of this package than the bundler does.
 jest.mock('react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer', () => ({
   default: require('react-native-web/dist/cjs/vendor/react-native/VirtualizedList/VirtualizedListCellRenderer'),
 }));
@@ -22,7 +22,7 @@ test('scrolling draws no row of a list again, and what the rows depend on draws 
 
   draw('kg');
   expect(drawRow).toHaveBeenCalledTimes(2);
-  // As the list does by itself at each few points.
+  // The list does this by itself after every few points of scrolling.
   act(() => list.current?._listRef.forceUpdate());
   expect(drawRow).toHaveBeenCalledTimes(2);
   draw('lb');

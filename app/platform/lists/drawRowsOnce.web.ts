@@ -5,11 +5,11 @@ const { default: CellRenderer } =
     default: { prototype: { shouldComponentUpdate?: (props: Fields, state: Cell['state']) => boolean } };
   };
 
-/** The list gives its rows this function anew each time, and it always does the same. */
+/** Compares two sets of props. The list creates `onCellFocusCapture` anew each time, but it always does the same. */
 const isSame = (last: Fields, next: Fields) =>
   Object.keys(next).every((name) => last[name] === next[name] || name === 'onCellFocusCapture');
 
-/** In the browser, a list that is scrolled draws all its rows again whenever it adds some. As on phones, these stay. */
+/** Prevents rows from rendering again while a list scrolls. In browsers, a list renders all its rows whenever it adds some. */
 export const drawRowsOnce = () => {
   CellRenderer.prototype.shouldComponentUpdate = function (this: Cell, props, state) {
     return !isSame(this.props, props) || !isSame(this.state.separatorProps, state.separatorProps);

@@ -1,2 +1,2 @@
-/** On phones, what is behind another screen keeps its place. */
+/** Does nothing: on phones, a list behind another screen keeps its scroll position. */
 export const tellPlaceInSight = () => undefined;

@@ -10,8 +10,8 @@ const { default: Scroller } = require('react-native-web/dist/exports/ScrollView/
 };
 
 /**
- * A browser tells of a scroll a moment later. If another screen covers the list by then, all places read as 0: the list would
- * draw the rows at its start, ask for earlier ones, and be empty when one comes back.
+ * Hides scroll events from a list while another screen covers it. Browsers send these events late, and all positions of a
+ * covered list are 0. The list would render its first rows, request earlier ones, and be empty when the user comes back.
  */
 export const tellPlaceInSight = () => {
   const { render } = Scroller;
@@ -23,7 +23,7 @@ export const tellPlaceInSight = () => {
     };
     const tellLayout: Props['onLayout'] = (event) => {
       const { layout, target } = event.nativeEvent;
-      // The place comes first, since a list looks at it as soon as it has a height again.
+      // Sends the scroll position first, because a list reads it as soon as it has a height again.
       if (isUntold.current && layout.height) target.dispatchEvent(new Event('scroll'));
       onLayout?.(event);
     };

@@ -1,7 +1,7 @@
 import { I18nManager, Settings } from 'react-native';
 import { system } from '@/platform/system/system';
 
-/** The locale that the user prefers, as the phone writes it: "en-GB" or "en_GB". Nothing when it doesn't tell. */
+/** The user's preferred locale in the phone's format, "en-GB" or "en_GB". `undefined` if the phone doesn't report it. */
 export const preferredLocale = (): string | undefined => {
   if (system.isAndroid) return I18nManager.getConstants().localeIdentifier ?? undefined;
   const languages = Settings.get('AppleLanguages');

@@ -2,7 +2,10 @@ import { getCalendars } from 'expo-localization';
 
 const read = () => getCalendars()[0].timeZone;
 
-/** Tells whether the phone has come into another time zone since. The scripts go on with the one that they have started in. */
+/**
+ * Returns a function that tells whether the phone's time zone has changed since. The JavaScript engine keeps the time zone in
+ * which it started.
+ */
 export const followTimeZone = () => {
   const first = read();
   return () => read() !== first;

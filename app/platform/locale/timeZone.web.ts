@@ -1,2 +1,2 @@
-/** A browser takes its pages along. */
+/** Does nothing: a browser also changes the time zone of its open pages. */
 export const followTimeZone = () => () => false;

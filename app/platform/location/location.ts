@@ -2,10 +2,10 @@ import * as Location from 'expo-location';
 
 export type Position = { latitude: number; longitude: number };
 
-/** A position as old as this still says which places are near, in milliseconds. */
+/** In milliseconds. A position of this age is good enough to find nearby places. */
 const FRESH = 10 * 60_000;
 
-/** Where the device is. Asks the user for permission first; nothing when it is refused or the device can't tell. */
+/** The device's position. Asks the user for permission first. `undefined` if the user refuses or the position is unknown. */
 export async function getUserLocation(): Promise<Position | undefined> {
   try {
     const { granted } = await Location.requestForegroundPermissionsAsync();

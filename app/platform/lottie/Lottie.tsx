@@ -5,7 +5,7 @@ import type { LottieProps } from './types';
 /** A vector animation. */
 export const Lottie = ({ source, size, frames, isLooping = true }: LottieProps) => {
   const view = useRef<LottieView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what had come to its end begins anew when it is to loop
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an animation that has ended starts again when it becomes a loop
   useEffect(() => {
     if (frames) view.current?.play(frames.start, frames.end);
   }, [frames, isLooping]);

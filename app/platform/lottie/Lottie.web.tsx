@@ -8,7 +8,7 @@ export const Lottie = ({ source, size, frames, isLooping = true }: LottieProps) 
   const animation = useRef<AnimationItem>(undefined);
   useEffect(() => {
     if (!element.current) return;
-    // The player writes into what it is given.
+    // The player changes the data that it gets, so give it a copy.
     const animationData = structuredClone(source);
     const loaded = lottie.loadAnimation({ container: element.current, renderer: 'svg', animationData });
     animation.current = loaded;

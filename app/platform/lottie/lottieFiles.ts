@@ -1,4 +1,4 @@
-/** The animations that the app comes with, by the names of their files. */
+/** The file names of the animations that come with the app. */
 export const LottieFiles = {
   HighFive: 'lottie_high_five.json',
   Thumb: 'lottie_thumb.json',
@@ -13,5 +13,5 @@ const copies: Record<string, () => object> = {
   [LottieFiles.OnboardingLight]: () => require('@/assets/animations/onboarding_light_theme.json'),
 };
 
-/** The copy of an animation that is part of the app's code. A name that there isn't gives the high five. */
+/** The copy of an animation in the app's code. An unknown name returns the high five. */
 export const localLottie = (name: string) => (copies[name] ?? highFive)();

@@ -1,4 +1,4 @@
 import { localLottie } from './lottieFiles';
 
-/** Nothing is installed with a page but its code. */
+/** A page has no installed files, so this returns the copy in its code. */
 export const readLottie = async (name: string) => JSON.stringify(localLottie(name));

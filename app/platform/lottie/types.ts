@@ -1,10 +1,10 @@
 export type LottieProps = {
-  /** The animation, as the content of its file. */
+  /** The content of the animation's file. */
   source: object;
-  /** Of the square that it is drawn in. */
+  /** The width and the height of the animation. */
   size: number;
-  /** Plays only these, once more with each new record. Without them the whole animation plays. */
+  /** Plays only these frames; a new object plays them again. Without it, the whole animation plays. */
   frames?: { start: number; end: number };
-  /** Plays over and over, as it does unless told otherwise. */
+  /** Repeats the animation. True by default. */
   isLooping?: boolean;
 };

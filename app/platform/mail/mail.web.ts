@@ -7,7 +7,9 @@ export const canAttach = sandbox !== undefined;
 
 const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
-/** The browser leaves mails to another program, to which it can't give a file. The sandbox shows what would be sent. */
+/**
+ * Opens the mail in the computer's mail program, which can't take files from a browser. The sandbox shows the mail in an alert.
+ */
 export const composeMail: ComposeMail = async ({ to = [], subject = '', body = '', attachments = [] }) => {
   if (sandbox) {
     const message = [to.join(', '), body, ...attachments.map((path) => `Attached: ${nameOf(path)}`)];

@@ -2,9 +2,9 @@ type Mail = {
   to?: string[];
   subject?: string;
   body?: string;
-  /** Paths of files. */
+  /** The paths of the files. */
   attachments?: string[];
 };
 
-/** Opens a mail for the user to send. Rejects where no mail can be written. */
+/** Opens a mail that the user can edit and send. Rejects if the device can't write mails. */
 export type ComposeMail = (mail: Mail) => Promise<void>;

@@ -7,7 +7,7 @@ import { MapPin } from './MapPin';
 import { type Pin, PinBoard } from './pinBoard';
 import type { MapViewProps, Region } from './types';
 
-/** What the library needs of its own style sheet, which would be in everybody's first download. */
+/** The parts of the library's style sheet that the app needs. The whole file would be in every user's first download. */
 const styles = `
 .leaflet-container { overflow: hidden; position: absolute; inset: 0; z-index: 0; background: #F1EFE9; outline-offset: -2px }
 .leaflet-pane, .leaflet-tile, .leaflet-marker-icon, .leaflet-tile-container, .leaflet-zoom-box { position: absolute; left: 0; top: 0 }
@@ -101,7 +101,7 @@ const LeafletMap = ({ ref, region, isStill = false, showsOwnPosition, onPress, c
     showFirst(made);
     new Ground({ tileSize: SQUARE }).addTo(made);
     made.on('click', ({ originalEvent }) => {
-      // The library hears of presses before the pin does.
+      // The map gets a press before the pin does, so ignore presses on pins.
       if (!(originalEvent.target as Element).closest('.leaflet-marker-icon')) press();
     });
     const resizes = new ResizeObserver(() => made.invalidateSize());
@@ -132,7 +132,7 @@ const LeafletMap = ({ ref, region, isStill = false, showsOwnPosition, onPress, c
       const icon = divIcon({ className: '', html, iconSize: [0, 0] });
       const made = marker([latitude, longitude], { icon, keyboard: false, interactive: false });
       made.addTo(map);
-      // Whoever drags the map by a pin doesn't press it.
+      // Dragging the map by a pin doesn't count as a press on the pin.
       const ignore = (event: Event) => map.dragging.moved() && event.stopPropagation();
       html.addEventListener('click', ignore, true);
       return {

@@ -4,22 +4,22 @@ import { Marker } from 'react-native-maps';
 import { system } from '@/platform/system/system';
 import type { MapPinProps } from './types';
 
-/** Milliseconds in which a pin's picture has surely been drawn. */
+/** In milliseconds. After this time, a pin's picture has been drawn. */
 const DRAWN = 500;
 
-/** Something at a place of a `MapView`. */
+/** A pin on a `MapView`, which can show any content. */
 export const MapPin = ({ position, anchor = 'foot', label, isSelected, onPress, children }: MapPinProps) => {
-  // The map takes a picture of the pin. Taking it again and again makes maps of many pins slow.
+  // The map takes a snapshot of the pin. Taking it again and again makes maps with many pins slow.
   const [drawn, setDrawn] = useState<typeof children>();
   useEffect(() => {
     const timer = setTimeout(() => setDrawn(children), DRAWN);
     return () => clearTimeout(timer);
   }, [children]);
-  // Apple's maps put the middle of a pin on its place, and take no anchor.
+  // Apple's maps ignore `anchor` and put the middle of a pin on its position, so the pin is moved up by half its height.
   const [height, setHeight] = useState(0);
   return (
     <Marker
-      // Android heeds only the `zIndex` that a pin begins with.
+      // Android reads `zIndex` only when a pin is created, so the new key creates it again.
       key={system.isAndroid && isSelected ? 'selected' : 'pin'}
       coordinate={position}
       anchor={{ x: 0.5, y: anchor === 'foot' ? 1 : 0.5 }}

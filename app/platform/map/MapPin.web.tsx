@@ -4,7 +4,7 @@ import { Pressable, View } from 'react-native';
 import { PinBoard, type Pinned } from './pinBoard';
 import type { MapPinProps } from './types';
 
-/** Something at a place of a `MapView`. */
+/** A pin on a `MapView`, which can show any content. */
 export const MapPin = ({ position, anchor = 'foot', label, isSelected = false, onPress, children }: MapPinProps) => {
   const pin = use(PinBoard);
   const [element] = useState(() => document.createElement('div'));

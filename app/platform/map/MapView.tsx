@@ -4,7 +4,7 @@ import NativeMap from 'react-native-maps';
 import { hasMap } from './hasMap';
 import type { MapViewProps } from './types';
 
-/** A map of the phone's own, where it has one. */
+/** The phone's own map, if it has one. */
 export const MapView = ({
   ref,
   region,
@@ -31,7 +31,7 @@ export const MapView = ({
       moveOnMarkerPress={false}
       showsUserLocation={showsOwnPosition}
       legalLabelInsets={labelInsets && { top: 0, left: 0, ...labelInsets }}
-      // iPhones tell the map of presses on its pins, too.
+      // On iPhones, the map also gets the presses on its pins.
       onPress={({ nativeEvent }) => nativeEvent.action !== 'marker-press' && onPress?.()}
     >
       {children}

@@ -6,7 +6,7 @@ const NoMap = () => <></>;
 const fetchMap = () => needCode('map', () => import('./LeafletMap'));
 const LeafletMap = lazy(() => untilFetched(fetchMap).catch(() => ({ default: NoMap })));
 
-/** A map that is drawn here: a town stands for the streets, since no server sends them. */
+/** A map of an invented town, because there is no map server for browsers. */
 export const MapView = (props: MapViewProps) => (
   <Suspense>
     <LeafletMap {...props} />

@@ -1,17 +1,15 @@
-/*
- * There is no map server behind the app in a browser, so it draws a town of its own: blocks between streets that bend a
- * little, parks, and rivers. It is the same town each time, and each zoom shows as much of it as has room.
- */
+/* Draws an invented town, because there is no map server for browsers: blocks between slightly curved streets, parks and
+   rivers. The town is always the same, and each zoom level shows as many streets as have room. */
 
 export const SQUARE = 256;
 
-/** Points from the world's corner, at the zoom at which the town was laid out. */
+/** Points from the corner of the world, at the zoom level `LAID_OUT_AT`. */
 type Units = number;
 const LAID_OUT_AT = 15;
-/** Between two of the smallest streets. */
+/** The distance between two of the smallest streets. */
 const BLOCK: Units = 44;
 const RIVER_EVERY: Units = 96 * BLOCK;
-/** Streets closer than this on the screen make a grey haze. */
+/** In points on the screen. Streets that are closer together would look like a grey haze. */
 const CLOSEST = 26;
 
 const colors = {
@@ -23,33 +21,33 @@ const colors = {
   water: '#BCD9EA',
 };
 
-/** How far a street is off its line. Slow waves, so that neighbours never cross. */
+/** The distance of a street from its straight line. The waves are long, so that neighbouring streets never cross. */
 const bend = (along: Units) => 34 * Math.sin(along / 610) + 16 * Math.sin(along / 233 + 2);
 const meander = (along: Units) => 420 * Math.sin(along / 1900) + 130 * Math.sin(along / 640 + 1);
 
-/** A number from 0 to 1 that a place always has. */
+/** A number from 0 to 1 that looks random but is always the same for a place. */
 const chance = (column: number, row: number) => {
   const mixed = Math.imul(column, 374761393) ^ Math.imul(row, 668265263);
   const again = Math.imul(mixed ^ (mixed >>> 13), 1274126177);
   return ((again ^ (again >>> 16)) >>> 0) / 2 ** 32;
 };
 
-/** Every second street is wider than its neighbours, every fourth wider still, and so on. */
+/** The rank of a street. Every second street is wider than its neighbours, every fourth even wider, and so on. */
 const rankOf = (street: number) => {
   let rank = 0;
   while (rank < 12 && street % 2 ** (rank + 1) === 0) rank += 1;
   return rank;
 };
 
-/** Draws the square of a zoom that is so many squares from the world's corner. */
+/** Draws one tile of the map. `x` and `y` count the tiles from the corner of the world, at the zoom level `z`. */
 export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: number; y: number; z: number }) => {
   const scale = 2 ** (z - LAID_OUT_AT);
   const size = SQUARE / scale;
   const [left, top] = [x * size, y * size];
-  /** What lies outside can bend into the square. */
+  /** Streets from this far outside the tile can bend into it. */
   const reach = 60 + 12 / scale;
 
-  /** The multiples of `every` that are near the square. */
+  /** The multiples of `every` that are near the tile. */
   const near = (start: Units, every: Units) => {
     const first = Math.floor((start - reach) / every);
     return Array.from({ length: Math.ceil((start + size + reach) / every) - first + 1 }, (_, index) => first + index);
@@ -94,7 +92,7 @@ export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: n
     for (const column of near(left, 4 * BLOCK)) for (const row of near(top, 4 * BLOCK)) drawPark(column, row);
   }
 
-  /** The rank of the smallest streets that have room. */
+  /** The rank of the smallest streets that have room at this zoom level. */
   const lowest = Math.max(0, Math.ceil(Math.log2(CLOSEST / BLOCK / scale)));
   const every = 2 ** lowest;
   const streets = [
@@ -122,6 +120,6 @@ export const drawGround = (canvas: CanvasRenderingContext2D, { x, y, z }: { x: n
       stroke(colors.water, 90 * scale + 2);
     }
   }
-  // The wide ones have bridges.
+  // Wide streets cross the rivers on bridges, so draw them last.
   lay(streets.filter(({ rank }) => rank >= 2));
 };

@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
 import { system } from '@/platform/system/system';
 
-/** Android's maps end an app that was built without a key for them. */
+/** False if an Android build has no key for maps: a map would then crash the app. */
 export const hasMap = (): boolean => system.isIOS || Constants.expoConfig?.extra?.hasMapKey === true;

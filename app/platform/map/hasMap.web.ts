@@ -1,4 +1,4 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 
-/** The town that is drawn in a browser lies nowhere: nobody is to look for a real club in it. */
+/** True only in the sandbox. The map in browsers shows an invented town, where no user should look for a real club. */
 export const hasMap = (): boolean => sandbox !== undefined;

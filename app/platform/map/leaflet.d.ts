@@ -1,4 +1,4 @@
-/** What this app uses of the library, which brings no types. */
+/** Types for the parts of the library that the app uses, since it has none of its own. */
 declare module 'leaflet' {
   type Place = [latitude: number, longitude: number];
   type Box = [southWest: Place, northEast: Place];
@@ -21,7 +21,7 @@ declare module 'leaflet' {
 
   type Coordinates = { x: number; y: number; z: number };
   type GridOptions = { tileSize?: number; updateWhenZooming?: boolean };
-  /** Its subclasses draw the ground, square by square. */
+  /** Subclasses draw the map, tile by tile. */
   export class GridLayer {
     constructor(options?: GridOptions);
     createTile(at: Coordinates): HTMLElement;

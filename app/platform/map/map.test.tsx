@@ -11,7 +11,7 @@ jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: { 
 jest.mock('react-native-maps', () => {
   const { useState } = jest.requireActual('react');
   const { View } = jest.requireActual('react-native');
-  /** Like Android's, it stays as high over the others as it began. */
+  /** Keeps its first `zIndex`, like a pin on Android. */
   const Marker = ({ zIndex, ...props }: any) => (
     <View {...props} testID="pin" style={{ zIndex: useState(zIndex)[0] }} />
   );

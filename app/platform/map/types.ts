@@ -1,39 +1,39 @@
 import type { ReactNode, Ref } from 'react';
 import type { Position } from '@/platform/location/location';
 
-/** A part of the world: its middle, and how many degrees it spans. */
+/** A part of the world: its centre, and its size in degrees. */
 export type Region = Position & { latitudeDelta: number; longitudeDelta: number };
 
 export type MapHandle = {
-  /** Glides to another part of the world. */
+  /** Moves the map to another region, with an animation. */
   moveTo: (region: Region) => void;
 };
 
-/** Fills its parent. Its children are `MapPin`s. */
+/** The props of a map that fills its parent. Its children are `MapPin`s. */
 export type MapViewProps = {
   ref?: Ref<MapHandle>;
-  /** What it shows at first. */
+  /** The region that the map shows first. */
   region: Region;
-  /** A picture of a place: it can't be moved, turned or zoomed. */
+  /** The user can't move, turn or zoom the map. */
   isStill?: boolean;
-  /** Shows where the device is, once the user has allowed it. */
+  /** Shows the device's position, once the user has allowed it. */
   showsOwnPosition?: boolean;
-  /** How far the name of the map's maker stays away from the edges, where it has one. */
+  /** The distance between the edges and the label of the map's provider, on maps that have one. */
   labelInsets?: { bottom: number; right: number };
-  /** The map itself was pressed, and no pin. */
+  /** Called after a press on the map, but not on a pin. */
   onPress?: () => void;
   children?: ReactNode;
 };
 
 export type MapPinProps = {
   position: Position;
-  /** What points at the position: the foot of a pin, the middle of a disc. */
+  /** The point of the pin that is at the position: the tip of a pin, or the middle of a disc. */
   anchor?: 'foot' | 'middle';
-  /** What the pin stands for. */
+  /** Describes the pin to screen readers. */
   label: string;
-  /** It stands out, and lies over the others. */
+  /** Shows the pin above the others. */
   isSelected?: boolean;
   onPress?: () => void;
-  /** The picture. */
+  /** The picture of the pin. */
   children: ReactNode;
 };

@@ -1,2 +1,2 @@
-/** Phones lay all views out before they tell anybody. */
+/** Does nothing: phones lay out all views before they report any position. */
 export const measureTogether = () => undefined;

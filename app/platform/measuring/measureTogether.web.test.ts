@@ -5,7 +5,7 @@ import { measureTogether } from './measureTogether.web';
 jest.mock('react-native', () => require('react-native-web'));
 
 type Layout = Partial<Record<'offsetLeft' | 'offsetTop' | 'offsetWidth' | 'offsetHeight' | 'clientTop', number>>;
-/** The test's document lays nothing out. */
+/** Sets a view's layout, because the test's document doesn't calculate any. */
 const place = (within: HTMLElement, { scrollTop = 0, ...layout }: Layout & { scrollTop?: number }) => {
   const view = document.createElement('div');
   const values = { offsetLeft: 0, offsetTop: 0, clientLeft: 0, clientTop: 0, ...layout, offsetParent: within };

@@ -2,7 +2,10 @@ import { type MeasureOnSuccessCallback, UIManager } from 'react-native';
 
 type Place = { left: number; top: number };
 
-/** Where views lie on the page. What still slides in counts as being there, which is where hints are to point. */
+/**
+ * Returns a function that finds a view's position on the page. It ignores a running slide animation, because hints should point
+ * to the final position.
+ */
 const findPlaces = () => {
   const known = new Map<Element | null, Place>([[null, { left: -window.scrollX, top: -window.scrollY }]]);
   const placeOf = (view: HTMLElement): Place => {
@@ -10,7 +13,7 @@ const findPlaces = () => {
     const { left, top } = known.get(around) ?? placeWithin(around as HTMLElement);
     return { left: left + view.offsetLeft, top: top + view.offsetTop };
   };
-  /** Where the content of a view begins. */
+  /** The position at which the content of a view begins. */
   const placeWithin = (view: HTMLElement) => {
     const { left, top } = placeOf(view);
     const place = { left: left + view.clientLeft - view.scrollLeft, top: top + view.clientTop - view.scrollTop };
@@ -24,7 +27,7 @@ let waiting: { view: HTMLElement; tell: MeasureOnSuccessCallback }[] = [];
 
 const measureAll = () => {
   const views = waiting.filter(({ view }) => view.isConnected);
-  // First of all: whatever happens here, the next ones are measured.
+  // Empties the list first, so that an error below can't stop later measurements.
   waiting = [];
   const placeOf = findPlaces();
   const measured = views.map(({ view, tell }) => {
@@ -33,13 +36,13 @@ const measureAll = () => {
     const { offsetWidth, offsetHeight } = view;
     return () => tell(left - around.left, top - around.top, offsetWidth, offsetHeight, left, top);
   });
-  // Each by itself: one that fails keeps nothing from the others.
+  // Each callback runs on its own, so that an error in one doesn't stop the others.
   for (const tell of measured) queueMicrotask(tell);
 };
 
 /**
- * React Native for Web goes up the whole page twice for each view that wants to know its layout, as all pictures do: on a
- * cheap phone that took two milliseconds for each. Here those of one moment go up together.
+ * Measures all views of the same moment together. For each view that asks for its layout, as all pictures do, React Native for
+ * Web goes up the whole page twice. On a cheap phone that took two milliseconds per view.
  */
 export const measureTogether = () =>
   Object.assign(UIManager, {

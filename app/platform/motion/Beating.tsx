@@ -4,7 +4,7 @@ import { isMotionReduced } from '@/platform/motion/motion';
 
 const BEATS = 30;
 
-/** A view that beats like a heart for a while. */
+/** A view that grows and shrinks like a beating heart, for a while. */
 export const Beating = ({ style, ...rest }: ViewProps) => {
   const [scale] = useState(() => new Animated.Value(0.8));
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { isMotionReduced } from '@/platform/motion/motion';
 
-/** Left to the browser, for the reason that `Breathing` is. */
+/** Uses a CSS animation, for the same reason as `Breathing`. */
 export const Beating = ({ style, ...rest }: ViewProps) => (
   <View {...rest} style={[style, styles.still, !isMotionReduced() && styles.beating]} />
 );

@@ -5,7 +5,7 @@ import { isMotionReduced } from '@/platform/motion/motion';
 
 type Props = ViewProps & { fades?: keyof typeof fadings /** Milliseconds before it begins. */; delay?: number };
 
-/** A view that fades and comes back, for as long as it is there. */
+/** A view that fades out and in as long as it is shown. */
 export const Breathing = ({ fades = 'partly', delay = 0, style, ...rest }: Props) => {
   const [glow] = useState(() => new Animated.Value(1));
   const { least, time } = fadings[fades];

@@ -5,8 +5,8 @@ import { isMotionReduced } from '@/platform/motion/motion';
 type Props = ViewProps & { fades?: keyof typeof fadings /** Milliseconds before it begins. */; delay?: number };
 
 /**
- * Left to the browser. `Animated` would have React draw every frame, and a screen whose code has just come would never get
- * its turn.
+ * Uses a CSS animation. With `Animated`, React would render every frame, and a screen whose code has just loaded would never
+ * get its turn.
  */
 export const Breathing = ({ fades = 'partly', delay = 0, style, ...rest }: Props) => (
   <View {...rest} style={[style, !isMotionReduced() && [styles[fades], delay > 0 && after(delay)]]} />

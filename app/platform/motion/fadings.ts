@@ -1,8 +1,8 @@
-/** How much of a breathing view is left in between, and how long it takes to come back, in milliseconds. */
+/** The lowest opacity of a `Breathing` view, and the duration of one cycle in milliseconds. */
 export const fadings = {
   partly: { least: 0.5, time: 1400 },
-  /** As the lamp of a running microphone does. */
+  /** Like the light of a microphone that is recording. */
   wholly: { least: 0, time: 1000 },
-  /** As the dots of an ellipsis do, one after the other. */
+  /** Like the dots of an ellipsis, one after the other. */
   slowly: { least: 0.2, time: 1800 },
 };

@@ -1,4 +1,7 @@
 import { useReducedMotion } from 'react-native-reanimated';
 
-/** Whether the system was set to less motion when the app started. In spite of its name no hook, and so called anywhere. */
+/**
+ * True if the system was set to reduce motion when the app started. Despite its name, `useReducedMotion` isn't a hook and can
+ * be called anywhere.
+ */
 export const isMotionReduced: () => boolean = useReducedMotion;

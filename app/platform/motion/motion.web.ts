@@ -1,4 +1,4 @@
 const isReduced = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
-/** As on a phone, where Reanimated is asked. Here it would be evaluated for nothing else at many a start. */
+/** Asks the browser instead of Reanimated, which would often be loaded at the start only for this. */
 export const isMotionReduced = () => isReduced;

@@ -1,2 +1,2 @@
-/** Phones move their views beside the app's own thread. */
+/** Does nothing: phones animate views outside the app's JavaScript thread. */
 export const moveAtOnce = () => undefined;

@@ -4,7 +4,7 @@ import { Animated, Text } from 'react-native';
 import { moveAtOnce } from './moveAtOnce.web';
 
 jest.mock('react-native', () => require('react-native-web'));
-// Node takes other files of that package than the bundle does.
+// Node uses other files of this package than the bundler does.
 jest.mock('react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps', () => ({
   default: require('react-native-web/dist/cjs/vendor/react-native/Animated/nodes/AnimatedProps'),
 }));

@@ -13,8 +13,8 @@ const { createTransformValue } = require('react-native-web/dist/exports/StyleShe
 };
 
 /**
- * In the browser React draws each step of an animation. What it draws in pieces holds these steps up: a screen stood still
- * halfway while its content was drawn. Here the view has moved before React gets to it.
+ * Applies each step of an animation directly to the page. In browsers, React renders these steps, and they wait while it
+ * renders other content in parts: a screen used to stop halfway while its content rendered.
  */
 export const moveAtOnce = () => {
   const { update } = AnimatedProps.prototype;

@@ -1,7 +1,7 @@
 const atOnce = { animation: 'timing', config: { duration: 0 } } as const;
 
 /**
- * How screens come and go without movement. Where they have no animation at all, the phone takes down whatever one of them
- * covers, and builds it anew on the way back: pictures blink, and web pages load again.
+ * Opens and closes screens without movement. Without any animation, the phone would remove a covered screen and build it again
+ * on the way back: pictures would flicker, and web pages would reload.
  */
 export const stillTransition = { transitionSpec: { open: atOnce, close: atOnce } };

@@ -1,2 +1,2 @@
-/** As on a phone. A browser keeps what is covered. */
+/** Opens and closes screens without movement. Browsers keep covered screens, so no animation is needed. */
 export const stillTransition = { animation: 'none' } as const;

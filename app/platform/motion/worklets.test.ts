@@ -9,7 +9,7 @@ const withGestures = readdirSync(app, { recursive: true, encoding: 'utf8' })
   .map((file) => ({ file, code: readFileSync(file, 'utf8') }))
   .filter(({ code }) => code.includes('Gesture.'));
 
-/** The callbacks of gestures that are still plain functions, and so wait for the app's own work at each move of a finger. */
+/** The callbacks of gestures that are still plain functions. At each move of a finger, these wait for the app's other work. */
 const findPlain = (file: string, code: string) => {
   const plain: string[] = [];
   const collect = (): PluginObj => ({

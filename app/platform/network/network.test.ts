@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { network } from './network';
 
-/** The library's own half in JavaScript runs as it is, over an Android phone that hasn't looked yet. */
+/** Uses the library's real JavaScript, with a simulated Android phone that hasn't checked its connection yet. */
 jest.mock('@react-native-community/netinfo', () => {
   const { RNCNetInfo } = jest.requireActual('react-native').NativeModules;
   RNCNetInfo.getCurrentState = async () => ({ type: 'unknown', isConnected: false, isInternetReachable: false });
@@ -25,7 +25,7 @@ test('the connection is told once the phone knows it, and nobody outside is aske
   expect(tell).not.toHaveBeenCalled();
 
   const wifi = { type: 'wifi', isConnected: true };
-  // An iPhone doesn't say how far a connection reaches.
+  // An iPhone doesn't report whether the internet is reachable.
   DeviceEventEmitter.emit('netInfo.networkStatusDidChange', { ...wifi, details: {} });
   expect([await first, await network.fetch()]).toEqual([wifi, wifi]);
   expect(tell.mock.calls).toEqual([[wifi]]);

@@ -1,6 +1,9 @@
 import type { Network, NetworkState } from './types';
 
-/** Not every browser has it, and it needn't notice when the connection goes or comes back: the page's own events do. */
+/**
+ * The browser's information on the connection. Not every browser has it, and it may miss that the connection is lost or back.
+ * The page's own events report that.
+ */
 const kind = () => (navigator as { connection?: EventTarget & { type?: string } }).connection;
 
 const read = (): NetworkState => ({

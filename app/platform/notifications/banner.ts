@@ -27,8 +27,8 @@ const make = <Name extends keyof HTMLElementTagNameMap>(
 type Shown = Pick<LocalNotification, 'title' | 'body' | 'picture'>;
 
 /**
- * Looks like a phone's notification, for pages that may not show the browser's own. A press puts it away and is reported,
- * with the quick action and what was typed. Gives what takes it away.
+ * Shows a banner that looks like a phone's notification, for pages that may not show the browser's own. A press closes it and
+ * calls `onPress` with the quick action and the typed text. Returns a function that removes the banner.
  */
 export const showBanner = (
   { title, body, picture }: Shown,

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { followOwn, notifications } from './notifications.android';
 
-// The library's own half in JavaScript runs as it is: it refuses what the phone's half couldn't read.
+// Uses the library's real JavaScript, which rejects everything that the native module couldn't read.
 jest.mock('react-native/Libraries/Utilities/Platform', () => {
   const Platform = { OS: 'android', Version: 35, constants: {}, select: (choice: any) => choice.android };
   return { __esModule: true, default: Platform };
@@ -65,7 +65,7 @@ test('a message shows its picture, its text as it was written, and its quick act
   expect(shown().android).toMatchObject({ style: { text: 'I &lt;3 it<br>See you' } });
   expect(shown().android.largeIcon).toBeUndefined();
 
-  // A photo that can't be fetched, without a word beside it.
+  // A photo that can't be downloaded, in a message without text.
   await notifications.show({ ...message, body: '' });
   expect(shown()).toMatchObject({ title: 'Tom &amp; Tara', body: '' });
 });

@@ -12,24 +12,25 @@ import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { localData } from './localData';
 import type { LocalNotification, Notifications, PushListeners, QuickAction } from './types';
 
-/** The library tells of this, but has no name for it. */
+/** The library sends this event type, but has no name for it. */
 const SERVICE_TIMED_OUT = 9;
 
 const quickActions = new Map<string, QuickAction[]>();
 
-/** On Android the sound belongs to the channel, and the user can quiet one without the other. */
+/** Creates the channel for a sound. On Android the sound belongs to the channel, and users can mute each channel on its own. */
 const channelFor = (sound?: string) =>
   notifee.createChannel({
-    // The system puts pushes into the one without a sound of its own, whose id the build names.
+    // The system shows push notifications in the channel without a sound of its own. The build configuration contains the same
+    // id.
     id: sound ? `fitness-app-${sound}` : 'fitness-app-channel-id',
     name: sound ? 'Timers' : 'Messages and reminders',
-    // A channel without one is silent. Those in the app's package are named without their ending.
+    // A channel without a sound is silent. Sound files of the app are named without their extension.
     sound: sound?.replace(/\.\w+$/, '') ?? 'default',
     importance: AndroidImportance.HIGH,
   });
 
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '\n': '<br>' };
-/** The library takes texts for HTML. People write "<3", and reminders have several lines. */
+/** Escapes a text, because the library reads it as HTML. People write "<3", and reminders have several lines. */
 const plain = (text: string) => text.replace(/[&<>\n]/g, (sign) => signs[sign]);
 
 const toNotification = async (notification: LocalNotification): Promise<Notification> => {
@@ -38,7 +39,7 @@ const toNotification = async (notification: LocalNotification): Promise<Notifica
     id,
     title: plain(title),
     body: plain(body),
-    // As text it comes back as it was, whatever is in it.
+    // As JSON, the data comes back unchanged.
     data: { json: JSON.stringify(data) },
     android: {
       channelId: await channelFor(sound),
@@ -50,7 +51,7 @@ const toNotification = async (notification: LocalNotification): Promise<Notifica
         pressAction: { id, launchActivity: opensApp ? 'default' : undefined },
         input: placeholder === undefined ? undefined : { placeholder },
       })),
-      // Unfolded it shows the picture, or else the whole text. An empty one is refused.
+      // The expanded notification shows the picture, or else the whole text. The library rejects an empty text.
       style: picture
         ? { type: AndroidStyle.BIGPICTURE, picture, largeIcon: null }
         : (body && { type: AndroidStyle.BIGTEXT, text: plain(body) }) || undefined,
@@ -64,7 +65,7 @@ const dataOf = (notification?: Notification): LocalNotification['data'] | undefi
   return typeof json === 'string' ? JSON.parse(json) : undefined;
 };
 
-/** The app's own are shown by one library; pushes, and those that the system shows of them, reach the app by another. */
+/** One library shows the app's own notifications. Push notifications reach the app through another one. */
 export const notifications: Notifications = {
   async show(notification) {
     await notifee.displayNotification(await toNotification(notification));
@@ -87,18 +88,18 @@ export const notifications: Notifications = {
   },
 };
 
-/** Reports presses of the app's own notifications, also the one that started the app. */
+/** Reports presses on the app's own notifications, also the press that started the app. */
 export const followOwn = (onPress: PushListeners['onPress']) => {
   const hear = async ({ type, detail: { notification, pressAction, input } }: Event) => {
     if (Number(type) === SERVICE_TIMED_OUT) return keptRunning.expire();
     const data = dataOf(notification);
     if (!data || (type !== EventType.PRESS && type !== EventType.ACTION_PRESS)) return;
-    // One that was answered stays until the app takes it away.
+    // After a reply, the notification stays until the app removes it.
     await notifee.cancelDisplayedNotification(notification?.id ?? '').catch(() => undefined);
     await onPress({ action: type === EventType.ACTION_PRESS ? pressAction?.id : undefined, text: input, data });
   };
   notifee.onBackgroundEvent(hear);
   notifee.onForegroundEvent(hear);
-  // Pushes need it before the app has shown anything.
+  // Creates the channel for push notifications, which may arrive before the app has shown a notification itself.
   channelFor().catch(() => undefined);
 };

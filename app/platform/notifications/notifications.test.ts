@@ -4,7 +4,7 @@ import { files } from '@/platform/files/files';
 import { notifications } from './notifications';
 
 jest.mock('expo-notifications', () => ({
-  // An iPhone takes no attachment without a name.
+  // An iPhone rejects an attachment without a name.
   scheduleNotificationAsync: jest.fn(async ({ content: { attachments = [] } }) => {
     if (attachments.some(({ identifier }: any) => typeof identifier !== 'string')) throw new Error('Value is required');
   }),

@@ -14,7 +14,8 @@ import { randomUUID } from '@/platform/files/names';
 import { localData } from './localData';
 import type { LocalNotification, Notifications, PushListeners } from './types';
 
-// Without it a phone shows nothing while the app is in front. What came from the server is shown by the app itself.
+// Without this, a phone shows no notifications while the app is in the foreground. The app shows push notifications by itself
+// then.
 setNotificationHandler({
   handleNotification: async ({ request: { trigger } }) => {
     const isOwn = Object(trigger).type !== 'push';
@@ -22,11 +23,11 @@ setNotificationHandler({
   },
 });
 
-/** An iPhone takes pictures from files only. */
+/** Downloads the picture of a notification, because an iPhone only takes pictures from files. */
 const attach = async (url: string) => {
   const path = `${cachePath}/notifications/${randomUUID()}.jpg`;
   await lastValueFrom(files.download$({ url, to: path }));
-  // It must have a name, and gets one from the phone where that is empty.
+  // The identifier is required. If it is empty, the phone creates one.
   return [{ identifier: '', type: null, url: await files.uri(path) }];
 };
 
@@ -70,5 +71,5 @@ export const notifications: Notifications = {
   },
 };
 
-/** An iPhone reports presses of the app's own notifications together with those of pushes. */
+/** Does nothing: an iPhone reports presses on the app's own notifications together with those on push notifications. */
 export const followOwn = (_onPress: PushListeners['onPress']): void => undefined;

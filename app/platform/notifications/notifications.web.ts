@@ -3,10 +3,10 @@ import { localData } from './localData';
 import { tray } from './tray';
 import type { LocalNotification, Notifications } from './types';
 
-/** Browsers can't show anything for a page that is closed, so the schedule lasts as long as the page. */
+/** The scheduled notifications. They last as long as the page, because browsers can't show any for a closed page. */
 const scheduled = new Map<string, LocalNotification & { date: number }>();
 
-/** A timer that is set for more than 24 days goes off at once. */
+/** In milliseconds. A timer of more than 24 days would fire at once, so the wait is split into days. */
 const LONGEST_WAIT = 24 * 60 * 60 * 1000;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -42,10 +42,10 @@ export const notifications: Notifications = {
     tray.setQuickActions(category, actions);
   },
   async setBadgeCount(count) {
-    // Only an installed page has an icon.
+    // Only an installed page has an icon for the badge.
     await navigator.setAppBadge?.(count).catch(() => undefined);
   },
 };
 
-/** For whoever looks into the browser's console, and for the journeys. */
+/** For developers in the browser's console, and for end-to-end tests. */
 if (sandbox) Object.assign(globalThis, { quillmoorNotifications: notifications });

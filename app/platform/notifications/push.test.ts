@@ -23,7 +23,7 @@ jest.mock('@/platform/restart/restart', () => ({ isRestarted: jest.fn(async () =
 
 const listeners = { onToken: jest.fn(), onPush: jest.fn(), onPress: jest.fn() };
 const heard = (register: unknown) => jest.mocked(register as jest.Mock).mock.lastCall?.at(-1);
-/** What the phone runs in the background, and with some pushes in front too. */
+/** Runs the background task. Some push notifications also start it while the app is in the foreground. */
 const work = (data: object) => heard(defineTask)({ data });
 
 const message = { action: '{"action":"msg.open","threadID":7}' };

@@ -24,7 +24,7 @@ const TASK = 'notifications';
 const ignore = () => undefined;
 
 type Payload = { aps?: Record<string, any> } & Record<string, unknown>;
-/** What an iPhone got, as the server sent it. */
+/** The data of a push notification as the server sent it. Only iPhones have it. */
 const payloadOf = ({ trigger }: NotificationRequest): Payload | undefined => Object(trigger).payload;
 
 const dataOf = (request: NotificationRequest): Record<string, unknown> => {
@@ -33,12 +33,14 @@ const dataOf = (request: NotificationRequest): Record<string, unknown> => {
     const { aps, ...data } = payload;
     return data;
   }
-  // In the background the app's own data comes as text.
+  // In the background, the app's own data arrives as a string.
   const { data, dataString } = request.content as { data?: Record<string, unknown>; dataString?: string };
   return data ?? JSON.parse(dataString ?? '{}');
 };
 
-/** The phone can report the same press as it happens, as the one that opened the app, and as work in the background. */
+/**
+ * The last press that was handled. The phone can report a press again as the one that started the app, and as background work.
+ */
 let lastPress = '';
 const press = async (
   { notification: { date, request }, actionIdentifier, userText }: NotificationResponse,
@@ -55,7 +57,10 @@ const press = async (
 
 type Tokens = { getDevicePushTokenAsync: () => Promise<string> };
 let asked: Promise<string> | undefined;
-/** The library's own way gives a failure again and again. The phone gives only the latest of several an answer. */
+/**
+ * Asks the phone for the push token. The library's own function would return an old error again and again. The phone answers
+ * only the latest of several requests, so all callers share one.
+ */
 const askToken = () => {
   asked ??= requireNativeModule<Tokens>('ExpoPushTokenManager')
     .getDevicePushTokenAsync()
@@ -71,7 +76,8 @@ export const push: PushService = {
   isSupported: true,
   listen(listeners) {
     followOwn(listeners.onPress);
-    // Hears every push that an Android phone doesn't show by itself, and those for an iPhone that ask for work.
+    // Gets every push notification that an Android phone doesn't show by itself, and those on an iPhone that ask for background
+    // work.
     defineTask<NotificationTaskPayload>(TASK, async ({ data: event }) => {
       if ('actionIdentifier' in event) return press(event, listeners);
       const { dataString, categoryId, ...data } = event.data;
@@ -79,7 +85,7 @@ export const push: PushService = {
       await listeners.onPush({ title, body, category: (categoryId ?? data.category) as string, data }, isInFront());
     });
     registerTaskAsync(TASK).catch(ignore);
-    // The others arrive here, while the app is in front.
+    // Other push notifications arrive here while the app is in the foreground.
     addNotificationReceivedListener(({ request }) => {
       const payload = system.isIOS && payloadOf(request);
       if (!payload || payload.aps?.['content-available']) return;
@@ -100,7 +106,7 @@ export const push: PushService = {
   },
   getToken: askToken,
   async stop() {
-    // What an iPhone hasn't answered by now it never will.
+    // If an iPhone hasn't answered by now, it never will.
     asked = undefined;
     if (system.isIOS) await unregisterForNotificationsAsync();
   },

@@ -3,7 +3,10 @@ import { sandbox } from '@/platform/sandbox/sandbox';
 import { tray } from './tray';
 import type { Press, Push, PushService } from './types';
 
-/** The page's device, as the sandbox knows it: the same after a reload, another one in another tab. */
+/**
+ * The storage key for the token that identifies this page in the sandbox. It stays the same after a reload, but each tab has
+ * its own.
+ */
 const TOKEN = 'quillmoor.pushToken';
 const token = () => {
   const known = sessionStorage.getItem(TOKEN) ?? crypto.randomUUID();
@@ -11,13 +14,16 @@ const token = () => {
   return known;
 };
 
-/** A journey opens the app with a notification by putting the press into the page's address. */
+/** The press that starts the app. End-to-end tests put it into the page's address. */
 const getOpening = (): Press | undefined => {
   const press = new URLSearchParams(location.search).get('pressed');
   return press ? JSON.parse(press) : undefined;
 };
 
-/** No page gets pushes. In the sandbox its server sends them here, and this side does what a phone would do. */
+/**
+ * Browsers get no push notifications. In the sandbox, the server sends them over a WebSocket, and this code does what a phone
+ * would do.
+ */
 export const push: PushService = {
   isSupported: Boolean(sandbox),
   listen({ onToken, onPush, onPress }) {

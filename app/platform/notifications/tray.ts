@@ -2,18 +2,18 @@ import { showBanner } from './banner';
 import type { LocalNotification, PushListeners, QuickAction } from './types';
 
 const quickActions = new Map<string, QuickAction[]>();
-/** What takes each notification away, by its id. */
+/** The functions that remove the notifications, by id. */
 const shown = new Map<string, () => void>();
 let onPress: PushListeners['onPress'] = () => undefined;
 
-/** The browser's place for notifications, which lasts as long as the page. */
+/** Shows notifications in a browser. They last as long as the page. */
 export const tray = {
   show(notification: Omit<LocalNotification, 'id'> & { id?: string }) {
     const { id = crypto.randomUUID(), title, body, picture, category = '', data } = notification;
     const actions = quickActions.get(category) ?? [];
     const press = (action?: string, text?: string) => void onPress({ action, text, data });
     shown.get(id)?.();
-    // The browser's own have no buttons.
+    // The browser's own notifications can't have buttons.
     if (globalThis.Notification?.permission === 'granted' && !actions.length) {
       try {
         const own = new Notification(title, { body, icon: picture });
@@ -24,7 +24,7 @@ export const tray = {
         };
         return;
       } catch {
-        // Browsers of Android phones have the class, and refuse to make one.
+        // Browsers on Android phones have this class but refuse to create an instance.
       }
     }
     shown.set(id, showBanner({ title, body, picture }, actions, press));

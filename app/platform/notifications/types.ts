@@ -1,89 +1,96 @@
 export type LocalNotification = {
-  /** One with the same id gives way to this one. */
+  /** A new notification replaces an old one with the same id. */
   id: string;
   title: string;
   body: string;
-  /** File name of a sound in the app's package; the phone's own when there is none. */
+  /** The file name of a sound in the app's package. By default, the phone's own sound. */
   sound?: string;
-  /** Comes back when the notification is pressed. */
+  /** Data that the app gets back when the notification is pressed. */
   data: Record<string, unknown>;
-  /** Which quick actions it offers. */
+  /** The category, which decides the quick actions of the notification. */
   category?: string;
-  /** Address of a picture to show with it. Without one that can be fetched, the notification comes all the same. */
+  /** The address of a picture. If it can't be downloaded, the notification appears without it. */
   picture?: string;
 };
 
-/** A button under a notification. */
+/** A button below a notification. */
 export type QuickAction = {
   id: string;
   title: string;
-  /** The user types a text with it; this stands in the empty field. */
+  /** Lets the user type a text. This is the placeholder of the empty field. */
   placeholder?: string;
-  /** Brings the app to the front. Otherwise the app does its part while the user goes on with something else. */
+  /** Brings the app to the foreground. Otherwise the app handles the action in the background. */
   opensApp?: boolean;
 };
 
-/** Notifications that the app itself has the device show, whether it is in front, in the background or not running. */
+/** Notifications that the app itself creates. They appear whether the app is in the foreground, in the background or closed. */
 export type Notifications = {
-  /** Shows it at once. */
+  /** Shows a notification at once. */
   show: (notification: LocalNotification) => Promise<void>;
-  /** Shows it at that time, to the second. `sound` and `local` are added to its data, which tells it from a push. */
+  /**
+   * Shows a notification at this time, exact to the second. Adds `sound` and `local` to its data, so that the app can
+   * distinguish it from a push notification.
+   */
   schedule: (notification: LocalNotification, date: Date) => Promise<void>;
-  /** Resolves also when there is no such notification (any more). */
+  /** Cancels a scheduled notification. Also resolves if it doesn't exist or has already been shown. */
   cancel: (id: string) => Promise<void>;
-  /** Takes away all that stand on the device, pushes included. Those that are still to come stay. */
+  /** Removes all notifications that the device shows, including push notifications. Scheduled ones stay. */
   clear: () => Promise<void>;
-  /** Those that are still to come. */
+  /** The notifications that are still to come. */
   getScheduled: () => Promise<Pick<LocalNotification, 'id' | 'data'>[]>;
-  /** What notifications of this category offer from now on, pushes included. */
+  /** Sets the quick actions of all later notifications in this category, including push notifications. */
   setQuickActions: (category: string, actions: QuickAction[]) => Promise<void>;
-  /** The number on the app's icon. Resolves also where icons have none. */
+  /** Sets the number on the app's icon. Also resolves on devices that don't show one. */
   setBadgeCount: (count: number) => Promise<void>;
 };
 
-/** What the server sends to this device. */
+/** A push notification from the server. */
 export type Push = {
-  /** What the phone is to show of it; nothing in a silent push, and in one that the app has to word itself. */
+  /**
+   * The texts that the phone shows. They are missing in silent notifications, and in those whose text the app writes itself.
+   */
   title?: string;
   body?: string;
   category?: string;
   data: Record<string, unknown>;
 };
 
-/** What the user did with a notification. */
+/** A press on a notification. */
 export type Press = {
-  /** The quick action; nothing when the notification itself was pressed. */
+  /** The id of the quick action. Missing if the notification itself was pressed. */
   action?: string;
-  /** What was typed with it. */
+  /** The text that the user typed for the quick action. */
   text?: string;
   data: Record<string, unknown>;
 };
 
 export type PushListeners = {
-  /** The phone has another token from now on. */
+  /** Called when the phone has got a new push token. */
   onToken: (token: string) => void;
   /**
-   * A push came in. While the app is in front (`isInFront`), the phone shows none: the app shows what it wants to be seen.
-   * In the background the phone has shown what it could, and the app hears of the others.
+   * Called when a push notification arrives. In the foreground (`isInFront`) the phone shows none, so the app decides what to
+   * show. In the background this is called only for notifications that the phone couldn't show by itself.
    */
   onPush: (push: Push, isInFront: boolean) => unknown;
-  /** A notification was pressed, also the one that opened the app. It is gone by then. */
+  /**
+   * Called when a notification is pressed, also for the press that started the app. The notification has already been removed.
+   */
   onPress: (press: Press) => unknown;
 };
 
 export type PushService = {
-  /** Do pushes reach this kind of device? */
+  /** True if this kind of device can receive push notifications. */
   isSupported: boolean;
   /**
-   * To be called once, while the app's code is loaded: after a kill the phone runs it without any screen. It lets the app
-   * run until what a listener returns is settled.
+   * Call this once while the app's code loads, because the phone may start a closed app without any screen. The phone keeps the
+   * app running until the promise that a listener returns has settled.
    */
   listen: (listeners: PushListeners) => void;
-  /** Under which the server reaches this device. Rejects where no pushes arrive. */
+  /** The token with which the server reaches this device. Rejects if the device can't receive push notifications. */
   getToken: () => Promise<string>;
   /**
-   * Has an iPhone take no more pushes until its token is asked for again. It needs no connection for that. Android phones do,
-   * and go on.
+   * Stops push notifications on an iPhone until `getToken` is called again. This works without a connection. Android phones
+   * would need one, so they go on receiving.
    */
   stop: () => Promise<void>;
 };

@@ -2,7 +2,7 @@ import { OrientationLock } from 'expo-screen-orientation';
 import { AppState } from 'react-native';
 import { orientation } from '@/platform/orientation/orientation';
 
-/** Android's window, which comes and goes while the scripts run. */
+/** Simulates Android's window, which can close and open again while the JavaScript runs. */
 let mockWindow: { lock: OrientationLock } | undefined;
 jest.mock('expo-screen-orientation', () => ({
   ...jest.requireActual('expo-screen-orientation/build/ScreenOrientation.types'),

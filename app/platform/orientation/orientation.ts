@@ -2,20 +2,20 @@ import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { appState } from '@/platform/appState/appState';
 
 let latest: OrientationLock | undefined;
-/** A screen that can't be locked, as a browser's window, turns as before. */
+/** Ignores errors: a screen that can't be locked, such as a browser's window, goes on rotating. */
 const apply = () => {
   if (latest !== undefined) lockAsync(latest).catch(() => undefined);
 };
 
 const lock = (orientationLock: OrientationLock) => () => {
-  // Android locks the window of the moment: there is none yet when the app was started in the background, and a new one
-  // comes free to turn.
+  // Android locks only the current window. There is none yet if the app was started in the background, and a new window isn't
+  // locked. So lock it again whenever the app becomes active.
   if (latest === undefined) appState.listen((state) => state === 'active' && apply());
   latest = orientationLock;
   apply();
 };
 
-/** Which ways the screen may turn. */
+/** Sets the directions to which the screen may rotate. */
 export const orientation = {
   lockToPortrait: lock(OrientationLock.PORTRAIT_UP),
   lockToLandscape: lock(OrientationLock.LANDSCAPE),

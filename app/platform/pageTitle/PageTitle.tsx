@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 
 export type PageTitleProps = {
   children: ReactNode;
-  /** What a screen without a heading is called. */
+  /** Returns the title for a screen without a heading. */
   getDefault: () => string | undefined;
 };
 
-/** Around the app's screens. In the browser the page is titled after the one in front. */
+/** Wraps the app's screens. In browsers it sets the page's title to that of the front screen. */
 export const PageTitle = ({ children }: PageTitleProps) => children;

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageTitleProps } from './PageTitle';
 
-/** Milliseconds. Screens are drawn in many steps, and a name may be loading still. */
+/** In milliseconds. Screens render in many steps, and a name may still be loading. */
 const SETTLING = 100;
 
-/** The page is called as the screen in front calls itself, by its first heading, and after it the app. */
+/** Sets the page's title to the first heading of the front screen, followed by the app's name. */
 export const PageTitle = ({ children, getDefault }: PageTitleProps) => {
   const screens = useRef<View & HTMLElement>(null);
   const nameScreen = useEffectEvent(getDefault);
@@ -16,7 +16,8 @@ export const PageTitle = ({ children, getDefault }: PageTitleProps) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const write = () => {
       timer = undefined;
-      // What lies behind the screen in front is inert. A menu over all screens changes nothing.
+      // Screens behind the front one are inert, so their headings are ignored. A menu over all screens doesn't change the
+      // title.
       const heading = current.querySelector('h1:not(:scope [inert] *)');
       const name = heading?.getAttribute('aria-label') || heading?.textContent || nameScreen();
       document.title = name ? `${name} – ${app}` : app;

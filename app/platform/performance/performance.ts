@@ -8,7 +8,7 @@ export const performanceMonitor: PerformanceMonitor = {
     monitor.instrumentationEnabled = true;
   },
   httpMetric: (url, method) => httpMetric(getPerformance(), url, method),
-  // The monitor can't be told when something began, so the time goes into a trace without length.
+  // The monitor can't record a start time in the past, so a trace without duration contains the time as a metric.
   record: (name, millis, attributes = {}) => {
     const taken = trace(getPerformance(), name);
     taken.start();

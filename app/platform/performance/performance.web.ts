@@ -1,6 +1,6 @@
 import type { PerformanceMonitor } from './types';
 
-/** The browser's own timeline, where its developer tools show each measure with its details. */
+/** Records to the browser's own timeline. Its developer tools show each measurement with its details. */
 export const performanceMonitor: PerformanceMonitor = {
   enable: () => undefined,
   httpMetric: (url, method) => {

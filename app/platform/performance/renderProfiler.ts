@@ -1,15 +1,18 @@
 import type { RenderReport } from './types';
 
 type Handlers = { onReport: (report: RenderReport) => void; onError: (error: unknown) => void };
-/** A press, as phones and browsers time it. */
+/** A press event. Phones and browsers use different names for its time. */
 export type PressEvent = { nativeEvent: { timestamp?: number; timeStamp?: number } };
 
-/** A screen that opens later than that was reached some other way. */
+/** In milliseconds. If a screen takes longer to open, something else than the press has opened it. */
 const LONGEST_JOURNEY = 30_000;
-/** Some phones stop the clock of their touches while they sleep. A press that seems older was timed by such a one. */
+/**
+ * In milliseconds. On some phones, the clock for touches stops during sleep. A press that seems older than this comes from such
+ * a phone.
+ */
 const LONGEST_PRESS = 5_000;
 
-/** A busy app hears late of a press. */
+/** The time of a press. A busy app gets the event late, so the event's own time is more precise. */
 const timeOf = (press?: PressEvent) => {
   const now = performance.now();
   const pressed = press?.nativeEvent.timestamp ?? press?.nativeEvent.timeStamp ?? now;
@@ -17,10 +20,12 @@ const timeOf = (press?: PressEvent) => {
 };
 
 let handlers: Handlers | undefined;
-/** What the user did last that leads somewhere: to the next screen that opens, or to the open one that is named. */
+/**
+ * The user's last action that opens a screen. It counts for the next screen that opens, or for the open screen `instanceId`.
+ */
 let journey: { source: string; startedAt: number; instanceId?: string } | undefined;
 
-/** Times the ways of the user through the app. Until it is enabled, it measures nothing. */
+/** Measures the time from a user's action until the next screen is ready. Does nothing until it is enabled. */
 export const renderProfiler = {
   enable(next: Handlers) {
     handlers = next;
@@ -33,12 +38,12 @@ export const renderProfiler = {
     journey = { source, startedAt: timeOf(press) };
   },
 
-  /** Begins a journey to a screen that is already open, and that what the user did draws anew. */
+  /** Starts a measurement for a screen that is already open and renders again after the user's action. */
   restart(source: string, instanceId: string) {
     journey = { source, startedAt: performance.now(), instanceId };
   },
 
-  /** A screen stands there and can be used. */
+  /** Call this when a screen has rendered and is ready for use. */
   rendered(destinationScreen: string, renderPassName: string, instanceId: string, isFirst: boolean) {
     if (!handlers || !journey || (journey.instanceId ? journey.instanceId !== instanceId : !isFirst)) return;
     const { source, startedAt } = journey;

@@ -1,6 +1,6 @@
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE' | 'PATCH' | 'HEAD' | 'OPTIONS';
 
-/** The trace of one request, from `start` to `stop`. */
+/** The measurement of one request, from `start` to `stop`. */
 export type HttpMetric = {
   start: () => void;
   stop: () => void;
@@ -10,14 +10,14 @@ export type HttpMetric = {
 };
 
 export type PerformanceMonitor = {
-  /** Switches the collection on, with what the monitor measures by itself. */
+  /** Turns on the measurements, including the automatic ones of the monitor. */
   enable: () => void;
   httpMetric: (url: string, method: HttpMethod) => HttpMetric;
-  /** Takes down something that the app has timed itself and that ends now. */
+  /** Records a time that the app has measured itself and that ends now. */
   record: (name: string, millis: number, attributes?: Record<string, string>) => void;
 };
 
-/** One way of a user to a screen, from what they did until the screen could be used. */
+/** The time from a user's action until the next screen was ready. */
 export type RenderReport = {
   source: string;
   destinationScreen: string;

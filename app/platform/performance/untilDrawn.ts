@@ -1,13 +1,13 @@
-/** Milliseconds. What isn't in front isn't drawn, and nobody waits for it. */
+/** In milliseconds. A page or app in the background doesn't draw anything, so this doesn't wait longer. */
 const PATIENCE = 100;
 
-/** Ends once what has been rendered is to be seen. Work that begins earlier keeps it from the screen. */
+/** Resolves when everything that has rendered is visible on the screen. Work that starts earlier would delay that. */
 export const untilDrawn = () =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, PATIENCE);
     requestAnimationFrame(() => {
       clearTimeout(timer);
-      // The frame is drawn after all that was asked for it.
+      // The frame is drawn after all its callbacks have run.
       setTimeout(resolve);
     });
   });

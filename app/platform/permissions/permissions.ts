@@ -28,7 +28,7 @@ const androidPermission = (name: AndroidPermission): Permission => ({
 
 const calendar = permission(Calendar.getCalendarPermissionsAsync, Calendar.requestCalendarPermissionsAsync);
 const isAndroid = Platform.OS === 'android';
-/** 30 is Android 11. */
+/** The Android API level: 30 is Android 11. */
 const version = Number(Platform.Version);
 
 export const permissions: Permissions = {
@@ -37,7 +37,7 @@ export const permissions: Permissions = {
     Camera.getMicrophonePermissionsAsync,
     Camera.requestMicrophonePermissionsAsync,
   ),
-  // Asks for alerts, sounds and badges.
+  // Asks for permission to show alerts, play sounds and set badges.
   [PERMISSION_LIST.NOTIFICATION]: permission(
     () => Notifications.getPermissionsAsync(),
     () => Notifications.requestPermissionsAsync(),
@@ -49,7 +49,7 @@ export const permissions: Permissions = {
     () => MediaLibrary.getPermissionsAsync(true),
     () => MediaLibrary.requestPermissionsAsync(true),
   ),
-  // Since Android 12 headsets are asked for, and since Android 11 the downloads folder no longer is.
+  // Android asks for access to headsets only since version 12, and for access to the downloads folder only before version 11.
   [PERMISSION_LIST.BLUETOOTH]:
     isAndroid && version >= 31 ? androidPermission('android.permission.BLUETOOTH_CONNECT') : undefined,
   storage: isAndroid && version < 30 ? androidPermission('android.permission.WRITE_EXTERNAL_STORAGE') : undefined,

@@ -10,7 +10,7 @@ const results = {
   denied: RESULTS.BLOCKED,
 };
 
-/** The browser asks by itself as soon as the device is used. */
+/** A permission for the camera or the microphone. The browser asks the user as soon as the page opens the device. */
 const device = (name: 'camera' | 'microphone', wanted: MediaStreamConstraints): Permission => {
   const check = async () => results[(await navigator.permissions.query({ name })).state];
   return {
@@ -23,14 +23,14 @@ const device = (name: 'camera' | 'microphone', wanted: MediaStreamConstraints): 
   };
 };
 
-/** Only a phone has it. The sandbox asks as one would, and remembers the answer until the page is loaded anew. */
+/** A permission that only phones have. The sandbox asks the user like a phone, and keeps the answer until the page reloads. */
 const onPhones = (question: string): Permission => {
   let status: PermissionStatus = sandbox ? RESULTS.DENIED : RESULTS.UNAVAILABLE;
   return {
     check: async () => status,
     request: () =>
       new Promise((resolve) => {
-        // Like a phone, it asks no second time for what was granted.
+        // Like a phone, this doesn't ask again after the user has agreed.
         if (!sandbox || status === RESULTS.GRANTED) return resolve(status);
         const answer = (text: string, result: PermissionStatus) => ({
           text,
@@ -50,7 +50,7 @@ const onPhones = (question: string): Permission => {
   };
 };
 
-/** On an iPhone only pages on the home screen can. */
+/** On an iPhone, only pages that were added to the home screen can show notifications. */
 const canNotify = 'Notification' in globalThis;
 
 const calendar = onPhones('Quillmoor would like to access your calendar');
@@ -69,6 +69,6 @@ export const permissions: Permissions = {
   [PERMISSION_LIST.CONTACTS]: onPhones('Quillmoor would like to access your contacts'),
 };
 
-/** A page can't open the browser's settings, so it tells where they are. */
+/** Tells the user where to find the browser's settings, because a page can't open them. */
 export const openSettings = async (): Promise<void> =>
   alert.show({ message: 'Your browser keeps the permissions of this page beside its address.' });

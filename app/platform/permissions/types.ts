@@ -1,36 +1,36 @@
-/** What the app may ask for, by the names that the explanations of a refusal use. */
+/** The permissions that the app may ask for. Messages about a refusal use these names. */
 export const PERMISSION_LIST = {
   CAMERA: 'camera',
   MICROPHONE: 'microphone',
   NOTIFICATION: 'notifications',
-  /** To write into it. */
+  /** Permission to write to the calendar. */
   CALENDAR: 'calendar',
   READ_CALENDAR: 'calendar events',
   BLUETOOTH: 'bluetooth',
   CONTACTS: 'contacts',
-  /** To add pictures to it, not to see those that are there. */
+  /** Permission to add pictures, but not to see existing ones. */
   WRITE_GALLERY: 'photos',
 } as const;
 export type PermissionName = (typeof PERMISSION_LIST)[keyof typeof PERMISSION_LIST] | 'storage';
 
 export const RESULTS = {
   GRANTED: 'granted',
-  /** Not granted, and the user may be asked. */
+  /** Not granted, but the app may ask the user. */
   DENIED: 'denied',
-  /** Refused for good: only the phone's settings can change it. An iPhone asks no second time. */
+  /** Refused permanently: the user can change it only in the phone's settings. An iPhone never asks twice. */
   BLOCKED: 'blocked',
-  /** Granted for a part, such as some of the photos. */
+  /** Granted in part, for example for some of the photos. */
   LIMITED: 'limited',
-  /** The device doesn't have what the permission is for. */
+  /** The device doesn't have the feature. */
   UNAVAILABLE: 'unavailable',
 } as const;
 export type PermissionStatus = (typeof RESULTS)[keyof typeof RESULTS];
 
 export type Permission = {
   check: () => Promise<PermissionStatus>;
-  /** Asks the user. */
+  /** Asks the user for the permission. */
   request: () => Promise<PermissionStatus>;
 };
 
-/** What this system has no permission for needs none. */
+/** The permissions of this system. If one is missing here, the app doesn't need it on this system. */
 export type Permissions = Partial<Record<PermissionName, Permission>>;

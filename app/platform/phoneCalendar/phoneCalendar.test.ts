@@ -13,7 +13,7 @@ jest.mock('expo-calendar/legacy', () => ({
     return id;
   },
   deleteEventAsync: async (id: string) => void mockEvents.delete(id),
-  // Like the phones' own halves, it removes what isn't named.
+  // Like the native modules, this removes all fields that aren't given.
   updateEventAsync: async (id: string, event: object) => {
     mockEvents.set(id, { alarms: [], availability: '', location: '', ...event });
     return id;

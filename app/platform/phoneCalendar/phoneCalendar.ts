@@ -10,8 +10,8 @@ import {
 import { MEETING_ID, type PhoneCalendars } from './types';
 
 /**
- * Users delete events in the phone's own calendar app, and one that is set up anew gives their ids to other events. Any other
- * failure must not pass for that.
+ * Finds an event that the app has created. `undefined` if the user has deleted it in the calendar app, or if the id now belongs
+ * to another event, which happens after the calendar was set up again. Other errors are thrown.
  */
 const find = async (id: string) => {
   try {
@@ -37,7 +37,7 @@ export const phoneCalendar: PhoneCalendars = {
     const event = { title, startDate, endDate, notes };
     const found = id ? await find(id) : undefined;
     if (!found) return createEventAsync(calendarID, event);
-    // What an update doesn't name is removed, and these are the user's own.
+    // An update removes all fields that aren't given, so pass on those that the user has set.
     const { alarms, availability, location } = found;
     return updateEventAsync(found.id, { ...event, alarms, availability, location });
   },

@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage/storage';
 import { standIns } from './standIns';
 import { MEETING_ID, type PhoneCalendars, type PhoneEvent } from './types';
 
-/** Outlives the app's own data, as a phone's calendar does. */
+/** The storage key. The events stay when the app's own data is deleted, as in a phone's calendar. */
 const KEY = '@phoneCalendar';
 type Events = Record<string, PhoneEvent>;
 
@@ -11,7 +11,7 @@ const isOwn = (event?: PhoneEvent) => event?.notes.includes(MEETING_ID) === true
 
 const read = async (): Promise<Events> => JSON.parse((await storage.get(KEY)) ?? '{}');
 
-/** One change at a time, or the later of two would write the earlier one away. */
+/** The latest change. Changes run one after the other, or the later one would overwrite the earlier one. */
 let lastChange: Promise<unknown> = Promise.resolve();
 const change = (edit: (events: Events) => void) => {
   const done = lastChange.then(async () => {
@@ -23,7 +23,7 @@ const change = (edit: (events: Events) => void) => {
   return done;
 };
 
-/** Browsers have no calendar. In the sandbox this one stands in for a phone's. */
+/** Replaces a phone's calendar in the sandbox, since browsers have none. */
 export const phoneCalendar: PhoneCalendars = {
   isSupported: Boolean(sandbox),
   getCalendars: async () => standIns,

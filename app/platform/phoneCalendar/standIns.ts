@@ -1,6 +1,6 @@
 import type { PhoneCalendar } from './types';
 
-/** In the sandbox these stand in for a phone's calendars. */
+/** Sample calendars for the sandbox, in place of a phone's. */
 export const standIns: PhoneCalendar[] = [
   { id: '1', title: 'Home', allowsModifications: true },
   { id: '2', title: 'Work', allowsModifications: true },

@@ -1,11 +1,11 @@
-/** By this in their text the app knows the events that it has written. */
+/** The app recognizes its own events by this text in their notes. */
 export const MEETING_ID = 'meetingid: ';
 
 /** One of the phone's calendars. */
 export type PhoneCalendar = {
   id: string;
   title: string;
-  /** Others, such as a country's holidays, take no events from an app. */
+  /** False for calendars to which an app can't add events, such as public holidays. */
   allowsModifications: boolean;
 };
 
@@ -19,18 +19,18 @@ export type PhoneEvent = {
   description: string;
 };
 
-/** What is found: Android calls the text of an event its description, an iPhone its notes. */
+/** An event in the calendar. The event's text is in `description` on Android and in `notes` on an iPhone. */
 type FoundEvent = { id: string; notes?: string; description?: string };
 
-/** The phone's calendars. All of it needs the permission for them, and fails without. */
+/** Reads and changes the phone's calendars. All calls fail without the permission for them. */
 export type PhoneCalendars = {
-  /** Does this device have calendars? */
+  /** True if the device has calendars. */
   isSupported: boolean;
   getCalendars: () => Promise<PhoneCalendar[]>;
-  /** The events of these calendars between two date-times in ISO 8601. */
+  /** The events in these calendars between two date-times in ISO 8601. */
   getEvents: (calendarIDs: string[], start: string, end: string) => Promise<FoundEvent[]>;
-  /** Rewrites the app's event with this id, or writes a new one when there is none (any more). Resolves with its id. */
+  /** Updates the app's event with this id. Creates a new one if there is no such event. Resolves with the event's id. */
   saveEvent: (event: PhoneEvent, id?: string) => Promise<string>;
-  /** Resolves also when the user has deleted the event, and leaves one alone that isn't the app's. */
+  /** Deletes an event of the app. Also resolves if the user has already deleted it. Never deletes other events. */
   removeEvent: (id: string) => Promise<void>;
 };

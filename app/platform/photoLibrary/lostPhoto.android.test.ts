@@ -11,7 +11,7 @@ jest.mock('@/platform/camera/keepPhoto', () => ({
 jest.mock('@/platform/restart/restart', () => ({ restart: jest.fn() }));
 
 const openPhoto = (photo: PickedFile) => ({ type: 'OPEN', payload: { threadId: 7, photo, sizes: [photo.width] } });
-/** What the activity does whenever something was chosen, or not. */
+/** The Android activity does this after each choice, also if the user has chosen nothing. */
 const choose = (address: string) => new File(Paths.cache, 'chosen.txt').write(address);
 
 test('a photo that was chosen while the app was ended goes where it was wanted, once', async () => {

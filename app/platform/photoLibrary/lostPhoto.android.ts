@@ -6,10 +6,10 @@ import { restart } from '@/platform/restart/restart';
 import type { LostPhoto, PickedFile } from './types';
 
 const NEXT = `${documentsPath}/whenChosen.json`;
-/** Here the activity writes the address of what was chosen, whether anybody waits for it or not. */
+/** The Android activity writes the address of the chosen photo to this file, also if the app was closed in the meantime. */
 const chosenFile = () => new File(Paths.cache, 'chosen.txt');
 
-/** Stand where the photo's own values will be. */
+/** Marks the places where the values of the photo will be filled in. */
 const MARK = 'chosen:';
 const names: (keyof PickedFile)[] = ['path', 'uri', 'width', 'height', 'size', 'fileName', 'type'];
 const unknown = Object.fromEntries(names.map((name) => [name, MARK + name])) as unknown as PickedFile;
@@ -28,7 +28,7 @@ export const lostPhoto: LostPhoto = {
     if (await files.exists(NEXT)) await files.remove(NEXT);
   },
   shownAnew() {
-    // The library's answer went to an activity that is gone, and until the scripts begin anew it opens for nobody.
+    // The result went to an activity that no longer exists. The library can't open again until the JavaScript restarts.
     if (isOpen) restart();
   },
   async take() {

@@ -1,6 +1,9 @@
 import type { LostPhoto } from './types';
 
-/** An iPhone's library is a part of the app while it is open, and a browser's file dialog one of the page. */
+/**
+ * Does nothing: on an iPhone the photo library is a part of the running app, and in a browser the file dialog is a part of the
+ * page.
+ */
 export const lostPhoto: LostPhoto = {
   expect: async () => undefined,
   forget: async () => undefined,

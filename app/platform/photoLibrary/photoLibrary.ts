@@ -12,7 +12,7 @@ import { files } from '@/platform/files/files';
 import { lostPhoto } from './lostPhoto';
 import { type Next, type PickedFile, type PickResult, STATUS } from './types';
 
-/* An iPhone has its own kinds of both, and makes of them what others can open. */
+/* An iPhone has its own formats for photos and videos. These options convert them to formats that other devices can open. */
 export const PHOTO_OPTIONS: ImagePickerOptions = {
   mediaTypes: ['images'],
   quality: 1,
@@ -26,7 +26,7 @@ export const VIDEO_OPTIONS: ImagePickerOptions = {
 const extensionOf = ({ fileName, mimeType = '' }: ImagePickerAsset) =>
   /\.(\w+)$/.exec(fileName ?? '')?.[1].toLowerCase() ?? mimeType.split('/')[1] ?? '';
 
-/** The browser counts a video's seconds, and phones its milliseconds. */
+/** The duration in seconds. Browsers report seconds, phones milliseconds. */
 const secondsOf = ({ duration, file }: ImagePickerAsset) =>
   (duration && !file ? duration / 1000 : duration) ?? undefined;
 
@@ -43,15 +43,18 @@ const keepAsset = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   };
 };
 
-/** Libraries hold pictures of all kinds, some of them lying on their side. The server and other phones want JPEG. */
+/**
+ * Converts a photo to an upright JPEG, which the server and other phones need. Photo libraries contain many formats, and some
+ * photos are rotated.
+ */
 const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
   try {
     const photo = await savePhoto(ImageManipulator.manipulate(asset.uri));
-    // What the library hands over is a copy, which nobody else would remove before the next sign-out.
+    // The photo library returns a copy, which would otherwise stay until the next sign-out.
     await files.remove(asset.uri).catch(() => undefined);
     return { ...photo, fileName: asset.fileName?.replace(/\.\w+$/, '.jpg'), type: 'image/jpeg' };
   } catch (error) {
-    // An iPhone draws no grey pictures anew, but everybody opens them as they are. Damaged ones have a width of -1.
+    // An iPhone can't convert greyscale pictures, but all devices can open them unchanged. A damaged picture has a width of -1.
     if (!(asset.width > 0)) throw error;
     return keepAsset(asset);
   }
@@ -59,7 +62,9 @@ const readPhoto = async (asset: ImagePickerAsset): Promise<PickedFile> => {
 
 const readAsset = (asset: ImagePickerAsset) => (asset.type === 'video' ? keepAsset(asset) : readPhoto(asset));
 
-/** `next` is what the caller does with a photo, for the case that the app is ended meanwhile. */
+/**
+ * Opens the photo library. `next` creates the action that follows the choice, in case the phone closes the app in the meantime.
+ */
 const choose = async (options: ImagePickerOptions, next?: Next) => {
   try {
     await lostPhoto.expect(next);
@@ -69,7 +74,7 @@ const choose = async (options: ImagePickerOptions, next?: Next) => {
   }
 };
 
-/** Lets the user choose one picture or video of the device's library. Never rejects. */
+/** Lets the user choose one picture or video from the device's library. Never rejects. */
 export const launchImageLibrary = async (options: ImagePickerOptions, next?: Next): Promise<PickResult> => {
   try {
     const { assets } = await choose(options, next);
@@ -81,7 +86,10 @@ export const launchImageLibrary = async (options: ImagePickerOptions, next?: Nex
   }
 };
 
-/** The same for several at once, of both kinds. Here what fails rejects, and no choice is an empty list. */
+/**
+ * Lets the user choose several pictures and videos. Rejects after an error, and resolves with an empty list if the user chooses
+ * nothing.
+ */
 export const pickMedia = async (most: number, next: Next): Promise<PickedFile[]> => {
   const options: ImagePickerOptions = {
     ...PHOTO_OPTIONS,
@@ -93,7 +101,7 @@ export const pickMedia = async (most: number, next: Next): Promise<PickedFile[]>
   };
   const { assets } = await choose(options, next);
   const picked: PickedFile[] = [];
-  // One after the other, since an opened picture takes much memory. The browser lets people choose more.
+  // Reads one file at a time, because an open picture needs much memory. In browsers, users can choose more than the maximum.
   for (const asset of assets?.slice(0, most) ?? []) picked.push(await readAsset(asset));
   return picked;
 };

@@ -1,5 +1,5 @@
 import { saveToLibraryAsync } from 'expo-media-library/legacy';
 import { files } from '@/platform/files/files';
 
-/** Puts a copy of a picture or video among the user's own. The permission `WRITE_GALLERY` has to be there. */
+/** Saves a copy of a picture or video to the user's photo library. Needs the permission `WRITE_GALLERY`. */
 export const saveToLibrary = async (path: string) => saveToLibraryAsync(await files.uri(path));

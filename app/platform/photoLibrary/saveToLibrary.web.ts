@@ -1,4 +1,4 @@
 import { download } from '@/platform/files/download';
 
-/** A browser has no library of its own, but a folder of downloads. */
+/** Saves a picture or video to the downloads folder, since a browser has no photo library. */
 export const saveToLibrary = (path: string): Promise<void> => download(path, path.slice(path.lastIndexOf('/') + 1));

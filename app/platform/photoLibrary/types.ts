@@ -3,14 +3,14 @@ import type { LocalFile } from '@/platform/camera/types';
 export const STATUS = { SUCCESS: 'success', CANCELLED: 'cancelled', ERROR: 'error' } as const;
 
 /**
- * A picture is an upright JPEG, whatever it was in the library, but for the few that a phone can't convert. `size` counts its
- * bytes.
+ * A file that the user has picked. Pictures are converted to upright JPEGs, except for the few that a phone can't convert.
+ * `size` is in bytes.
  */
 export type PickedFile = LocalFile & {
   width: number;
   height: number;
   size: number;
-  /** Seconds, of a video. */
+  /** The length of a video, in seconds. */
   duration?: number;
   fileName?: string;
   /** The MIME type. */
@@ -21,17 +21,23 @@ export type PickResult =
   | { status: typeof STATUS.CANCELLED; data?: undefined }
   | { status: typeof STATUS.ERROR; data?: undefined; message: string };
 
-/** What follows a photo, as a record that can be kept: an action. */
+/** Creates the action that follows the choice of a photo. The action is stored, so it must be serializable. */
 export type Next = (photo: PickedFile) => { type: string };
 
-/** A phone may end the app while its user chooses a photo. What was to follow comes at the next start then. */
+/**
+ * Restores a photo choice after Android has closed the app while the user was choosing. The action that should follow runs at
+ * the next start.
+ */
 export type LostPhoto = {
-  /** The library is about to be opened. */
+  /** Call this before opening the photo library. */
   expect: (next?: Next) => Promise<void>;
-  /** The choice has been made, or was given up. */
+  /** Call this after the user has chosen a photo or cancelled. */
   forget: () => Promise<void>;
-  /** The phone shows the app anew, and its scripts have lived on. They may still wait for a choice that they never hear of. */
+  /**
+   * Call this when the phone shows the app in a new window while its JavaScript has kept running. It may still wait for a
+   * choice whose result it will never get.
+   */
   shownAnew: () => void;
-  /** What was to follow, with the photo that was chosen. Nothing when none is lost. */
+  /** The action that should follow, with the chosen photo. `undefined` if no choice was lost. */
   take: () => Promise<ReturnType<Next> | undefined>;
 };

@@ -6,7 +6,7 @@ const read = (text: string): RemoteValue => ({
   asString: () => text,
 });
 
-/** Browsers have none of it. In the sandbox its server says what a phone would be told, anew each time. */
+/** Gets the values from the sandbox's server at each call. Other browsers get none. */
 export const remoteConfig: RemoteConfig = {
   setMinimumFetchInterval: async () => undefined,
   fetch: async () => {

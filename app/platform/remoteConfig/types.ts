@@ -1,9 +1,9 @@
 export type RemoteValue = { asBoolean: () => boolean; asString: () => string };
 
-/** Values that the app's makers can change for every phone at once, without the business's server. */
+/** Values that the app's makers can change on all phones at once, without the business's server. */
 export type RemoteConfig = {
-  /** How long fetched values are good, in milliseconds: until then nothing is sent. */
+  /** Sets how long fetched values stay valid, in milliseconds. Until then `fetch` sends no request. */
   setMinimumFetchInterval: (milliseconds: number) => Promise<void>;
-  /** Fetches the values and gives them all, by name. */
+  /** Fetches the values and returns all of them by name. */
   fetch: () => Promise<Record<string, RemoteValue>>;
 };

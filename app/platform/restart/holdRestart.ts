@@ -2,8 +2,8 @@ let holders = 0;
 let onLetGo: (() => void)[] = [];
 
 /**
- * Keeps the app from starting anew by itself, for a newer version or another time zone, until the function that it gives is
- * called: somebody speaks, pays, or is timed. What a new start brings back needs none of it.
+ * Prevents automatic restarts, for a newer version or another time zone, until the returned function is called. For calls,
+ * payments and timers. Not needed for anything that a restart restores.
  */
 export const holdRestart = () => {
   holders += 1;

@@ -1,7 +1,7 @@
 import type { holdRestart } from './holdRestart';
 
 /**
- * A page follows the time zone as it is, and starts anew only for a screen that is asked for and needs the newer version. What is
- * timed is there again after that.
+ * Does nothing: a page follows time zone changes without a restart. It restarts only when the user opens a screen that needs
+ * the newer version, and restores running timers after that.
  */
 export const holdWhileTimed: typeof holdRestart = () => () => undefined;

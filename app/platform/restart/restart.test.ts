@@ -12,7 +12,7 @@ jest.mock('@/platform/storage/storage', () => ({
   },
 }));
 
-/** Runs the scripts from their beginning, and gives the links that they hear of. */
+/** Starts the JavaScript from the beginning, and returns the links that it receives. */
 const start = async (whileStarting?: (tell: (link: string) => void) => void) => {
   const heard: string[] = [];
   const tellers: ((event: { url: string }) => void)[] = [];
@@ -20,7 +20,7 @@ const start = async (whileStarting?: (tell: (link: string) => void) => void) => 
     tellers.push(tell);
     return { remove() {} } as any;
   });
-  // The phone names it as long as the app isn't closed.
+  // The phone returns the first link until the app is closed.
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quillmoor://opening');
   let restart = async () => {};
   jest.isolateModules(() => {

@@ -6,10 +6,13 @@ import { keptRunning } from '@/platform/keptRunning/keptRunning';
 import { gate } from '@/platform/storage/gate';
 import { storage } from '@/platform/storage/storage';
 
-/** Holds the size that the phone's texts had then. */
+/** The storage key for the phone's text size at the time of the restart. */
 const MARK = '@restarted';
 
-/** Android closes its database with the scripts. Whatever is being written then opens it again, and deletes all of it. */
+/**
+ * Reloads the JavaScript after all writes to the storage have finished. Android closes the database with the JavaScript. A
+ * running write would open it again and delete all its data.
+ */
 const reload = async () => {
   const open = await gate.shut();
   try {
@@ -20,17 +23,18 @@ const reload = async () => {
   }
 };
 
-/** Starts the app's scripts anew, as if the app had just been opened. */
+/** Restarts the app's JavaScript, as if the app had just been opened. */
 export const restart = async (): Promise<void> => {
   await keptRunning.stop();
-  // A full phone is no reason to stay.
+  // Restart also if the storage is full.
   await storage.set(MARK, `${PixelRatio.getFontScale()}`).catch(() => undefined);
   try {
     await reload();
   } catch (error) {
     await storage.remove(MARK).catch(() => undefined);
     if (appState.current === 'active') throw error;
-    // Android refuses as long as the app works unseen, as for a push. What its user opens it with then is still to be followed.
+    // Android refuses a restart while the app runs in the background, for example for a push notification. The mark is already
+    // removed, so that the app follows the link with which the user opens it.
     await untilInFront();
     await reload();
   }
@@ -47,8 +51,14 @@ const getMark = () => {
   return read;
 };
 
-/** Has `restart` begun these scripts? The phone still names the link or notification that opened the app before. */
+/**
+ * True if `restart` has started this JavaScript. The phone then still returns the link or notification that had opened the app
+ * before.
+ */
 export const isRestarted = async () => (await getMark()) !== null;
 
-/** Has `restart` begun these scripts for the size that the phone's texts have now? An iPhone can tell it late at each start. */
+/**
+ * True if `restart` has started this JavaScript and the phone's text size is still the same. An iPhone may report the size late
+ * at each start.
+ */
 export const isRestartedForSize = async () => (await getMark()) === `${PixelRatio.getFontScale()}`;

@@ -1,2 +1,2 @@
-/** Starts the app's scripts anew, as if the app had just been opened. */
+/** Restarts the app's JavaScript, as if the app had just been opened. */
 export const restart = async (): Promise<void> => location.reload();

@@ -1,27 +1,27 @@
 /**
- * The stand-in server that sandbox builds reach in place of the business's server. A phone build names its address;
- * in the browser it is the one that served the page, and it also says how the app is to behave there.
+ * The server that sandbox builds use instead of the business's server. A phone build contains its address. In a browser it is
+ * the server of the page, which also sets the options below.
  */
 type Sandbox = {
   origin: string;
-  /** Which phone the browser passes as. */
+  /** The phone that the browser imitates. */
   os: 'ios' | 'android';
-  /** The edition, its name and the bundle id that the browser passes as, in place of the build's own. */
+  /** The edition, its name and the bundle id that the browser imitates. By default, those of the build. */
   appType?: string;
   appName?: string;
   bundleId?: string;
   /** A watch is connected from the start. */
   hasWatch?: boolean;
-  /** Code and pictures that aren't needed yet are left until `quillmoorFetchAhead` is called. */
+  /** The app fetches no code or pictures ahead until `quillmoorFetchAhead` is called. */
   fetchesWhenTold?: boolean;
 };
 
 declare global {
-  /** What the page that the sandbox serves says of itself. */
+  /** The options that the sandbox's server writes into its page. */
   var quillmoorSandbox: Partial<Sandbox> | undefined;
 }
 
-/** Nothing in the builds that users get. */
+/** `undefined` in builds for users. */
 export const sandbox: Sandbox | undefined = process.env.EXPO_PUBLIC_SANDBOX
   ? {
       os: 'ios',

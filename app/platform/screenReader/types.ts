@@ -1,6 +1,6 @@
 /**
- * Has an iPhone read a text out. Android and browsers read live regions by themselves, which iPhones don't know: what is
- * to be heard needs both. With a high priority nothing interrupts it, not even the screen that opens at the same moment.
- * A queued one waits until what is being said has ended.
+ * Makes an iPhone read a text out. iPhones don't support live regions, which Android and browsers read by themselves, so an
+ * announcement needs both. With "high", nothing interrupts the text, not even a screen that opens at the same time. A "queued"
+ * text waits until the current speech has ended.
  */
 export type Announce = (text: string, way?: 'high' | 'queued') => void;

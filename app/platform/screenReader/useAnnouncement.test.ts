@@ -5,7 +5,7 @@ import { useAnnouncement } from './useAnnouncement';
 
 test.each([
   { isIOS: true, said: ['20 g', 'Too much'] },
-  // Live regions say it there, and it would be heard twice.
+  // Other systems read the live region, so the text would be heard twice.
   { isIOS: false, said: [] },
 ])('what has changed is said once, and by iPhones only: $isIOS', ({ isIOS, said }) => {
   jest.replaceProperty(system, 'isIOS', isIOS);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { announce } from '@/platform/screenReader/announce';
 
-/** Says on iPhones what a live region says elsewhere: its text, each time that it has changed. */
+/** Reads out a text on iPhones each time it changes, as other systems do with a live region. */
 export const useAnnouncement = (text: string | undefined, way?: Parameters<typeof announce>[1]) => {
   const last = useRef(text);
   useEffect(() => {

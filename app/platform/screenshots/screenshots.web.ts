@@ -4,7 +4,10 @@ import type { Screenshots } from './types';
 const listeners = new Set<() => void>();
 
 declare global {
-  /** Stands in for the phone's own keys: tells whether a picture came out. Nobody keeps a browser from taking one. */
+  /**
+   * Simulates the phone's keys for a screenshot. Returns false if the screenshot was blocked. In a real browser, nothing can
+   * block one.
+   */
   var quillmoorTakeScreenshot: (() => boolean) | undefined;
 }
 if (sandbox) {

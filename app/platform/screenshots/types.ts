@@ -1,7 +1,7 @@
 export type Screenshots = {
   /**
-   * Keeps what is on the screen out of screenshots and recordings until the function that it gives is called. Phones that
-   * notice an attempt report it.
+   * Hides the screen from screenshots and recordings until the returned function is called. Calls `onTaken` after an attempt,
+   * on phones that notice it.
    */
   block: (onTaken: () => void) => () => void;
 };

@@ -28,7 +28,10 @@ class SealedData {
     return this.bytes.length;
   }
 }
-/** Seals as phones do, takes only what both systems take, and leaves behind the text what Android 8 does. */
+/**
+ * Encrypts like a phone. Accepts only arguments that both systems accept, and adds the empty bytes that Android 8 leaves after
+ * the text.
+ */
 const mockPhone = {
   EncryptionKey,
   SealedData,
@@ -51,7 +54,7 @@ jest.mock('expo-secure-store', () => ({
   setItemAsync: async (name: string, text: string) => void mockKept.set(name, text),
 }));
 
-/** The app's code as a new start finds it: it knows only what the phone has kept. */
+/** Loads the app's code as a new start does, so that it only knows what the phone has stored. */
 const start = (): typeof import('./secrets')['secrets'] => {
   jest.resetModules();
   jest.doMock('@/platform/storage/storage', () => ({ storage }));

@@ -3,11 +3,11 @@ import { vault } from './vault';
 
 const place = (name: string) => `@secret:${name}`;
 
-/** Texts of any length that nobody but the app on this device can read. */
+/** Stores texts of any length, which only the app on this device can read. */
 export const secrets = {
-  /** Nothing when there is none, or when the device can no longer open it (after a move to a new phone, for one). */
+  /** `null` if there is no such text, or if the device can no longer decrypt it, for example after a move to a new phone. */
   async get(name: string): Promise<string | null> {
-    // Each start asks for something.
+    // Prepares the key here because each start of the app reads a secret.
     vault.prepare();
     const sealed = await storage.get(place(name));
     if (!sealed) return null;

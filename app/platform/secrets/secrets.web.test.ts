@@ -2,7 +2,7 @@ import { webcrypto } from 'node:crypto';
 import { TextDecoder, TextEncoder } from 'node:util';
 import { secrets } from './secrets.web';
 
-/** What lies in the browser's database, and the connection that the page has to it. */
+/** The content of the browser's database, and the page's connection to it. */
 const records = new Map<string, unknown>();
 let connection: { isClosed: boolean; onclose?: () => void };
 
@@ -49,7 +49,7 @@ test('a page that slept for days still keeps a new token, also when the browser 
   records.clear();
   close();
   await secrets.set('user', 'third');
-  // The page is loaded anew, and knows only what lies there.
+  // The page reloads and only knows what is in the database.
   jest.resetModules();
   const next: typeof import('./secrets.web') = require('./secrets.web');
   expect(await next.secrets.get('user')).toBe('third');

@@ -6,7 +6,8 @@ const openDatabase = () =>
     const request = indexedDB.open('quillmoor.secrets', 1);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
     request.onsuccess = () => {
-      // A phone's browser closes it while the page sleeps, and whoever clears the browser's data has removed the key, too.
+      // A phone's browser closes the database while the page sleeps. Clearing the browser's data closes it, too, and deletes
+      // the key.
       request.result.onclose = () => {
         database = undefined;
         key = undefined;
@@ -19,7 +20,7 @@ const openDatabase = () =>
 let database: Promise<IDBDatabase> | undefined;
 let key: Promise<CryptoKey> | undefined;
 
-/** Ends when the change is there for every tab. Plain storage promises that to none. */
+/** Runs a transaction. Resolves when the change is visible in every tab, which `localStorage` doesn't guarantee. */
 const inStore = async <Result>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => IDBRequest<Result>) => {
   database ??= openDatabase().catch((error) => {
     database = undefined;
@@ -27,7 +28,7 @@ const inStore = async <Result>(mode: IDBTransactionMode, work: (store: IDBObject
   });
   const transaction = (await database).transaction(STORE, mode);
   const request = work(transaction.objectStore(STORE));
-  // Otherwise the browser first asks for more, and that waits for what is being drawn.
+  // Commits at once. Otherwise the browser first asks for more requests, and that waits for rendering.
   transaction.commit();
   await new Promise((resolve, reject) => {
     transaction.oncomplete = resolve;
@@ -42,7 +43,7 @@ const findKey = async () => {
   const found = await readKey();
   if (found) return found;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  // Another tab may have been faster: the first key counts.
+  // Another tab may have stored a key at the same time. The first key counts.
   await inStore('readwrite', (store) => store.add(made, KEY)).catch(() => undefined);
   const kept = await readKey();
   if (!kept) throw new Error('The key was not stored');
@@ -59,11 +60,11 @@ const loadKey = () => {
 
 type Sealed = { iv: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
 
-/** Texts of any length that only this app can read: they are sealed with a key that the browser doesn't hand out. */
+/** Stores texts of any length, which only this app can read. They are encrypted with a key that the browser never reveals. */
 export const secrets = {
   async get(name: string): Promise<string | null> {
     const reading = inStore<Sealed | undefined>('readonly', (store) => store.get(name));
-    // Each start asks for something, so whoever signs in finds the key made.
+    // Each start reads a secret, so the key is already there when a user signs in.
     const loading = loadKey();
     loading.catch(() => undefined);
     const sealed = await reading;

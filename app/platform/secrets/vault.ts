@@ -2,7 +2,7 @@ import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } fro
 import * as SecureStore from 'expo-secure-store';
 
 const KEY = 'quillmoor.vault';
-/** The letters before the content: twelve bytes that are different each time. */
+/** The number of characters before the content. They contain the nonce: twelve bytes that are different each time. */
 const NONCE = 16;
 const readable = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
@@ -24,19 +24,22 @@ const key = () => {
   return loaded;
 };
 
-/** The phone's protected store takes small values only, so it holds the key, and what the key seals lies in plain storage. */
+/**
+ * Encrypts texts. The phone's protected storage only takes small values, so it holds the key, and the encrypted texts are in
+ * the normal storage.
+ */
 export const vault = {
-  /** Has the key found or made before somebody's sign-in waits for it. */
+  /** Loads or creates the key ahead of time, so that a sign-in doesn't wait for it. */
   prepare: () => void key().catch(() => undefined),
   async seal(text: string): Promise<string> {
     const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await key());
     return sealed.combined('base64');
   },
   async open(sealed: string): Promise<string> {
-    // Android takes the whole in bytes only.
+    // Android accepts the combined data only as bytes, so pass the two parts.
     const parts = AESSealedData.fromParts(sealed.slice(0, NONCE), sealed.slice(NONCE));
     const bytes = await aesDecryptAsync(parts, await key());
-    // Android 8 and 9 leave empty bytes behind the text.
+    // Android 8 and 9 leave empty bytes after the text.
     const length = parts.combinedSize - parts.ivSize - parts.tagSize;
     return new TextDecoder().decode(bytes.subarray(0, length));
   },

@@ -4,7 +4,7 @@ import type { ShareFile } from './types';
 
 const wasCancelled = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Lets the user hand a file on to another app. Many browsers can't, and put it among the downloads. */
+/** Lets the user send a file to another app. Browsers that can't do that save it to the downloads. */
 export const shareFile: ShareFile = async (path) => {
   const content = await (await fetch(await files.uri(path))).blob();
   const data = { files: [new File([content], path.slice(path.lastIndexOf('/') + 1), { type: content.type })] };

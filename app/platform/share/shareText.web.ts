@@ -3,7 +3,7 @@ import type { ShareText } from './types';
 
 const wasCancelled = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Lets the user hand a text on to another app. Many browsers can't, and copy it. */
+/** Lets the user send a text to another app. Browsers that can't do that copy it to the clipboard. */
 export const shareText: ShareText = async (text) => {
   if (!navigator.share) {
     await setClipboard(text);

@@ -1,4 +1,4 @@
-/** What became of a file that was to be shared: a device that can't hand it on keeps it for the user. */
+/** Shares a file. Resolves to "saved" if the device can't share files and has saved it for the user instead. */
 export type ShareFile = (path: string) => Promise<'shared' | 'saved'>;
-/** What became of a text that was to be shared: a device that can't hand it on copies it. */
+/** Shares a text. Resolves to "copied" if the device can't share texts and has copied it instead. */
 export type ShareText = (text: string) => Promise<'shared' | 'copied'>;

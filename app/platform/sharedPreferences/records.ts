@@ -4,8 +4,8 @@ import { storage } from '@/platform/storage/storage';
 const place = (name: string) => `@shared:${name}`;
 
 /**
- * An iPhone's widgets can't look into the app's own storage, only into the folder that the group of programs shares. On
- * Android they belong to the app.
+ * The file for a record on iPhones, where widgets can't read the app's own storage, only the shared folder of the app group.
+ * `undefined` on Android, where widgets are a part of the app.
  */
 const fileOf = (name: string) => {
   const [group] = Object.values(Paths.appleSharedContainers ?? {});

@@ -3,7 +3,7 @@ import { records } from './records';
 
 const place = (name: string) => `@shared:${name}`;
 
-/** What the home-screen widgets and the watch read of the app. `secrets` holds what nobody else may read. */
+/** Data for the home-screen widgets and the watch. `secrets` holds the values that no other app may read. */
 export const sharedPreferences = {
   ...records,
   secrets: {

@@ -12,7 +12,7 @@ const format = {
     : { outputFormat: 'mpeg4', audioEncoder: 'aac' }),
 };
 
-/** A recorder that is ready to start. */
+/** Creates a recorder that is ready to start. */
 export const openRecorder = async () => {
   const recorder = new AudioModule.AudioRecorder(format);
   await recorder.prepareToRecordAsync();

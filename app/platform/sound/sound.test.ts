@@ -7,7 +7,7 @@ const giveBack = jest.fn();
 const claim = jest.spyOn(audioSession, 'claim').mockReturnValue(giveBack);
 beforeEach(() => jest.clearAllMocks());
 
-/** A clip of two seconds, and the phone's report of it. */
+/** A clip of two seconds, and a function that simulates the phone's reports on it. */
 const open = () => {
   const sound = openSound('file:///clip.mp3');
   const player = jest.mocked(createAudioPlayer).mock.results.at(-1)?.value;
@@ -73,7 +73,7 @@ test('a sound has the phone’s sound before it begins, and as long as it is to 
   expect(player.playing).toBe(true);
   sound.pause();
   expect([sound.isPlaying, giveBack.mock.calls.length]).toEqual([false, 1]);
-  // The phone takes it up when the user comes back to the app.
+  // The phone resumes the clip when the user comes back to the app.
   player.play();
   report({ playing: true });
   expect(player.playing).toBe(false);
@@ -85,7 +85,7 @@ test('what the phone pauses, as when headphones are pulled out, leaves the music
   sound.onPause(onPause);
   const paused = { timeControlStatus: 'paused' };
   sound.play(onEnd);
-  // It hasn't begun yet.
+  // The clip hasn't started yet.
   report(paused);
   report({ playing: true });
   expect([onPause.mock.calls.length, sound.isPlaying]).toEqual([0, true]);
@@ -94,7 +94,7 @@ test('what the phone pauses, as when headphones are pulled out, leaves the music
 
   sound.play();
   report({ playing: true });
-  // An iPhone may say so at the end, and then tell of that.
+  // At the end of a clip, an iPhone may first report a pause and then the end.
   report({ ...paused, currentTime: 2 });
   report({ ...paused, didJustFinish: true });
   expect([onPause.mock.calls.length, onEnd.mock.calls]).toEqual([1, [[true]]]);
@@ -113,7 +113,7 @@ test('a released sound is silent, leaves its player to others, and gets another 
   sound.release();
   expect(() => player.playing).toThrow('released');
   expect(giveBack).toHaveBeenCalledTimes(1);
-  // What comes late is no fault.
+  // Late calls don't fail.
   sound.seek(0);
   sound.stop();
   sound.release();

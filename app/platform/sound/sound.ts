@@ -8,21 +8,21 @@ import type { Sound, SoundSource } from './types';
 
 const ignore = () => undefined;
 const inMilliseconds = (seconds: number) => Math.round(seconds * 1000);
-/** Milliseconds from one report to the next. */
+/** The time between two progress reports, in milliseconds. */
 const INTERVAL = 100;
 
-/** `others`: what the sound of other apps does while this one is heard. */
+/** Opens a sound. `others` says what the sound of other apps does while it plays. */
 export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sound => {
   const address = typeof source === 'string' ? addressOf(source) : source;
   const listeners = new SoundListeners();
   let volume = 1;
-  /** Gives the phone's sound back. It is there as long as this one is to be heard. */
+  /** Releases the phone's audio. Set from `play` until the sound pauses or ends. */
   let giveBack: (() => void) | undefined;
-  /** Has the phone begun to play it? */
+  /** True if the phone has started to play the sound. */
   let isHeard = false;
 
   const open = () => {
-    // `audioSession` decides how long the app has the phone's sound.
+    // `audioSession` decides how long the app keeps the phone's audio.
     const player = createAudioPlayer(address, { updateInterval: INTERVAL, keepAudioSessionActive: true });
     player.volume = volume;
     const loaded = new Promise<void>((resolve, reject) => {
@@ -36,12 +36,12 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
             listeners.end(false);
           }
           if (playing && giveBack) isHeard = true;
-          // Phones take up what they paused when the app was left, also if it was stopped since.
+          // Phones resume sounds that they paused when the user left the app, even if the app has stopped them since.
           if (playing && !giveBack) pause();
           const length = inMilliseconds(duration);
           const position = didJustFinish ? length : inMilliseconds(currentTime);
           listeners.report({ position, duration: length });
-          // At the end an iPhone may first say that it is paused.
+          // At the end of a sound, an iPhone may first report a pause.
           if (isHeard && timeControlStatus === 'paused' && position < length - INTERVAL) {
             pause();
             listeners.onPause();
@@ -55,7 +55,9 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
     loaded.catch(ignore);
     return { player, loaded };
   };
-  /** A phone has few players, and one that is freed takes no more calls. */
+  /**
+   * The player, or `undefined` after `release`. A phone allows only a few players, and a released player can't be used again.
+   */
   let opened: ReturnType<typeof open> | undefined = open();
   const openAgain = () => {
     opened ??= open();
@@ -85,7 +87,7 @@ export const openSound = (source: SoundSource, others: OtherSound = 'duck'): Sou
     play(onEnd) {
       if (onEnd) listeners.onEnd = onEnd;
       giveBack ??= audioSession.claim(others);
-      // During a phone call an iPhone refuses.
+      // An iPhone refuses to play during a phone call.
       begin().catch(() => {
         pause();
         listeners.end(false);

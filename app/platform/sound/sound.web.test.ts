@@ -2,7 +2,7 @@ import { openSound } from './sound.web';
 
 const settle = () => new Promise(setImmediate);
 
-/** As browsers do it: what has been paused is told a moment later. */
+/** Like a browser, this reports a pause a moment later. */
 class Audio {
   paused = true;
   ended = false;

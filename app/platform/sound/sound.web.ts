@@ -23,7 +23,7 @@ const load = async (audio: HTMLAudioElement, source: SoundSource) => {
   audio.src = await addressOf(source);
   await ready;
   if (audio.duration !== Number.POSITIVE_INFINITY) return;
-  // Browsers don't write the length into what they record, and find it out on the way to the end.
+  // Browsers don't store the length in their recordings. They find it out when they seek to the end.
   const atEnd = next(audio, 'seeked');
   audio.currentTime = Number.MAX_SAFE_INTEGER;
   await atEnd;
@@ -46,7 +46,7 @@ export const openSound = (source: SoundSource): Sound => {
     const duration = inMilliseconds(audio.duration);
     audio.ontimeupdate = () => listeners.report({ position: inMilliseconds(audio.currentTime), duration });
     audio.onpause = () => {
-      // It is told late: the sound may be playing again.
+      // This event comes late, so the sound may already be playing again.
       if (!isPlaying || !audio.paused || audio.ended) return;
       isPlaying = false;
       listeners.onPause();
@@ -57,7 +57,7 @@ export const openSound = (source: SoundSource): Sound => {
       end(true);
     };
   };
-  /** Missing once it is released. */
+  /** `undefined` after `release`. */
   let loaded: Promise<void> | undefined;
   const whenLoaded = () => {
     if (!loaded) {

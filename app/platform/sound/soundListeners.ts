@@ -1,13 +1,13 @@
 import type { SoundProgress } from './types';
 
-/** Who wants to hear of a sound. */
+/** The listeners of a sound. */
 export class SoundListeners {
   report: (progress: SoundProgress) => void = () => undefined;
-  /** A clip comes too late when the call is over for which the phone has paused it. */
+  /** By default, a pause ends the sound: after a phone call, it would be too late for a short clip. */
   onPause: () => void = () => this.end(false);
   onEnd?: (isComplete: boolean) => void;
 
-  /** Tells of the end, once. */
+  /** Reports the end, but only once. */
   end(isComplete: boolean) {
     const tell = this.onEnd;
     this.onEnd = undefined;

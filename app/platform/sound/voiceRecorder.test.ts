@@ -6,7 +6,7 @@ jest.mock('./openRecorder', () => ({ openRecorder: jest.fn() }));
 jest.mock('@/platform/camera/keepFile', () => ({ keepFile: jest.fn(async (uri) => ({ uri })) }));
 
 const uri = 'file:///cache/Audio/recording.mp4';
-/** What its `stop` answers differs between the systems. */
+/** Records with a recorder whose `stop` returns `answer`, which differs between the systems. */
 const record = async (answer?: object) => {
   const recorder = { uri, record: jest.fn(), getStatus: () => ({ durationMillis: 0 }), stop: async () => answer };
   jest.mocked(openRecorder).mockResolvedValue(recorder as any);

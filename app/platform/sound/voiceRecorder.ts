@@ -26,7 +26,7 @@ const end = async (recording: Running) => {
   const { recorder, timer, release } = await recording;
   clearInterval(timer);
   try {
-    // Android says where the recording lies, unless it was too short to become one. An iPhone says nothing.
+    // Android returns the recording's address, or none if the recording was too short. An iPhone returns nothing.
     const saved = (await recorder.stop()) as unknown as { url?: string } | undefined;
     if (saved && !saved.url) throw new Error('The recording is too short');
     return await keepFile(recorder.uri ?? '', 'mp4');
@@ -36,7 +36,7 @@ const end = async (recording: Running) => {
 };
 
 let running: Running | undefined;
-/** There is one microphone: whoever starts again at once waits for it. */
+/** Resolves when the last recording has ended. There is only one microphone, so a new recording waits for that. */
 let ended: Promise<unknown> = Promise.resolve();
 
 export const voiceRecorder: VoiceRecorder = {

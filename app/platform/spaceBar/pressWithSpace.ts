@@ -1,2 +1,2 @@
-/** A phone's own keyboards do it. */
+/** Does nothing: phones handle the space bar of a connected keyboard by themselves. */
 export const pressWithSpace = () => undefined;

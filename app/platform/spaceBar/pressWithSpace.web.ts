@@ -1,6 +1,9 @@
 const controls = '[role=checkbox], [role=menuitemradio], [role=radio], [role=switch], [role=tab]';
 
-/** React Native for Web lets the space bar press buttons only. On other controls it would scroll the page. */
+/**
+ * Lets the space bar press all controls. React Native for Web supports that only for buttons, and on other controls the key
+ * would scroll the page.
+ */
 export const pressWithSpace = () =>
   document.addEventListener('keydown', (event) => {
     const { key, repeat, target } = event;

@@ -9,10 +9,11 @@ let language = '';
 export const speech: Speech = {
   async prepare(wanted) {
     activity.isNeeded = true;
-    // Android looks for a language alone. With its country it finds none, and reads with the voice of the phone's own.
+    // Android looks for the language without its country. With the country it finds no voice, and uses the phone's default
+    // voice.
     language = system.isAndroid ? wanted.split('-')[0] : wanted;
     const voices = await getAvailableVoicesAsync();
-    // Some Androids come without an engine, and have a page that leads to one.
+    // Some Android phones have no speech engine, but a page where the user can install one.
     if (!voices.length && system.isAndroid) await Linking.sendIntent('android.speech.tts.engine.INSTALL_TTS_DATA');
     return voices.some((voice) => voice.language === wanted);
   },

@@ -7,7 +7,7 @@ const hasVoice = () =>
     ?.getVoices()
     .some(({ lang }) => lang === language) ?? false;
 
-/** Browsers look for their voices when they are first asked. */
+/** In milliseconds. Browsers start to look for voices at the first request. */
 const VOICES_FOUND_WITHIN = 1000;
 
 export const speech: Speech = {

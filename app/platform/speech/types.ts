@@ -1,8 +1,8 @@
-/** Reads texts out, one at a time. */
+/** Reads texts aloud, one at a time. */
 export type Speech = {
-  /** Says whether the device can speak the language. One without any voices offers the user to get them. */
+  /** Resolves to true if the device can speak the language. A device without voices offers to install some. */
   prepare: (language: string) => Promise<boolean>;
-  /** Is done when the text was spoken, or when it was stopped. Fails when it can't be spoken. */
+  /** Resolves when the text has been spoken or `stop` was called. Rejects if the device can't speak it. */
   speak: (text: string) => Promise<void>;
   stop: () => Promise<void>;
 };

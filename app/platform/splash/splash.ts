@@ -1,7 +1,7 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-// By itself it would go with the first thing that is drawn, before there is anything to see.
+// Otherwise the splash screen would disappear at the first render, when there is nothing to see yet.
 preventAutoHideAsync().catch(() => undefined);
 
-/** What the phone shows from the tap on the app’s icon on. */
+/** The splash screen, which the phone shows from the tap on the app's icon on. */
 export const Splash = { hide };

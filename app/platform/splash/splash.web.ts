@@ -1,2 +1,2 @@
-/** The logo that the page shows while the app is on its way. */
+/** The logo that the page shows while the app loads. */
 export const Splash = { hide: () => document.getElementById('splash')?.remove() };

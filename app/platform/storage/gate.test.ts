@@ -15,7 +15,7 @@ test('what is being written when the scripts start anew is there afterwards, wit
     await write?.(pairs);
     writing -= 1;
   });
-  /** Android closes the database, which a write then finds locked, and deletes. */
+  /** Android closes the database. A write then finds it locked and deletes it. */
   const reload = async () => {
     if (writing) await AsyncStorage.clear();
   };
@@ -35,7 +35,7 @@ test('what is being written when the scripts start anew is there afterwards, wit
 
   written.push(storage.set('draft', 'D'.repeat(50)));
   await restart();
-  // These scripts are at their end.
+  // The old JavaScript has ended, so this isn't written.
   storage.set('late', 'L');
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(await AsyncStorage.getAllKeys()).toEqual(expect.arrayContaining(['user', 'thread', 'draft']));

@@ -1,7 +1,7 @@
 let opened: Promise<void> | undefined;
 const underWay = new Set<Promise<unknown>>();
 
-/** All that reads or writes the storage goes through it. While it is shut, whoever comes waits. */
+/** Every read or write of the storage goes through this gate. While it is shut, new ones wait. */
 export const gate = {
   async pass<Value>(work: () => Promise<Value>): Promise<Value> {
     while (opened) await opened;
@@ -13,7 +13,7 @@ export const gate = {
       underWay.delete(working);
     }
   },
-  /** Ends when nothing is under way any more. Gives what opens it again. */
+  /** Shuts the gate. Resolves when all running reads and writes have ended, with a function that opens the gate again. */
   async shut() {
     let open = () => {};
     opened = new Promise((resolve) => {

@@ -52,7 +52,7 @@ test.each<[string, () => Promise<unknown>, () => Promise<unknown>]>([
   ['a first write', () => storage.get('rest'), () => storage.set('rest', 'first')],
   ['a removal', () => storage.set('rest', 'first'), () => storage.remove('rest')],
 ])('%s that is still under way doesn’t take the place of what is written after it', async (_, before, slow) => {
-  // A phone does one thing after the other, and each takes a while.
+  // Simulates a phone, which runs one call after the other and needs some time for each.
   let last: Promise<unknown> = Promise.resolve();
   for (const name of ['multiGet', 'multiSet', 'multiRemove'] as const) {
     const call = jest.mocked<any>(AsyncStorage[name]).getMockImplementation();
@@ -99,7 +99,7 @@ test('what is asked for at one moment is read in one call, and what can’t be r
     if (keys.includes('broken')) return tell([{ message: 'Row too big' }]);
     const errors = keys.filter((key) => damaged.has(key)).map((key) => ({ message: 'Failed to read', key }));
     const pairs = keys.map((key) => [key, key === 'damaged' ? null : `${key}'s text`]);
-    // An iPhone forgets such an entry.
+    // An iPhone deletes a damaged entry after it has reported it.
     for (const key of keys) damaged.delete(key);
     tell(errors, pairs);
   });

@@ -5,8 +5,9 @@ import { system } from '@/platform/system/system';
 import { gate } from './gate';
 
 /**
- * Android's database can't read a row of more than 2 MB back, so there a long text is kept in pieces beside a row that
- * counts them. Elsewhere it stays whole: several rows aren't written in one there, and a kill could mix old and new pieces.
+ * The maximum length of a stored text on Android, whose database can't read rows of more than 2 MB. A longer text is split into
+ * several rows, and the main row contains their number. Other systems store the text in one row: they can't write several rows
+ * in one transaction, and if the app was killed meanwhile, old and new pieces could mix.
  */
 const PIECE = 500_000;
 const COUNT = '@pieces:';
@@ -14,7 +15,7 @@ const COUNT = '@pieces:';
 const split = (text: string) => {
   const pieces: string[] = [];
   for (let start = 0; start < text.length; ) {
-    // A character of two code units must not be torn apart: half of one can't be stored.
+    // Don't split a character that has two code units, because half a character can't be stored.
     const isTorn = /[\uD800-\uDBFF]/.test(text.charAt(start + PIECE - 1));
     const end = start + PIECE - (isTorn ? 1 : 0);
     pieces.push(text.slice(start, end));
@@ -26,8 +27,8 @@ const split = (text: string) => {
 const pieceNames = (key: string, count: number) => Array.from({ length: count }, (_, index) => `${key}@piece:${index}`);
 const countIn = (text: string | null) => (text?.startsWith(COUNT) ? Number(text.slice(COUNT.length)) : 0);
 /**
- * What the last call for a text has found or left there, once it has ended. A save that looked again would read as much as it
- * writes. While that call is under way, the next save does read, which keeps it from overtaking.
+ * The last call for each key. When it has ended, `count` is the number of pieces that are stored, so that a save doesn't have
+ * to read the old text. While the call is running, the next save does read, which makes it wait.
  */
 const lastCalls = new Map<string, { count?: number }>();
 const begin = (...keys: string[]) => {
@@ -36,12 +37,12 @@ const begin = (...keys: string[]) => {
   return call;
 };
 
-/** An iPhone names an entry that is damaged, and says from then on that there is none. */
+/** True for the error with which an iPhone reports a damaged entry. Later reads of that entry return nothing. */
 const isDamaged = (key: string) => (error: unknown) => Object(error).key === key;
 
 /**
- * What is asked for at one moment, as at each start, is read in one call. It fails as a whole, so each is then read by itself:
- * one that can't be read costs none of the others.
+ * Reads one text. Simultaneous reads, for example at each start, share one call. If that call fails, each text is read
+ * separately, so that a damaged one doesn't affect the others.
  */
 const readNow = (key: string) => {
   let damage: Error | null | undefined;
@@ -55,8 +56,8 @@ const readNow = (key: string) => {
 };
 
 /**
- * A push can start the app on an iPhone that nobody has unlocked since it was switched on. Nothing can be read there until
- * then, and who is signed in must not pass for nobody.
+ * Reads a text, and waits if the iPhone hasn't been unlocked since it was switched on. A push notification can start the app
+ * then, but nothing can be read yet. Without the wait, the user would seem to be signed out.
  */
 const read = (key: string) =>
   readNow(key).catch(async (error) => {
@@ -65,7 +66,7 @@ const read = (key: string) =>
     return readNow(key);
   });
 
-/** Texts by key, kept on the device until they are removed. Anything here can fail, and says so. */
+/** Stores texts by key until they are removed. All calls reject if they fail. */
 export const storage = {
   get: (key: string): Promise<string | null> =>
     gate.pass(async () => {
@@ -86,7 +87,7 @@ export const storage = {
       const pieces = system.isAndroid && text.length > PIECE ? split(text) : [];
       const count = pieces.length;
       const names = pieceNames(key, count);
-      // One call is one transaction: a kill in the middle leaves the old text.
+      // One call is one transaction, so the old text stays if the app is killed meanwhile.
       await AsyncStorage.multiSet([
         ...pieces.map((piece, index): [string, string] => [names[index], piece]),
         [key, count ? COUNT + count : text],

@@ -1,6 +1,6 @@
 import type { storage as phoneStorage } from './storage';
 
-/** The browser keeps texts of any length, and answers at once. */
+/** Browsers store texts of any length, without a delay. */
 export const storage: typeof phoneStorage = {
   get: async (key) => localStorage.getItem(key),
   set: async (key, text) => localStorage.setItem(key, text),

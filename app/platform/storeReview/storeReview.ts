@@ -1,4 +1,4 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** The phone's own card for rating the app in its store. It never tells whether the user rated. */
+/** The phone's own dialog for rating the app in its store. It never reports whether the user has rated. */
 export const storeReview = { isAvailable: isAvailableAsync, request: requestReview };

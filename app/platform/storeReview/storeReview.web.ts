@@ -1,7 +1,7 @@
 import { alert } from '@/platform/alert/alert';
 import { sandbox } from '@/platform/sandbox/sandbox';
 
-/** A page has no store. In the sandbox an alert stands in for the phone's card, so that all of the way can be seen. */
+/** Pages have no store. The sandbox shows an alert instead of the phone's dialog, so that the whole process can be tested. */
 export const storeReview = {
   isAvailable: async () => Boolean(sandbox),
   request: () =>

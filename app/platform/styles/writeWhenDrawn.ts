@@ -1,2 +1,2 @@
-/** On phones a style costs nothing until it is drawn. */
+/** Does nothing: on phones, a style costs nothing until it is used. */
 export const writeWhenDrawn = () => undefined;

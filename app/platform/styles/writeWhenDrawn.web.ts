@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 /**
- * React Native for Web writes the rules of all styles of a module as soon as it is evaluated, and a start evaluates many that
- * draw nothing yet. Here each style waits until somebody reads it.
+ * Creates each style at its first use. React Native for Web writes the CSS rules for all styles of a module as soon as the
+ * module loads, and the app loads many at the start that it doesn't show yet.
  */
 export const writeWhenDrawn = () => {
   const { create } = StyleSheet;

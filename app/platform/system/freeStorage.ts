@@ -1,4 +1,4 @@
 import { Paths } from 'expo-file-system';
 
-/** How many bytes the device has left. Fails where it doesn't tell. */
+/** The free storage of the device, in bytes. Rejects if the device doesn't report it. */
 export const getFreeStorage = async (): Promise<number> => Paths.availableDiskSpace;

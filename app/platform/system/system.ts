@@ -9,7 +9,7 @@ const kinds: Partial<Record<Device.DeviceType, System['deviceKind']>> = {
   [Device.DeviceType.TABLET]: 'Tablet',
 };
 
-/** The phone that the app runs on. Nobody else asks the toolkit which system this is. */
+/** Describes the phone that the app runs on. All other code reads the system from here. */
 export const system: System = {
   os,
   isIOS: os === 'ios',

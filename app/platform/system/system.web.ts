@@ -6,7 +6,7 @@ import type { System } from './types';
 const os = sandbox?.os ?? 'ios';
 const { width, height } = Dimensions.get('window');
 
-/** The browser passes as the phone that the sandbox names, or as a tablet where its window has the room of one. */
+/** Describes the phone that the browser imitates, as chosen by the sandbox. It is a tablet if the window is large enough. */
 export const system: System = {
   os,
   isIOS: os === 'ios',

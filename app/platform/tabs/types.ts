@@ -1,9 +1,9 @@
-/** In the browser the app may be open in several tabs, with one storage for all. A phone has it open once. */
+/** Coordinates the browser tabs in which the app is open. They share one storage. On a phone the app is open only once. */
 export type Tabs = {
-  /** Does the work when no other tab is at work under the same name. */
+  /** Runs `work` when no other tab is running work with the same name. */
   inTurn: <Result>(name: string, work: () => Promise<Result>) => Promise<Result>;
-  /** Somebody has signed in or out here. */
+  /** Tells the other tabs that a user has signed in or out in this one. */
   tellNewUser: () => void;
-  /** Calls back when somebody has signed in or out in another tab. */
+  /** Calls `callback` when a user has signed in or out in another tab. */
   onNewUser: (callback: () => void) => void;
 };

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 type Tell = (event?: object) => void;
 
-/** An object of a native library: once it is released, it takes no call any more. */
+/** An object of a native library. After its release, every call throws an error. */
 const nativeObject = <Members extends object>(members: Members) => {
   const listeners: { event: string; tell: Tell }[] = [];
   let isReleased = false;
@@ -13,7 +13,7 @@ const nativeObject = <Members extends object>(members: Members) => {
       listeners.push(listener);
       return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
     },
-    /** What the phone reports of it. */
+    /** Simulates an event from the phone. */
     emit(event: string, payload?: object) {
       for (const listener of [...listeners]) if (listener.event === event) listener.tell(payload);
     },
@@ -56,12 +56,12 @@ const audioPlayer = () =>
     volume: 1,
     seekTo: jest.fn(async () => undefined),
     setPlaybackRate: jest.fn(),
-    // The phone forgets it, and it plays on.
+    // The phone forgets the player, but the player goes on playing.
     remove: jest.fn(),
   });
 const videoPlayer = () => player({ status: 'readyToPlay', availableSubtitleTracks: [], replace: jest.fn() });
 
-/** The phones' players of sounds, for tests. */
+/** Simulates the phones' audio players in tests. */
 export const expoAudio = {
   AudioModule: {},
   createAudioPlayer: jest.fn(audioPlayer),
@@ -69,7 +69,7 @@ export const expoAudio = {
   setIsAudioActiveAsync: jest.fn(async () => undefined),
 };
 
-/** The phones' players of videos, for tests. Each goes with the component that uses it. */
+/** Simulates the phones' video players in tests. Each player is released with the component that uses it. */
 export const expoVideo = {
   VideoView: View,
   VideoAirPlayButton: View,

@@ -1,4 +1,7 @@
-/** Starts with the first who asks, and ends with the last to let go. What takes its time is done in the order of the asking. */
+/**
+ * Returns a function that several callers can use at once. The first call runs `start`, and the last release runs `end`. Both
+ * are asynchronous and run in the order of the calls.
+ */
 export const untilLast = (start: () => Promise<unknown>, end: () => Promise<unknown>) => {
   const holders = new Set<symbol>();
   let done: Promise<unknown> = Promise.resolve();

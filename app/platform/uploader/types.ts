@@ -6,18 +6,18 @@ export type Upload = {
   headers?: Record<string, string>;
   /** The address of the local file. */
   uri: string;
-  /** Sends a form of these texts, with the file in the field `fileField`. Without it the file alone is the body. */
+  /** Sends a form with these texts, and the file in the field `fileField`. Without it, the request contains only the file. */
   form?: { texts: Record<string, string>; fileField: string };
 };
 
 export type UploadProgress = { sent: number; total: number };
-/** How the server answered, whatever the status. */
+/** The server's response, with any status. */
 export type UploadAnswer = { status: number; body: string };
 
 export type Uploader = {
   /**
-   * Sends a file: its progress, then the answer. It goes on while the app is in the background, as long as the device
-   * allows. Unsubscribing stops it.
+   * Uploads a file. Emits the progress, then the response. The upload goes on in the background for as long as the device
+   * allows. Unsubscribing cancels it.
    */
   upload$: (upload: Upload) => Observable<UploadProgress | UploadAnswer>;
 };

@@ -1,2 +1,2 @@
-/** Opens the iPhone's own list of TVs. */
+/** A button that opens the iPhone's list of TVs. */
 export { VideoAirPlayButton as AirPlayButton } from 'expo-video';

@@ -1,2 +1,2 @@
-/** Browsers have their own ways to a TV. */
+/** Renders nothing: browsers have their own button for TVs. */
 export const AirPlayButton = () => null;

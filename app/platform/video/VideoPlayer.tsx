@@ -7,14 +7,14 @@ import { addressOf } from '@/platform/files/files';
 import { system } from '@/platform/system/system';
 import type { VideoPlayerProps } from './types';
 
-// Music that an Android player has stopped doesn't come back by itself.
+// On Android, music that was stopped for a video doesn't start again by itself, so it only gets quieter.
 const mixingModes = {
   stop: system.isAndroid ? 'duckOthers' : 'auto',
   duck: 'duckOthers',
   mix: 'mixWithOthers',
 } as const;
 
-/** Plays a video file in the whole of its parent. */
+/** Plays a video file. Fills its parent. */
 export const VideoPlayer = ({
   ref,
   uri,
@@ -58,7 +58,7 @@ export const VideoPlayer = ({
   const showCaptions = useEffectEvent((tracks: SubtitleTrack[]) => {
     if (showsCaptions !== undefined) player.subtitleTrack = showsCaptions ? (tracks[0] ?? null) : null;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice is what changes them
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the player and the choice change the captions
   useEffect(() => showCaptions(player.availableSubtitleTracks), [player, showsCaptions]);
 
   useImperativeHandle(ref, () => ({
@@ -70,9 +70,10 @@ export const VideoPlayer = ({
   }));
 
   useEventListener(player, 'playingChange', () => {
-    // An iPhone's silent videos let the music of other apps swell, also under a voice that speaks just then.
+    // An iPhone's silent video makes the music of other apps louder again, even while the app is speaking. So restore the audio
+    // mode.
     if (isMuted) audioSession.restore();
-    // A video that waits for more of itself doesn't play either, but nobody has paused it.
+    // A video that is still loading doesn't play either, but it hasn't been paused.
     const isStopped = !player.playing && player.status === 'readyToPlay';
     if (player.playing && isPaused) onPlay?.();
     if (isStopped && !isPaused) onPause?.();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { useFileAddress } from '@/platform/files/useFileAddress';
 import type { VideoPlayerProps } from './types';
 
-/** Plays a video file in the whole of its parent. */
+/** Plays a video file. Fills its parent. */
 export const VideoPlayer = ({
   ref,
   uri: source,
@@ -30,14 +30,14 @@ export const VideoPlayer = ({
     if (element.current) element.current.currentTime = seconds;
   };
   const begin = useEffectEvent(() => seek(startAt));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every video begins once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new video goes to its start position
   useEffect(() => begin(), [uri]);
 
   const refuse = useEffectEvent(() => onPause?.());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another video is to play as the one before did
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new video keeps the play state of the last one
   useEffect(() => {
     if (isPaused) element.current?.pause();
-    // Browsers play nothing with sound before the page was touched.
+    // Browsers don't play videos with sound until the user has touched the page.
     else element.current?.play().catch(({ name }) => name === 'NotAllowedError' && refuse());
   }, [isPaused, uri]);
 

@@ -5,10 +5,10 @@ import { system } from '@/platform/system/system';
 import type { YouTubePlayerProps } from './types';
 import { playerAddress, useYouTube } from './useYouTube';
 
-/** The player refuses to play for nobody: an app names itself in place of a site. */
+/** The player only plays on an identified website. An app uses its bundle id instead. */
 const home = `https://${system.bundleId.toLowerCase()}`;
 
-/** The player only talks to a page around it, which passes its messages on. */
+/** Returns a page that contains the player and passes on its messages. The player only communicates with a page around it. */
 const pageAround = (address: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>body { margin: 0; background: #000 } iframe { position: fixed; width: 100%; height: 100%; border: 0 }</style>
@@ -19,17 +19,20 @@ const pageAround = (address: string) => `<!doctype html>
   addEventListener('message', ({ source, data }) => source === player && ReactNativeWebView.postMessage(data));
 </script>`;
 
-/** Plays a YouTube video in the whole of its parent. */
+/** Plays a YouTube video. Fills its parent. */
 export const YouTubePlayer = (props: YouTubePlayerProps) => {
   const [life, setLife] = useState(0);
   return <Player key={life} {...props} restart={() => setLife(life + 1)} />;
 };
 
-/** While the app rests, the system may end what draws the page, which then stays black. */
+/**
+ * The player's page. The system may end its process while the app is in the background, and the page would stay black without a
+ * restart.
+ */
 const Player = ({ restart, ...props }: YouTubePlayerProps & { restart: () => void }) => {
   const view = useRef<WebView<unknown>>(null);
   const { isPaused } = props;
-  // The page itself has other apps make way.
+  // The page itself stops the sound of other apps.
   useEffect(() => (isPaused ? undefined : audioSession.claim('mix', 'video')), [isPaused]);
   const hear = useYouTube(props, (message) =>
     view.current?.injectJavaScript(`tell(${JSON.stringify(message)}); true;`),

@@ -2,10 +2,11 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { YouTubePlayerProps } from './types';
 import { playerAddress, useYouTube, YOUTUBE } from './useYouTube';
 
-/** Plays a YouTube video in the whole of its parent. */
+/** Plays a YouTube video. Fills its parent. */
 export const YouTubePlayer = (props: YouTubePlayerProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  // Until the player's page has come, the frame is of another origin and would refuse what is meant for YouTube's.
+  // Sends messages to any origin, because the frame has another origin until YouTube's page has loaded, and would reject
+  // messages meant for YouTube.
   const hear = useYouTube(props, (message) => frame.current?.contentWindow?.postMessage(message, '*'));
   const receive = useEffectEvent(({ source, origin, data }: MessageEvent) => {
     if (source === frame.current?.contentWindow && origin === YOUTUBE) hear(data);

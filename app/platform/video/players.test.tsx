@@ -6,7 +6,7 @@ import type { PlayerHandle } from './types';
 import { VideoPlayer } from './VideoPlayer';
 import { YouTubePlayer } from './YouTubePlayer';
 
-/** What the phone has made for the video that was drawn last. */
+/** The player that the phone has created for the last video. */
 const phone = () => jest.mocked(createVideoPlayer).mock.results.at(-1)?.value;
 const mockInject = jest.fn();
 jest.mock('react-native-webview', () => ({
@@ -54,7 +54,7 @@ test('as long as a video is heard, other apps do what it asks for, and silent on
   render(draw({ isMuted: true }));
   phone().emit('playingChange');
   expect([claim.mock.calls.length, phone().audioMixingMode]).toEqual([1, 'mixWithOthers']);
-  // An iPhone has forgotten then what the others had asked for.
+  // The iPhone has lost the audio mode that other sounds had requested.
   expect(restore).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });
@@ -73,7 +73,7 @@ test('the player of YouTube is steered by messages, and tells how it goes', () =
       videoId={'"><script>'}
     />
   );
-  /** What the page is asked to do, since this was last called. */
+  /** The commands that the page has received since the last call. */
   const asked = () => {
     const scripts = mockInject.mock.calls.splice(0).map(([script]) => script);
     const messages: any[] = [];
@@ -99,7 +99,7 @@ test('the player of YouTube is steered by messages, and tells how it goes', () =
   expect(asked()).toEqual([['pauseVideo'], ['seekTo', 0, true]]);
   expect(told).toEqual(['pause', 'end', 'error']);
 
-  // After a pause the system may have ended the page.
+  // The system may have ended the page's process while the app was in the background.
   fireEvent(screen.getByTestId('page'), 'contentProcessDidTerminate');
   act(() => jest.advanceTimersByTime(250));
   expect(asked()).toEqual([['listening']]);

@@ -2,7 +2,7 @@ import { ImageManipulator } from 'expo-image-manipulator';
 import { savePhoto } from '@/platform/camera/keepPhoto';
 import { stillOf } from './stillOf';
 
-/** As on an iPhone, it has its file a moment after it was made, and gives no picture before. */
+/** Like an iPhone's player, this has its file only a moment after its creation, and returns no picture before. */
 const mockPlayer = () => {
   let hasFile = false;
   return {

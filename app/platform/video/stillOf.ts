@@ -4,11 +4,11 @@ import { savePhoto } from '@/platform/camera/keepPhoto';
 import type { Photo } from '@/platform/camera/types';
 import { addressOf } from '@/platform/files/files';
 
-/** The first picture of a video, which stands for it until it plays. */
+/** The first picture of a video, which is shown until the video plays. */
 export const stillOf = async (uri: string): Promise<Photo> => {
   const player = createVideoPlayer(addressOf(uri));
   try {
-    // An iPhone's player has no picture to give before it has the file, and says so by giving none.
+    // Until an iPhone's player has its file, it returns an empty list of pictures.
     await new Promise<void>((resolve) => player.addListener('sourceChange', () => resolve()));
     const [still] = await player.generateThumbnailsAsync(0);
     return await savePhoto(ImageManipulator.manipulate(still));

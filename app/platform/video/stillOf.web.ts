@@ -8,7 +8,7 @@ const open = async (uri: string) => {
   video.muted = true;
   video.src = uri.startsWith('file:') ? await files.uri(uri) : uri;
   await new Promise((resolve, reject) => {
-    // The first picture may not be drawn yet when it is said to be there, but it is after a jump.
+    // When this event arrives, the first picture may not be drawn yet. After a seek it is.
     video.onloadeddata = () => {
       video.currentTime = 0;
     };
@@ -18,7 +18,7 @@ const open = async (uri: string) => {
   return video;
 };
 
-/** The first picture of a video, which stands for it until it plays. */
+/** The first picture of a video, which is shown until the video plays. */
 export const stillOf = async (uri: string): Promise<Photo> => {
   const video = await open(uri);
   const canvas = document.createElement('canvas');

@@ -5,7 +5,7 @@ export type PlayerHandle = { seek: (seconds: number) => void };
 
 type PlayerProps = {
   isPaused: boolean;
-  /* Playing was taken up or stopped by something else than `isPaused`: the controls of the player, or the phone. */
+  /* Called when the video was started or paused by the player's controls or the phone, not by `isPaused`. */
   onPlay?: () => void;
   onPause?: () => void;
   onEnd?: () => void;
@@ -13,44 +13,44 @@ type PlayerProps = {
 };
 
 export type VideoPlayerHandle = PlayerHandle & {
-  /** Takes up again what the phone has stopped. A video that plays goes on as it is. */
+  /** Continues a video that the phone has paused. Has no effect on a video that is playing. */
   resume: () => void;
-  /** Shows the video in the phone's own full-screen view, which the user leaves. */
+  /** Shows the video in the phone's own full-screen view, until the user closes it. */
   enterFullScreen: () => void;
 };
 
 export type VideoPlayerProps = PlayerProps & {
   ref?: Ref<VideoPlayerHandle>;
-  /** The video's address, as `reach` gives it. */
+  /** The address of the video, as returned by `reach`. */
   uri: string;
-  /** Where to begin, in seconds. */
+  /** The start position in seconds. */
   startAt?: number;
-  /** Without sound it also leaves other apps theirs. */
+  /** Plays without sound. The sound of other apps then goes on. */
   isMuted?: boolean;
-  /** What they do while it is heard. They stop unless something else is asked for. */
+  /** What the sound of other apps does while the video is heard. By default it stops. */
   others?: OtherSound;
   isLooping?: boolean;
   hasControls?: boolean;
-  /** Goes on when the app is left. */
+  /** Goes on playing when the user leaves the app. */
   playsInBackground?: boolean;
-  /** The controls offer the phone's full-screen view. */
+  /** Adds a button for the phone's full-screen view to the controls. */
   allowsFullScreen?: boolean;
   resizeMode?: 'contain' | 'cover' | 'fill';
-  /** The first picture of the video is there, of so many points where the player tells. */
+  /** Called when the first picture of the video is visible. `size` is the video's size, if the player reports it. */
   onReady?: (size?: { width: number; height: number }) => void;
   onProgress?: (seconds: number) => void;
   onFullScreen?: (isFull: boolean) => void;
-  /** Left out, the phone's settings say whether there are captions. */
+  /** Shows or hides captions. By default the phone's settings decide. */
   showsCaptions?: boolean;
-  /** Whether the video has any. */
+  /** Reports whether the video has captions. */
   onCaptions?: (areThere: boolean) => void;
-  /** An iPhone has handed the video to a TV, or taken it back. */
+  /** Called when an iPhone starts or stops playing the video on a TV. */
   onAirPlay?: (isActive: boolean) => void;
 };
 
 export type YouTubePlayerProps = PlayerProps & {
   ref?: Ref<PlayerHandle>;
   videoId: string;
-  /** If not, an iPhone plays it in its full-screen view. */
+  /** If false, an iPhone plays the video in its full-screen view. */
   playsInline?: boolean;
 };

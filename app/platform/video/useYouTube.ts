@@ -3,7 +3,7 @@ import type { YouTubePlayerProps } from './types';
 
 export const YOUTUBE = 'https://www.youtube-nocookie.com';
 
-/** The page of the embedded player, which talks to the page of `origin` only. */
+/** The address of the embedded player, which only communicates with a page of this `origin`. */
 export const playerAddress = ({ videoId, playsInline = true }: YouTubePlayerProps, origin: string) => {
   const settings = { enablejsapi: '1', origin, playsinline: playsInline ? '1' : '0', rel: '0' };
   return `${YOUTUBE}/embed/${encodeURIComponent(videoId)}?${new URLSearchParams(settings)}`;
@@ -13,7 +13,7 @@ const ENDED = 0;
 const PLAYING = 1;
 const PAUSED = 2;
 
-/** Steers the embedded player by messages to its page. Returns what is to hear the page's own. */
+/** Controls the embedded player with messages to its page. Returns a function that handles the messages from the page. */
 export const useYouTube = (
   { ref, videoId, isPaused, onPlay, onPause, onEnd, onError }: YouTubePlayerProps,
   post: (message: string) => void,
@@ -22,7 +22,8 @@ export const useYouTube = (
   const isReady = answering === videoId;
   const call = (func: string, ...args: unknown[]) => post(JSON.stringify({ event: 'command', func, args }));
 
-  // The page says nothing before it knows of a listener, and can't be told before it has come.
+  // The page sends nothing until it knows of a listener, and receives nothing until it has loaded. So repeat this message until
+  // it responds.
   const greet = useEffectEvent(() => post(JSON.stringify({ event: 'listening' })));
   useEffect(() => {
     if (isReady) return;

@@ -1,7 +1,10 @@
 import { TwilioVideoLocalView } from '@twilio/video-react-native-sdk';
 import type { LocalVideoViewProps } from './types';
 
-/** It lies over the others' pictures, which Android would else draw in any order. */
+/**
+ * The current user's own camera picture. It must be above the pictures of the others, and Android would otherwise draw them in
+ * any order.
+ */
 export const LocalVideoView = (props: LocalVideoViewProps) => (
   <TwilioVideoLocalView {...props} applyZOrder scaleType="fill" />
 );

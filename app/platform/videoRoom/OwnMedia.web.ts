@@ -2,10 +2,10 @@ import { OWN_CAMERA, showTrack } from './tracks.web';
 
 type Kind = 'audio' | 'video';
 
-/** Stands in for a camera that is off, since a room has to have a picture. */
+/** Creates an empty video track for a camera that is off, because a room needs a video track. */
 const drawNothing = () => {
   const canvas = document.createElement('canvas');
-  // Firefox films none that nothing can be drawn on.
+  // Firefox can't capture a canvas without a context.
   canvas.getContext('2d');
   const [track] = canvas.captureStream().getVideoTracks();
   track.enabled = false;
@@ -19,13 +19,13 @@ export class OwnMedia {
   private facingMode: 'user' | 'environment' = 'user';
   private releases = 0;
 
-  /** The running track, or a new one when there is none. */
+  /** Returns the running track, or opens a new one. */
   take(kind: Kind) {
     const running = this.taken.get(kind);
     if (running) return running;
     const opened = this.open(kind);
     this.taken.set(kind, opened);
-    // Who was refused may ask again.
+    // After a refusal, the next call may ask the user again.
     opened.catch(() => this.taken.get(kind) === opened && this.taken.delete(kind));
     return opened;
   }
@@ -36,7 +36,10 @@ export class OwnMedia {
     if (track) track.enabled = this.enabled.audio;
   }
 
-  /** Gives the track that takes the place of the running one: a camera that is off is closed, and its light goes out. */
+  /**
+   * Turns the camera on or off. Returns the track that replaces the running one: a camera that is off is really closed, so that
+   * its light goes out.
+   */
   async setVideoEnabled(isEnabled: boolean) {
     this.enabled.video = isEnabled;
     if (this.taken.has('video')) return this.renewVideo();
@@ -46,7 +49,7 @@ export class OwnMedia {
     return this.enabled[kind];
   }
 
-  /** Gives the other camera's track. Phones lend an app one camera at a time. */
+  /** Changes to the other camera and returns its track. Phones let an app use only one camera at a time. */
   flip() {
     this.facingMode = this.facingMode === 'user' ? 'environment' : 'user';
     return this.renewVideo();
@@ -55,11 +58,11 @@ export class OwnMedia {
   private async renewVideo() {
     const { releases } = this;
     await this.drop('video');
-    // Nobody would turn off what is opened after the end.
+    // After `release`, nothing would turn off a newly opened camera.
     if (releases === this.releases) return this.take('video');
   }
 
-  /** Turns both off, also what is only just being opened. */
+  /** Turns off the camera and the microphone, also if they are still opening. */
   release() {
     this.releases++;
     this.drop('audio');

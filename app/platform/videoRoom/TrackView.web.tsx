@@ -4,7 +4,7 @@ import { useTrack } from './tracks.web';
 
 type Props = { id: string; fit: 'contain' | 'cover'; isMirrored?: boolean; style?: StyleProp<ViewStyle> };
 
-/** Draws a track as soon as there is one. The sound comes from the room itself, whoever is in sight. */
+/** Shows a video track as soon as it exists. The room plays the sound itself, also of participants who aren't visible. */
 export const TrackView = ({ id, fit, isMirrored, style }: Props) => {
   const video = useRef<HTMLVideoElement>(null);
   const track = useTrack(id);

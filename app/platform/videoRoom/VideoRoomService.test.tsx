@@ -76,7 +76,7 @@ test('an iPhone’s camera that was off shows the same side again, though it beg
   expect(mockLibrary.flipCamera).not.toHaveBeenCalled();
   room.setLocalVideoEnabled(false);
   room.setLocalVideoEnabled(true);
-  // Before it has begun, the library would take the camera that it is to leave for the one to turn from.
+  // Before the camera has started, the library would flip from the wrong camera.
   expect(mockLibrary.flipCamera).not.toHaveBeenCalled();
   mockLibrary.events.onCameraDidStart();
   expect(mockLibrary.flipCamera).toHaveBeenCalledTimes(1);

@@ -6,18 +6,18 @@ import { system } from '@/platform/system/system';
 import { isTokenRefused } from './refusals';
 import type { RoomParticipant, VideoRoomServiceProps } from './types';
 
-/** Left to itself, the library films in the largest format that the camera has. */
+/** By default, the library records in the largest format of the camera. */
 const videoFormat = { width: 1280, height: 720, frameRate: 30 };
-/** What it says of a room without a token. */
+/** The library's error for a room without a token. */
 const NO_TOKEN = 'Access token is required';
 
 export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   const sdk = useRef<TwilioVideo>(null);
   const own = useRef({ isVideoOn: true, isAudioOn: true, isBackCamera: false });
-  /** Who sends on a data track, which its messages don't say. */
+  /** The participant who sends on each data track, because its messages don't contain the sender. */
   const senders = useRef(new Map<string, RoomParticipant>());
 
-  /** Ends what keeps the app running for the call. */
+  /** Releases what keeps the app running during the call. */
   const letGo = useRef<() => void>(undefined);
   const disconnect = () => {
     sdk.current?.disconnect();
@@ -25,12 +25,12 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
     letGo.current = undefined;
   };
 
-  // The library lets go of its room when it is taken away, and would leave the camera and the connection running.
+  // When the library's component unmounts, it loses its room but leaves the camera and the connection on. So disconnect first.
   const hangUp = useEffectEvent(disconnect);
   useLayoutEffect(() => () => hangUp(), []);
 
   const getCamera = () => ({ cameraType: own.current.isBackCamera ? 'back' : 'front', videoFormat }) as const;
-  /** An iPhone's camera that is turned on begins as the front one, whichever it was before. */
+  /** True while an iPhone's camera is being turned on: it always starts with the front camera. */
   const beginsInFront = useRef(false);
   const turnCamera = (isOn: boolean) => {
     beginsInFront.current = isOn && system.isIOS;
@@ -38,9 +38,10 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
   };
   useImperativeHandle(ref, () => ({
     startPreview() {
-      // Android's camera is chosen by joining a room, and is the back one before. Without a token none is joined.
+      // Android can choose a camera only when it joins a room, and otherwise uses the back one. Without a token, this joins no
+      // room.
       if (system.isAndroid) sdk.current?.connect({ ...getCamera(), accessToken: '', enableAudio: false });
-      // An iPhone's lobby begins with the front one.
+      // On an iPhone, the preview starts with the front camera.
       else own.current.isBackCamera = false;
       turnCamera(true);
     },
@@ -81,7 +82,7 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
         events.onCameraReady();
       }}
       onCameraInterruptionEnded={() => {
-        // Android takes the camera when the app is left, and gives it back turned off.
+        // Android turns the camera off when the user leaves the app, and doesn't turn it on again.
         if (system.isAndroid) turnCamera(own.current.isVideoOn);
       }}
       onCameraSwitched={({ isBackCamera }) => {
@@ -102,7 +103,7 @@ export const VideoRoomService = ({ ref, ...events }: VideoRoomServiceProps) => {
       onParticipantRemovedVideoTrack={({ participant }) => events.onVideoTrackChange({ participant })}
       onRoomDidConnect={events.onRoomDidConnect}
       onRoomDidDisconnect={({ error }) => {
-        // When a room is lost or closed to the user, Android's library leaves the camera and the microphone on.
+        // When a room is lost or closed, Android's library leaves the camera and the microphone on.
         if (error) disconnect();
         events.onRoomDidDisconnect({ failure: error && 'connectionError' });
       }}

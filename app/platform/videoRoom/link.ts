@@ -1,6 +1,6 @@
 import type { ConnectedRoom, RoomFailure, RoomParticipant, RoomTrack } from './types';
 
-/** What a room tells the browser's service. A track comes with its `media` once that is there. */
+/** The events of a room in a browser. A track has its `media` once it has loaded. */
 export type LinkEvents = {
   onArrived: (participant: RoomParticipant) => void;
   onLeft: (participant: RoomParticipant) => void;
@@ -11,16 +11,16 @@ export type LinkEvents = {
   ) => void;
   onTrackGone: (kind: 'audio' | 'video', participant: RoomParticipant, trackSid: string) => void;
   onMessage: (message: string, trackSid: string, participant: RoomParticipant) => void;
-  /** The connection is gone for good. */
+  /** Called when the connection is permanently lost. */
   onLost: (failure: RoomFailure) => void;
 };
 
 type OwnTracks = { audio: MediaStreamTrack; video: MediaStreamTrack };
 
-/** A connection to a room from the browser. */
+/** A browser's connection to a room. */
 export type Link = ConnectedRoom & {
   participants: RoomParticipant[];
-  /** The track is on or off, which the others are told. */
+  /** Turns a track on or off, and tells the other participants. */
   setEnabled: (kind: 'audio' | 'video', isEnabled: boolean) => void;
   replaceVideo: (track: MediaStreamTrack) => void;
   send: (message: string) => void;
@@ -29,7 +29,7 @@ export type Link = ConnectedRoom & {
 
 type JoinRequest = { accessToken: string; roomName: string; tracks: OwnTracks };
 
-/** Why a room refused to be joined. */
+/** The error for a room that the user couldn't join. */
 export class RoomRefusal extends Error {
   constructor(readonly failure: RoomFailure) {
     super(failure);

@@ -1,2 +1,2 @@
-/** The service's codes for a token that it doesn't take, or not any more. */
+/** True if the service's error code means that a token is invalid or has expired. */
 export const isTokenRefused = (code = 0) => code >= 20101 && code <= 20107;

@@ -2,17 +2,17 @@ import { sandbox } from '@/platform/sandbox/sandbox';
 import { type Join, type Link, RoomRefusal } from './link';
 import type { RoomParticipant, RoomTrack } from './types';
 
-/** What the sandbox passes on between two browsers until they have found each other. */
+/** A message that the sandbox passes on between two browsers until they are connected directly. */
 type Signal = { description?: RTCSessionDescriptionInit; candidate?: RTCIceCandidateInit };
 type Told =
   | { type: 'joined'; roomSid: string; participants: RoomParticipant[] }
   | { type: 'arrived' | 'left'; participant: RoomParticipant }
   | { type: 'signal'; participant: RoomParticipant; signal: Signal };
 type Switches = Record<'audio' | 'video', boolean>;
-/** Over the browsers' own line: what is on, or a text for the room. */
+/** A message between two browsers: which of their tracks are on, or a text for the room. */
 type Said = { switches: Switches } | { text: string };
 
-/** Stands in for the service whose rooms real calls meet in. Every browser has a connection of its own to each other one. */
+/** Joins a simulated room, in place of the service for real calls. Each browser has a direct connection to every other one. */
 export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
   new Promise((resolve, reject) => {
     const address = new URL('/_videoRoom', sandbox?.origin.replace(/^http/, 'ws'));
@@ -55,7 +55,7 @@ export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
         await connection.setLocalDescription();
         pass({ description: connection.localDescription ?? undefined });
       };
-      // One step after the other: a candidate is worth nothing before the description that it belongs to.
+      // Handles signals one after the other, because a candidate can't be added before its description.
       let steps = isCaller ? describe() : Promise.resolve();
       const hear = ({ description, candidate }: Signal) => {
         steps = steps
@@ -106,7 +106,7 @@ export const joinRoom: Join = ({ accessToken, roomName, tracks }, events) =>
       if (told.type === 'joined') {
         hasJoined = true;
         resolve(toLink(told.roomSid, told.participants));
-        // Who comes calls those who are there.
+        // The new participant calls those who are already in the room.
         for (const participant of told.participants) peers.set(participant.sid, meet(participant, true));
         return;
       }

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 
-/** What the views draw, by the track's sid. */
+/** The tracks that the views show, by id. */
 const tracks = new Map<string, MediaStreamTrack>();
 const listeners = new Set<() => void>();
 
 export const OWN_CAMERA = 'own camera';
 
-/** Has the views draw this track under the id, or nothing. */
+/** Sets the track that the views show for this id. Without a track, they show nothing. */
 export const showTrack = (id: string, track?: MediaStreamTrack) => {
   if (track) tracks.set(id, track);
   else tracks.delete(id);

@@ -10,7 +10,7 @@ import {
 import { type Join, RoomRefusal } from './link';
 import { isTokenRefused } from './refusals';
 
-/** The device's own tracks stay the app's: it turns them off when the room is left. */
+/** Joins a room of the service. The app keeps control of the device's own tracks and turns them off after the call. */
 export const joinRoom: Join = async ({ accessToken, roomName, tracks }, events) => {
   const audio = new LocalAudioTrack(tracks.audio);
   let video = new LocalVideoTrack(tracks.video);
@@ -38,7 +38,7 @@ export const joinRoom: Join = async ({ accessToken, roomName, tracks }, events) 
   room.on('trackMessage', (message, { sid }, participant) => {
     if (typeof message === 'string') events.onMessage(message, sid, toParticipant(participant));
   });
-  // Leaving the page leaves the room, too.
+  // Closing the page also leaves the room.
   const leave = () => void room.disconnect();
   addEventListener('pagehide', leave);
   room.on('disconnected', (_room, error) => {

@@ -6,7 +6,7 @@ const events = new Proxy({} as any, { get: (all, name) => (all[name] ??= jest.fn
 const room = { accessToken: 'key', roomName: 'one' };
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
-/** A device whose camera and microphone take their time. */
+/** A device on which the camera and the microphone open only when the test calls `give`. */
 const useDevice = () => {
   const tracks: { stop: jest.Mock; enabled: boolean }[] = [];
   const waiting: (() => void)[] = [];

@@ -4,7 +4,10 @@ import { OwnMedia } from './OwnMedia.web';
 import { OWN_CAMERA, showTrack } from './tracks.web';
 import type { RoomFailure, VideoRoomEvents, VideoRoomOperations } from './types';
 
-/** The rooms' own library is large, and nobody needs it before the first call. Only sandbox builds hold the other one. */
+/**
+ * Loads the code that joins rooms. The service's library is large and not needed before the first call. Only sandbox builds
+ * contain the simulated rooms.
+ */
 const loadJoin = async (): Promise<Join> =>
   process.env.EXPO_PUBLIC_SANDBOX
     ? (await needCode('videoRoom', () => import('./sandboxRoom.web'))).joinRoom
@@ -12,12 +15,12 @@ const loadJoin = async (): Promise<Join> =>
 
 export type VideoRoom = VideoRoomOperations & { close: () => void };
 
-/** The browser's way into rooms. `getEvents` gives who is to be told at that moment. */
+/** Connects a browser to video rooms. `getEvents` returns the current listeners. */
 export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoin): VideoRoom => {
   const media = new OwnMedia();
   const sounds = new Map<string, HTMLAudioElement>();
   const shown = new Set<string>();
-  /** Stands for one stay in a room. What comes of an earlier one has no say any more. */
+  /** Identifies the current stay in a room. Events of an earlier stay are ignored. */
   let stay: object | undefined;
   let link: Link | undefined;
 
@@ -40,7 +43,7 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
   const openCamera = async () => {
     const own = stay;
     const track = await media.take('video');
-    // It may have been turned off again meanwhile.
+    // The camera may have been turned off in the meantime.
     if (stay === own) showTrack(OWN_CAMERA, track);
     return track;
   };
@@ -119,7 +122,7 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
         const joined = await join({ ...room, tracks: { audio, video } }, listen(own));
         if (stay !== own) return joined.leave();
         link = joined;
-        // The camera may have been turned on or off on the way in.
+        // The camera may have been turned on or off while the user was joining.
         replaceCamera(media.take('video').then((latest) => (latest === video ? undefined : latest)));
         for (const kind of ['audio', 'video'] as const) joined.setEnabled(kind, media.isEnabled(kind));
         const { roomName, roomSid, participants } = joined;
@@ -130,7 +133,7 @@ export const createVideoRoom = (getEvents: () => VideoRoomEvents, load = loadJoi
     },
     disconnect() {
       end();
-      // Whoever asked for it has done the rest of what belongs to it by then.
+      // The event comes after the caller's own code has finished.
       queueMicrotask(() => getEvents().onRoomDidDisconnect({}));
     },
     setLocalVideoEnabled(isEnabled) {

@@ -2,5 +2,5 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
-/** Resolves with the address of the picture. */
+/** Draws a view to a picture, and resolves with its address. */
 export const drawView = (view: RefObject<View | null>): Promise<string> => captureRef(view, { format: 'png' });

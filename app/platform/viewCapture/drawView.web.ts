@@ -11,7 +11,7 @@ const read = async (address: string) => {
 };
 
 const ADDRESS = /url\("?([^")]+)"?\)/g;
-/** A drawing fetches nothing, so what its styles name is written into them. */
+/** Puts the files that styles refer to into the styles themselves, because an SVG picture can't load any files. */
 const embed = async (styles: string) => {
   const addresses = new Set([...styles.matchAll(ADDRESS)].map(([, address]) => address));
   const contents = new Map<string, string>();
@@ -19,7 +19,7 @@ const embed = async (styles: string) => {
   return styles.replace(ADDRESS, (_, address) => `url("${contents.get(address)}")`);
 };
 
-/** A copy begins at its top: what it holds is moved to where the reader has scrolled. */
+/** Moves the content of the copy to the original's scroll position. A copy always starts at the top. */
 const scrollLike = (element: HTMLElement, copy: HTMLElement) => {
   const copies = copy.querySelectorAll<HTMLElement>('*');
   element.querySelectorAll('*').forEach(({ scrollTop, scrollLeft }, index) => {
@@ -31,13 +31,13 @@ const scrollLike = (element: HTMLElement, copy: HTMLElement) => {
 };
 
 /**
- * Browsers have no picture of what they show, but they draw a page that stands inside a drawing: the view is copied into
- * one, with its styles, fonts and pictures.
+ * Draws a view to a picture, and resolves with its address. Browsers can't take a screenshot of a page, but they can draw HTML
+ * inside an SVG picture. So the view is copied into one, with its styles, fonts and pictures.
  */
 export const drawView = async (view: RefObject<View | null>): Promise<string> => {
   const element = view.current as unknown as HTMLElement | null;
   if (!element) throw new Error('There is no view to draw');
-  // Its own size, also where it is drawn turned on the screen.
+  // The view's own size, without any rotation on the screen.
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
   copy.style.cssText += `position: static; margin: 0; width: ${width}px; height: ${height}px`;

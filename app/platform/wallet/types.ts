@@ -1,9 +1,9 @@
-/** What became of a pass: the user has taken or declined it, or it was in the wallet before. */
+/** The result of adding a pass: the user has accepted or declined it, or it was already in the wallet. */
 export type PassOutcome = 'added' | 'declined' | 'there';
 
 export type Wallet = {
-  /** Does the phone have a wallet that takes passes? */
+  /** Resolves to true if the phone has a wallet that accepts passes. */
   canAddPasses: () => Promise<boolean>;
-  /** Has the user put a pass into the wallet, in the form in which the server sends it. */
+  /** Asks the user to add a pass to the wallet. `pass` is the file from the server in Base64. */
   addPass: (pass: string) => Promise<PassOutcome>;
 };

@@ -5,7 +5,7 @@ import { cachePath, files } from '@/platform/files/files';
 import { system } from '@/platform/system/system';
 import type { PassOutcome, Wallet } from './types';
 
-/** What comes as a failure and is none. */
+/** The results that the library reports as errors. */
 const outcomes: Record<string, PassOutcome | undefined> = {
   PASS_ALREADY_EXISTS: 'there',
   USER_CANCELLED: 'declined',
@@ -21,11 +21,11 @@ const add = async (): Promise<PassOutcome> => {
       type: 'application/vnd.apple.pkpass',
       flags: MAY_READ,
     });
-    // The wallet may read the file later, so it stays. Few say what became of the pass.
+    // The wallet may read the file later, so don't delete it. Few wallets report whether the user has accepted the pass.
     return resultCode === ResultCode.Success ? 'added' : 'declined';
   }
   try {
-    // What takes files directly doesn't tell whether the user has agreed.
+    // The function that takes the data directly doesn't report whether the user has accepted the pass.
     await WalletManager.addPassFromUrl(await files.uri(FILE));
     return 'added';
   } finally {

@@ -2,7 +2,7 @@ import { alert } from '@/platform/alert/alert';
 import { sandbox } from '@/platform/sandbox/sandbox';
 import type { Wallet } from './types';
 
-/** A page has no wallet. In the sandbox an alert stands in for the phone's card, so that all of the way can be seen. */
+/** Pages have no wallet. The sandbox shows an alert instead of the phone's dialog, so that the whole process can be tested. */
 export const wallet: Wallet = {
   canAddPasses: async () => Boolean(sandbox),
   addPass: () =>

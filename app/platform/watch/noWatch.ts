@@ -4,7 +4,7 @@ const ignore = () => undefined;
 const refuse = async () => ({ isSuccess: false });
 const no = async () => false;
 
-/** Takes every call, for devices that can't have the watch. */
+/** Does nothing. For devices that can't have the watch app. */
 export const noWatch: WatchBridge = {
   addListener: () => ({ remove: ignore }),
   setEnable: ignore,

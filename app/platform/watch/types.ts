@@ -1,4 +1,7 @@
-/** What phone and watch tell each other. The last line is between the two programs: the app neither sends nor reads it. */
+/**
+ * The types of messages between phone and watch. The last few are exchanged by the native apps: this code neither sends nor
+ * reads them.
+ */
 export const WatchMessageType = {
   companionStat: 'companionStat',
   companionPause: 'companionPause',
@@ -17,7 +20,7 @@ export const WatchMessageType = {
 } as const;
 export type WatchMessageType = (typeof WatchMessageType)[keyof typeof WatchMessageType];
 
-/** What the watch has measured of a workout so far; `bpm` is the heart rate of the moment, `time` counts seconds. */
+/** The watch's measurements of a workout so far. `bpm` is the current heart rate, `time` is in seconds. */
 export type WatchStatsMessage = {
   activeCalories?: number;
   basalCalories?: number;
@@ -28,7 +31,7 @@ export type WatchStatsMessage = {
 };
 export type WatchEvent = { type: WatchMessageType; message?: WatchStatsMessage };
 
-/** How the watch taps the wrist. */
+/** The kinds of taps with which the watch gets the user's attention. */
 export enum WKHapticType {
   notification,
   directionUp,
@@ -42,39 +45,39 @@ export enum WKHapticType {
 }
 
 export type WatchWorkoutStart = {
-  /** That of the daily workout, or of the cardio entry. */
+  /** The id of the daily workout or of the cardio entry. */
   id: number;
   activityTitle: string;
-  /** The health store's number for this kind of activity. */
+  /** The health store's number for this activity. */
   hkWorkoutType: number;
-  /** The workout as JSON; cardio has none. */
+  /** The workout as JSON. Missing for cardio. */
   workoutDetailsStr?: string;
   type: string;
-  /** Seconds. */
+  /** In seconds. */
   timeTarget?: number;
-  /** When it was started, in milliseconds since the epoch. All that is said of it later carries the same. */
+  /** The start of the workout, in milliseconds since 1970. All later messages about this workout contain the same value. */
   timestamp: number;
 };
 type Answer = { isSuccess: boolean };
 
 /**
- * The way to the app on the user's watch, which follows a running workout. Every call is accepted also without a watch.
- * `timestamp` names the workout by its start, and `seconds` says where its clock stands.
+ * The connection to the app on the user's watch, which follows a running workout. All calls also work without a watch.
+ * `timestamp` is the start of the workout and identifies it. `seconds` is the current time of its clock.
  */
 export type WatchBridge = {
   addListener: (name: 'watchEvent', listener: (event: WatchEvent) => void) => { remove: () => void };
   setEnable: (isEnabled: boolean) => void;
-  /** Only with `isSuccess` does the watch follow. */
+  /** Starts a workout on the watch. The watch follows it only if `isSuccess` is true. */
   sendStart: (start: WatchWorkoutStart) => Promise<Answer>;
   sendTimeSync: (timestamp: number, seconds: number) => void;
   sendPause: (timestamp: number, seconds: number) => void;
   sendResume: (timestamp: number, seconds: number) => void;
   sendFinish: (timestamp: number, seconds: number | null) => void;
   sendDiscard: (timestamp: number, seconds: number | null) => void;
-  /** Gives the watch the exercises as edited, as JSON, for it to save. */
+  /** Sends the edited exercises to the watch as JSON, so that the watch saves them. */
   updateWorkoutDetails: (details: string, timestamp: number, workDuration: number | null) => Promise<Answer>;
   sendHaptic: (value: unknown, kind: WKHapticType) => void;
-  /** As long as it is, the watch taps in place of the phone. */
+  /** True while the watch follows a workout. The watch then vibrates instead of the phone. */
   isCompanionMode: () => Promise<boolean>;
   isPaired: () => Promise<boolean>;
   addWatchFace: (name: string) => void;

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { noWatch } from './noWatch';
 
-/** Only iPhones have the module, and only in builds that come with the watch's app. */
+/** The native module for the watch. It exists only in iPhone builds that include the watch app. */
 export const WatchBridge = requireOptionalNativeModule<typeof noWatch>('WatchBridge') ?? noWatch;
 export const hasWatchBridge = WatchBridge !== noWatch;

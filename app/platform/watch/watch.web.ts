@@ -2,18 +2,21 @@ import { sandbox } from '@/platform/sandbox/sandbox';
 import { noWatch } from './noWatch';
 import type { WatchBridge as Bridge, WatchEvent } from './types';
 
-/** A watch for journeys and for whoever looks into the browser's console. The sandbox says whether it is connected at first. */
+/**
+ * Simulates a watch for end-to-end tests and for developers in the browser's console. The sandbox decides whether it is
+ * connected at the start.
+ */
 export class SandboxWatch {
   private isConnected = sandbox?.hasWatch ?? false;
   private isEnabled = false;
   private readonly listeners = new Set<(event: WatchEvent) => void>();
-  /** What the app has told it, oldest first: the call and what came with it. */
+  /** The calls that the watch has received from the app with their arguments, oldest first. */
   readonly heard: [call: string, ...told: unknown[]][] = [];
 
   connect(isConnected = true) {
     this.isConnected = isConnected;
   }
-  /** Says something to the app, such as what it measures. */
+  /** Sends an event to the app, for example a measurement. */
   say(event: WatchEvent) {
     for (const listener of this.listeners) listener(event);
   }

@@ -28,7 +28,7 @@ const draw = (props?: Partial<WebPage>) => (
 const view = () => screen.getByTestId('page');
 const tap = () => fireEvent(view(), 'touchEnd');
 
-/** What a page of this origin hears when the script runs in it. */
+/** The messages that a page of this origin receives when the script runs in it. */
 const heardBy = (origin: string, script: string) => {
   const heard: string[] = [];
   const window = { dispatchEvent: (event: MessageEvent) => heard.push(event.data) };
@@ -66,7 +66,7 @@ test('a page that is heard anywhere is heard where it has led, and what it holds
   lead('https://bank.example.com/redirect');
   post('https://bank.example.com/check', 'led');
   post('https://pay.example.com/start', 'the page before');
-  // A redirect's own address is told after the page has begun to speak.
+  // After a redirect, the page may send messages before its address is reported.
   post('https://end.example.com', 'early');
   lead('https://end.example.com/done');
   expect(onMessage.mock.calls.map(([text]) => text)).toEqual(['led', 'early']);
@@ -107,7 +107,7 @@ test.each([
 ])('a page %s', (_what, props, request, isLoaded) => {
   render(draw(props));
   const { onShouldStartLoadWithRequest } = view().props;
-  // By themselves addresses lead on, as from "http" to "https".
+  // Without a tap, a page may go to other sites, for example in a redirect from "http" to "https".
   expect(onShouldStartLoadWithRequest(request)).toBe(true);
   tap();
   expect(onShouldStartLoadWithRequest(request)).toBe(isLoaded);
@@ -162,11 +162,11 @@ test.each([
   expect(view().props.injectedJavaScript).toContain('early');
   restart();
   expect(view().props.injectedJavaScript).toContain('late');
-  // Nothing leads back in the new one, which may take long to come.
+  // The new page has no history yet, and may take long to load.
   expect(onWayBack.mock.calls).toEqual([[]]);
 });
 
-/** A page whose fields come one by one, as a framework draws them. */
+/** A page whose fields appear one after the other, as a framework renders them. */
 const startPage = (...types: string[]) => {
   class Field {
     checked = false;
@@ -177,7 +177,7 @@ const startPage = (...types: string[]) => {
     }
     dispatchEvent() {}
   }
-  // A browser has them on the prototype.
+  // In a browser, this property is on the prototype.
   Object.defineProperty(Field.prototype, 'value', {
     set(this: Field, value: string) {
       Object.defineProperty(this, 'value', { value, writable: true, configurable: true });

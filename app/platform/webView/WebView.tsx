@@ -11,7 +11,7 @@ import { ENTRIES, scriptOfPhone } from './pageEntries';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
-/** Shows a web page, or a text in HTML, in the space that it is given. */
+/** Shows a web page or an HTML text. Fills its parent. */
 export const WebView = (props: WebViewProps) => {
   const [life, setLife] = useState(0);
   const restart = () => {
@@ -25,15 +25,18 @@ export const WebView = (props: WebViewProps) => {
   );
 };
 
-/** Puts a new view in place of this one. Loaded again, it would still have the entries with which it had begun. */
+/** Replaces the view with a new one. A reload would insert the old entries with which the view was created. */
 type Restart = { restart: () => void };
-/** While a page rests, the system may end what draws it, and leaves it white. */
+/** Restarts a page whose process the system has ended in the background. It would otherwise stay white. */
 const startAgain = (restart: () => void) => ({ onContentProcessDidTerminate: restart, onRenderProcessGone: restart });
 
-/** How soon after a tap its link is followed. */
+/** In milliseconds. A link that is followed within this time after a tap counts as tapped. */
 const TAP = 1000;
 
-/** Only a tap leads out of the app: pages and texts can ask for other addresses by themselves. */
+/**
+ * Tells whether the user has just tapped. Only a tap may lead out of the app, because pages and texts can open other addresses
+ * by themselves.
+ */
 const useTap = () => {
   const tappedAt = useRef(0);
   return {
@@ -44,15 +47,15 @@ const useTap = () => {
   };
 };
 
-/** Shows nothing but the text: all links lead out of the app. */
+/** Shows only the text itself. All its links open outside the app. */
 function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
   const [nonce] = useState(createNonce);
   const { onTouchEnd, isTapped } = useTap();
 
   const decide = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
-    // The text itself, and the places in it.
+    // The text itself, and links to places in it.
     if (url.startsWith('about:blank')) return true;
-    // Only an iPhone tells frames apart.
+    // Only an iPhone reports whether the request comes from a frame.
     if (isTopFrame !== false && isTapped() && /^(https?|mailto|tel):/i.test(url)) open(url).catch(() => undefined);
     return false;
   };
@@ -66,7 +69,7 @@ function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
         nestedScrollEnabled
         onMessage={onEndSeen && (({ nativeEvent }) => nativeEvent.data === END_SEEN && onEndSeen())}
         onShouldStartLoadWithRequest={decide}
-        // What isn't on this list would be opened without a question.
+        // Without this, links with other schemes would open without a call to `decide`.
         originWhitelist={['*']}
         setSupportMultipleWindows={false}
         source={{
@@ -77,7 +80,7 @@ function Text({ html, onEndSeen, restart }: HtmlText & Restart) {
   );
 }
 
-/** Opens another app, or a page in the browser. */
+/** Opens another app, or a web page in the browser. */
 const openElsewhere = async (link: string): Promise<void> => {
   if (/^https?:/i.test(link)) return openPage(link);
   const { app, page } = readAppLink(link);
@@ -100,7 +103,10 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
   const [script] = useState(() => onInput && scriptOfPhone(entries));
   const { onTouchEnd, isTapped } = useTap();
   const shown = useRef(originOf(uri));
-  /** Posted by a page that a redirect has led to, before its own address is told: that comes with its end. */
+  /**
+   * A message from a page to which a redirect has led. It can arrive before the page's address, which is reported only when the
+   * page has loaded.
+   */
   const early = useRef<Message>(undefined);
 
   const hear = (message: Message) => {
@@ -112,7 +118,7 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
     }
     early.current = undefined;
     onMessage?.(data, (text) => {
-      // The page may have led elsewhere since it asked.
+      // The view may have gone to another page since the question.
       const [home, event] = [JSON.stringify(origin), JSON.stringify({ data: text })];
       page.current?.injectJavaScript(
         `if (location.origin === ${home}) window.dispatchEvent(new MessageEvent('message', ${event})); true;`,
@@ -134,9 +140,10 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
   const decide = ({ url, isTopFrame, navigationType = 'click' }: Request) => {
     if (/^(about|blob|data):/i.test(url)) return true;
     if (/^https?:/i.test(url)) {
-      // An iPhone also asks about frames, about the way back, and about forms, whose entries would be lost outside.
+      // An iPhone also asks about frames, the way back and forms. Form entries would be lost outside the app.
       const isLink = isTapped() && isTopFrame !== false && /click|other/.test(navigationType);
-      // Android lets each page that is shown here film and listen once the app may.
+      // On Android, every page in this view may use the camera and the microphone once the app may. So other sites open outside
+      // the app.
       const isOther = isLink && siteOf(url) !== siteOf(shown.current);
       if (!isOther || isHeardAnywhere || onAddress) return true;
       leave(url);
@@ -157,7 +164,7 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
         {...startAgain(restart)}
         ref={page}
         allowsBackForwardNavigationGestures
-        // No page is to know the phone's next user as this one. On Android a sign-out sees to that.
+        // Keeps no cookies, so that no page mistakes the phone's next user for this one. On Android, the sign-out deletes them.
         incognito={system.isIOS}
         injectedJavaScript={script}
         onMessage={
@@ -170,7 +177,7 @@ function Page({ uri, renderFailure, onWayBack, restart, ...rest }: WebPage & Res
         onNavigationStateChange={follow}
         onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
         onShouldStartLoadWithRequest={decide}
-        // The rest would be handed to other apps without a question.
+        // Without this, links with other schemes would open other apps without a call to `decide`.
         originWhitelist={['*']}
         renderError={() => <View style={styles.failure}>{renderFailure(restart)}</View>}
         source={{ uri }}

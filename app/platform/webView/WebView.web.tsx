@@ -7,13 +7,13 @@ import { ENTRIES } from './pageEntries';
 import { shield } from './shield';
 import type { HtmlText, WebPage, WebViewProps } from './types';
 
-/** A page without a ground of its own stands on white, as in a browser's window, and not on what lies behind the frame. */
+/** The style of the frame. A page without a background is white, as in a browser window, instead of transparent. */
 const page = { flex: 1, border: 0, background: 'white' };
 
-/** Shows a web page, or a text in HTML, in the space that it is given. */
+/** Shows a web page or an HTML text. Fills its parent. */
 export const WebView = (props: WebViewProps) => ('html' in props ? <Text {...props} /> : <Page {...props} />);
 
-/** Links lead out of the app, and the text leads nowhere by itself. */
+/** Makes all links open outside the app, and removes automatic redirects. */
 const withoutWays = (html: string) => {
   const text = new DOMParser().parseFromString(html, 'text/html');
   for (const element of text.querySelectorAll('[target], [http-equiv]')) {
@@ -26,8 +26,8 @@ const withoutWays = (html: string) => {
 const quote = (text: string) => text.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
 
 /**
- * The text stands in a frame within a frame. A browser asks the policy of the outer one before the inner one may load any
- * other page, so whatever the text tries, no stranger's page stands in its place or tells that it was read.
+ * Shows the text in a frame within another frame. The browser checks the outer frame's policy before the inner one may load
+ * another page. So no foreign page can replace the text or pretend that the user has read it.
  */
 function Text({ html, onEndSeen }: HtmlText) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -63,8 +63,8 @@ function Page({ uri, onMessage, isHeardAnywhere = false, onAddress, onInput, ent
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setLoading] = useState(true);
   const origin = originOf(uri);
-  // The sandbox serves its pages from the app's own origin, and what isn't on the web would take it over. They get none, or
-  // they could reach into the app.
+  // True for the sandbox's own pages, which have the same origin as the app, and for addresses that aren't on the web, which
+  // would inherit it. Such pages get no origin of their own, so that they can't access the app.
   const isOwn = !origin || origin === location.origin;
 
   useEffect(() => {

@@ -1,2 +1,2 @@
-/** What the sandbox's pages put before an address that they have reached, when they tell it to the app. */
+/** The prefix with which the sandbox's pages report their address to the app. */
 export const ADDRESS = 'quillmoor-address:';

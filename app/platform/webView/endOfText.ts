@@ -1,14 +1,15 @@
 import { shield } from './shield';
 
-/** What the script below says to the app. */
+/** The message that the script below sends to the app. */
 export const END_SEEN = 'scrolledToBottom';
 
-/** Hard to guess, so that no script of the text itself can pass for ours. */
+/** Creates a value that is hard to guess, so that no script in the text can pass as the app's own. */
 export const createNonce = () => Math.random().toString(36).slice(2) + Math.random().toString(36).slice(2);
 
 /**
- * Tells when a reader has seen the end: of the page, and of each part that scrolls by itself. What fits its view is seen at
- * once. The layout may settle late, and what the text itself holds must not keep the script from running, so it comes first.
+ * Reports when the user has seen the end of the page, and of each part that scrolls separately. Content that fits into its view
+ * counts as seen. The script checks again later, because the layout may change. It is the first element, so that errors in the
+ * text can't prevent it from running.
  */
 const script = `
 (() => {
@@ -38,6 +39,6 @@ const script = `
 })();
 `;
 
-/** The text with that script, and without its own. */
+/** Returns the text with the script above. The text's own scripts don't run. */
 export const withEndOfText = (html: string, nonce: string) =>
   shield(`<script nonce="${nonce}">${script}</script>${html}`, nonce);

@@ -1,4 +1,4 @@
 import { requireNativeModule } from 'expo';
 
-/** Signs out of the web pages that the app has shown, which all keep in one place whom they know. */
+/** Deletes the cookies and data of all web pages that the app has shown, which signs the user out of them. */
 export const forgetPages = async () => requireNativeModule<{ forget: () => Promise<void> }>('WebPages').forget();

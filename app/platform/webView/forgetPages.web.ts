@@ -1,2 +1,2 @@
-/** Whom a page knows is between it and the browser. */
+/** Does nothing: in browsers, the user's sign-in to other pages isn't the app's business. */
 export const forgetPages = async () => undefined;

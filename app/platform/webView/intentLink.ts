@@ -1,6 +1,7 @@
 /**
- * Pages for Android, as those of banks, name an app by an "intent:" link, which can ask for much more. Only this is taken of it:
- * the app's own link, and the page for those who haven't got the app. Any other link is given back.
+ * Reads an "intent:" link, with which pages for Android, such as those of banks, open an app. Such a link can request much more
+ * than that. This returns only the app's own link, and the page for users who don't have the app. Other links are returned
+ * unchanged.
  */
 export const readAppLink = (link: string) => {
   const [, place, details] = /^intent:(.*?)#Intent;(.*)$/i.exec(link) ?? [];

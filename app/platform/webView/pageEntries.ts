@@ -1,9 +1,13 @@
-/** Stands before the texts with which a page tells what its fields hold, and the sandbox's pages are told what they held. */
+/**
+ * The prefix of messages that contain the entries in a page's fields. Pages send them to the app, and the sandbox's pages also
+ * receive them.
+ */
 export const ENTRIES = 'quillmoor-entries:';
 
 /**
- * Runs in a page. It tells the app what all fields hold whenever that changes, and fills them with what they held before. They
- * are known by their order. A page may draw them late, and more of them after an answer, so it goes on until all are there.
+ * Returns a script for a page. It sends all entries to the app whenever one changes, and fills the fields with earlier entries.
+ * Fields are identified by their order. A page may render fields late, or add more after a request, so the script goes on until
+ * all are filled.
  */
 export const watchEntries = (post: string, begin: string) => `
 (() => {
@@ -43,11 +47,14 @@ export const watchEntries = (post: string, begin: string) => `
   ${begin}
 })();`;
 
-/** For a phone, where the app itself puts the script into the page. */
+/** The script for phones, where the app itself can run it in the page. */
 export const scriptOfPhone = (entries = '[]') =>
   `${watchEntries('(text) => ReactNativeWebView.postMessage(text)', `fill(JSON.parse(${JSON.stringify(entries)}));`)} true;`;
 
-/** For the sandbox's pages: no app can reach into a frame of its browser. The page itself hears nothing of it. */
+/**
+ * The script for the sandbox's pages, because the app can't run scripts in a browser's frame. It hides its messages from the
+ * page itself.
+ */
 export const scriptOfFrame = watchEntries(
   "(text) => parent.postMessage(text, '*')",
   `addEventListener('message', (event) => {

@@ -7,8 +7,8 @@ const policy = [
 ].join(';');
 
 /**
- * Lets a text in HTML show pictures and wear styles, and nothing else: no frames, no forms, no scripts but the app's own,
- * which carry the nonce.
+ * Lets an HTML text use only pictures, media, fonts and styles. Blocks frames, forms and all scripts except the app's own,
+ * which have the nonce.
  */
 export const shield = (html: string, nonce?: string) =>
   `<meta http-equiv="Content-Security-Policy" content="${policy};form-action 'none'${nonce ? `;script-src 'nonce-${nonce}'` : ''}">${html}`;

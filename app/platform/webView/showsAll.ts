@@ -1,2 +1,2 @@
-/** A phone shows every page inside the app. */
+/** True if all web pages can be shown inside the app. Phones can do that. */
 export const showsAll = true;

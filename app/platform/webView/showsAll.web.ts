@@ -1,4 +1,7 @@
 import { sandbox } from '@/platform/sandbox/sandbox';
 
-/** Pages on which people sign in refuse to stand in another one's frame. Those of the sandbox don't. */
+/**
+ * True if all web pages can be shown inside the app. In browsers, only the sandbox's pages can, because real sign-in pages
+ * refuse to appear in a frame.
+ */
 export const showsAll = sandbox !== undefined;

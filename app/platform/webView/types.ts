@@ -1,43 +1,50 @@
 import type { ReactElement } from 'react';
 
-/** Sends a text back to the page that asked; it comes as a "message" event. */
+/** Sends a text back to the page. The page receives it as a "message" event. */
 export type Answer = (text: string) => void;
 
 export type WebPage = {
-  /** The page's address, as `reach` gives it. */
+  /** The address of the page, as returned by `reach`. */
   uri: string;
-  /** What stands there when it can't be loaded, such as without a connection. A browser shows that itself. */
+  /**
+   * Renders the message that appears if the page can't be loaded, for example without a connection. Browsers show their own
+   * message.
+   */
   renderFailure: (retry: () => void) => ReactElement;
-  /** Told what leads back to the page before, if there is one. A browser's own button does that. */
+  /**
+   * Called with a function that goes back to the last page, or without one if there is none. Not called in browsers, which have
+   * their own back button.
+   */
   onWayBack?: (goBack?: () => void) => void;
   /**
-   * Hears the texts that the page posts: with `ReactNativeWebView.postMessage(text)` on a phone, with
-   * `parent.postMessage(text, '*')` in the browser. Pages of other origins that it leads to or holds aren't heard.
+   * Called with the texts that the page sends: with `ReactNativeWebView.postMessage(text)` on a phone, with
+   * `parent.postMessage(text, '*')` in a browser. Messages from other origins, including frames in the page, are ignored.
    */
   onMessage?: (text: string, answer: Answer) => void;
   /**
-   * Hears the page wherever it has led by then, for those whose way nobody knows. Pages that it holds still aren't heard. Such a
-   * page may lead to other sites, as one with `onAddress` may. Links of all others to another site open outside.
+   * Also accepts messages after the page has led to another origin, for processes whose steps aren't known. Messages from
+   * frames in the page are still ignored. Links to other sites then open in this view, as with `onAddress`. Otherwise they open
+   * outside the app.
    */
   isHeardAnywhere?: boolean;
   /**
-   * Told each address that the page reaches, possibly more than once, and the links of the app's own scheme, which then
-   * lead nowhere else. A browser can't see into a page, so only those of the sandbox tell theirs there.
+   * Called with each address that the page reaches, possibly more than once, and with links of the app's own scheme, which are
+   * then not opened. In a browser, only the sandbox's pages report their addresses.
    */
   onAddress?: (address: string) => void;
   /**
-   * Told when something is entered in the page, and what its fields hold by then. A browser can't see into it, so there a tap into
-   * the page counts, and only the sandbox's pages tell what they hold.
+   * Called when the user enters something in the page, with the current entries of all fields. In a browser it is called after
+   * a tap into the page, and only the sandbox's pages report their entries.
    */
   onInput?: (entries?: string) => void;
-  /** What the fields held when the page was left, as `onInput` was told. It is put in again. */
+  /** The entries that `onInput` last reported, which are filled in again. */
   entries?: string;
 };
 
-/** A text that came from outside. No script in it runs, it reaches no files, and its links open outside the app. */
+/** An HTML text from an external source. Its scripts don't run, it can't access files, and its links open outside the app. */
 export type HtmlText = {
   html: string;
-  /** Told when the reader has seen the end, possibly more than once; at once when there is nothing to scroll. */
+  /** Called when the user has seen the end of the text, possibly more than once. Called at once if the text doesn't scroll. */
   onEndSeen?: () => void;
 };
 

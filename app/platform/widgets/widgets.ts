@@ -1,11 +1,11 @@
 import { requireOptionalNativeModule } from 'expo';
 import { WIDGET_EVENTS, type WidgetEvent } from './types';
 
-/** Only builds that come with home-screen widgets have it. */
+/** The native module, which only builds with home-screen widgets have. */
 const native = requireOptionalNativeModule<{ widgetUpdate: (event: WidgetEvent) => void }>('WidgetsModule');
 
 export const WidgetsModule = {
   events: WIDGET_EVENTS,
-  /** Has the widgets read anew what the app has written, and draw it. */
+  /** Makes the home-screen widgets reload and show the app's data. */
   widgetUpdate: (event: WidgetEvent) => native?.widgetUpdate(event),
 };

@@ -1,9 +1,9 @@
 import ExpoModulesCore
 import UIKit
 
-/// Keeps the app out of screenshots, recordings and mirrored screens. On the phone itself it goes on as before.
+/// Hides the app in screenshots, recordings and mirrored screens. It stays visible on the phone itself.
 public final class HiddenWindowModule: Module {
-  /// An iPhone shows nobody else what lies in the field of a password.
+  /// A password field, whose content iOS leaves out of screenshots and recordings. The app's window is put into it.
   private var field: UITextField?
   private var window: UIWindow?
   private var parent: CALayer?
@@ -11,7 +11,7 @@ public final class HiddenWindowModule: Module {
   public func definition() -> ModuleDefinition {
     Name("HiddenWindow")
 
-    // The scripts begin anew, and know nothing of it.
+    // The JavaScript restarts and doesn't know that the window is hidden.
     OnDestroy {
       DispatchQueue.main.async {
         self.show()

@@ -3,14 +3,15 @@ import UIKit
 
 private typealias Find = @convention(c) (UIApplication, Selector) -> UIWindow?
 
-/// The system's pickers, its sheets for sharing and mail, and sign-ins open over the application's key window. Since apps have
-/// scenes, an application may not know it, and nothing would open. Then it is the window of the scene in front.
+/// Makes sure that the application has a key window. The system's pickers, its sheets for sharing and mail, and sign-ins open
+/// over that window. In apps with scenes, the application may not know its key window, and nothing would open. This module
+/// then returns the window of the front scene.
 public final class KeyWindowModule: Module {
   public func definition() -> ModuleDefinition {
     Name("KeyWindow")
 
     OnCreate {
-      // Scripts that begin anew find it done.
+      // A static constant, so that this runs only once, even if the JavaScript restarts.
       _ = KeyWindowModule.lookInScene
     }
   }
@@ -22,7 +23,8 @@ public final class KeyWindowModule: Module {
     }
     let find = unsafeBitCast(method_getImplementation(method), to: Find.self)
     let findAnyway: @convention(block) (UIApplication) -> UIWindow? = { application in
-      // Whether a window is the key one may be asked of the application, so none is asked here. The app's own is the lowest.
+      // Don't read `isKeyWindow` here: a window may ask the application, which would call this function again. The app's own
+      // window comes first.
       find(application, keyWindow) ?? SceneGeometry.foregroundScene()?.windows.first
     }
     method_setImplementation(method, imp_implementationWithBlock(findAnyway))

@@ -4,9 +4,10 @@ import UIKit
 private typealias Fill = @convention(block) (NSObject) -> Void
 private typealias Make = @convention(c) (AnyClass, Selector, @escaping Fill) -> NSObject
 
-/// The library for calls asks the application how the phone is held. What is built for iOS 27 gets no answer there, and one's
-/// picture would lie on its side for the others. The library can also follow a window's scene, but its React Native half
-/// doesn't tell it to. It is called by name: where a version lacks something of this, calls are as they were.
+/// Sends the camera's picture upright in video calls. The call library reads the phone's orientation from the application,
+/// which no longer reports it in apps built for iOS 27. The other participants would see the picture turned on its side. The
+/// library can also read it from a window's scene, but its React Native part doesn't use that. This module accesses the
+/// library's classes by name, and changes nothing if a version doesn't have them.
 public final class UprightCallsModule: Module {
   private static var turns: NSKeyValueObservation?
 
@@ -14,12 +15,12 @@ public final class UprightCallsModule: Module {
     Name("UprightCalls")
 
     OnCreate {
-      // Scripts that begin anew find it done.
+      // A static constant, so that this runs only once, even if the JavaScript restarts.
       _ = UprightCallsModule.turnCameras
     }
   }
 
-  /// Has each camera that the library makes follow the scene.
+  /// Makes each camera that the library creates follow the scene's orientation.
   private static let turnCameras: Void = {
     let optionsWithBlock = NSSelectorFromString("optionsWithBlock:")
     guard let options = NSClassFromString("TVICameraSourceOptions"),

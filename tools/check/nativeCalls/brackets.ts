@@ -1,13 +1,13 @@
-/** Kotlin and Swift, read by their brackets: enough to tell what a function takes. */
+/** Reads Kotlin and Swift code by its brackets, which is enough to find the parameters of functions. */
 
 const twins: Record<string, string> = { '(': ')', '{': '}', '<': '>', '[': ']' };
 const opening = Object.keys(twins);
 const closing = Object.values(twins);
 
-/** The `>` of an arrow closes nothing. */
+/** True if a `>` belongs to an arrow instead of closing a bracket. */
 const isArrow = (text: string, at: number) => text[at] === '>' && text[at - 1] === '-';
 
-/** The text between a bracket and its twin. */
+/** The text between an opening bracket and its closing one. */
 export const within = (text: string, start: number) => {
   const open = text[start];
   const close = twins[open];
@@ -24,7 +24,7 @@ export const within = (text: string, start: number) => {
   return '';
 };
 
-/** Where a sign first stands outside of all brackets, before the block around it ends. */
+/** The first position of a sign outside of all brackets, or -1 if the surrounding block ends before it. */
 export const findOutside = (text: string, sign: string) => {
   for (let at = 0, depth = 0; at < text.length; at++) {
     if (!depth && text.startsWith(sign, at)) return at;
@@ -35,13 +35,13 @@ export const findOutside = (text: string, sign: string) => {
   return -1;
 };
 
-/** The parts between the commas outside of all brackets. */
+/** Splits a text at the commas outside of all brackets. */
 export const split = (text: string): string[] => {
   const comma = findOutside(text, ',');
   const parts = comma < 0 ? [text] : [text.slice(0, comma), ...split(text.slice(comma + 1))];
   return parts.map((part) => part.trim()).filter(Boolean);
 };
 
-/** Texts stay, with what looks like a comment in them. */
+/** Removes comments. Keeps strings, even if they contain something that looks like a comment. */
 export const withoutComments = (text: string) =>
   text.replace(/(["'`])(?:\\.|(?!\1)[^\\\n])*\1|\/\*[\s\S]*?\*\/|\/\/.*/g, (found, quote) => (quote ? found : ''));

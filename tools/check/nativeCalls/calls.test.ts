@@ -18,7 +18,7 @@ const findPlanted = (system: System) => {
   return [...places].map(([, line]) => /\w+/.exec(lines[Number(line) - 1])?.[0]).sort();
 };
 
-// The check is silent when it no longer understands what it reads.
+// The check reports nothing if it no longer understands the sources, so this makes sure that it still finds errors.
 test('finds what a phone refuses, on that phone only', () => {
   expect(findPlanted('ios')).toEqual(['hiddenOnTheWay', 'nowhere', 'tooMany']);
   expect(findPlanted('android')).toEqual([

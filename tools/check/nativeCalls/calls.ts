@@ -1,6 +1,6 @@
 /**
- * Follows each call of the app until it ends in a native function, also by way of the library's own JavaScript, and compares
- * it with what that function takes on this system.
+ * Follows each call in the app to the native function that it reaches, also through a library's own JavaScript. Then compares
+ * the arguments with the parameters of that function on this system.
  */
 import path from 'node:path';
 import ts from 'typescript';
@@ -11,14 +11,14 @@ import { findOwnFiles, findReplaced, packageOf, readFiles } from './program';
 import { findRefusal } from './refusals';
 import { createValues, isAskedFor, type Known } from './values';
 
-/** Every native class and module has these. */
+/** Functions that every native class and module has. */
 const ofAll =
   /^(addListener|removeListener|removeAllListeners|emit|listenerCount|release|constructor|startObserving|stopObserving)$/;
 
-/** A call is followed through so many of a library's functions. */
+/** The maximum number of library functions through which a call is followed. */
 const DEPTH = 5;
 
-/** What a call hands over. */
+/** A call and the types of its arguments. */
 type Given = { call: Call; values: (ts.Type | undefined)[]; isSure: (at: number) => boolean };
 
 export const findCallFaults = (system: System, linked: Library[], files = findOwnFiles(system)) => {
@@ -44,7 +44,7 @@ export const findCallFaults = (system: System, linked: Library[], files = findOw
   };
 
   const faults = new Map<string, Set<string>>();
-  /** The app's own call, and the library's functions that it has led through. */
+  /** The app's own call, and the library functions through which it has been followed. */
   let start: ts.Node;
   const trail: ts.Node[] = [];
   const tell = (fault: string) => {
@@ -56,7 +56,7 @@ export const findCallFaults = (system: System, linked: Library[], files = findOw
 
   const follow = (call: Call, known: Known) => {
     const declared = findDeclared(call);
-    // The app's own code may ask for a native module by its name.
+    // The app's own code may request a native module by its name.
     const asked = findModule(call);
     const library =
       (declared && libraryOf(declared)) ??

@@ -1,12 +1,12 @@
-/** Where a call goes on, told by the compiler. */
+/** Finds the function that a call reaches, with the help of the TypeScript compiler. */
 import ts from 'typescript';
 
-/** A function that is handed on, as in `then(load)`, is called by somebody else. */
+/** A call, or a function that is passed to other code, as in `then(load)`, which will call it. */
 export type Call = ts.CallExpression | ts.NewExpression | ts.Identifier | ts.PropertyAccessExpression;
 
 const isDirect = (node: ts.Node) => ts.isCallExpression(node) || ts.isNewExpression(node);
 export const calledBy = (call: Call) => (isDirect(call) ? call.expression : call);
-/** Nobody can tell here what a function is given that is handed on itself. */
+/** The arguments of a call. They are unknown for a function that is passed to other code. */
 export const givenBy = (call: Call) => (isDirect(call) ? [...(call.arguments ?? [])] : [undefined]);
 
 export const isCall = (node: ts.Node): node is Call => {
@@ -15,15 +15,15 @@ export const isCall = (node: ts.Node): node is Call => {
   return ts.isPropertyAssignment(parent) ? parent.initializer === node : isDirect(parent) && parent.expression !== node;
 };
 
-/** A function, or only its type. */
+/** A function with its body, or only its type. */
 export type Declared = ts.SignatureDeclaration & { body?: ts.Node };
 
 const nativeClass = /^(NativeModule|SharedObject|SharedRef|ProxyNativeModule|TurboModule)$/;
-/** Nothing may follow: what the module's functions give is no module. */
+/** Matches a request for a native module. If another call follows, the result isn't a module. */
 const asked = /\brequire(?:Optional)?NativeModule\b[^'"]*['"](\w+)['"]\)(?!\s*\??\.)/;
 
 export const createDeclarations = (checker: ts.TypeChecker) => {
-  /** What a constant or a file's default holds. */
+  /** The value of a constant, or of a file's default export. */
   const madeAs = (node: ts.Expression): ts.Node => {
     let symbol = checker.getSymbolAtLocation(node);
     if (symbol && symbol.flags & ts.SymbolFlags.Alias) symbol = checker.getAliasedSymbol(symbol);
@@ -33,12 +33,12 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
     return value ?? node;
   };
 
-  /** The native module that a method's owner was asked for by name. */
+  /** The name of the native module to which a called method belongs. */
   const findModule = (call: Call) => {
     const called = calledBy(call);
     if (!ts.isPropertyAccessExpression(called)) return undefined;
     const holder = called.expression;
-    // A function of the app's own may ask.
+    // The module may come from one of the app's own functions.
     const places = ts.isCallExpression(holder) ? [holder, holder.expression] : [holder];
     return places.map((place) => asked.exec(madeAs(place).getText())?.[1]).find(Boolean);
   };
@@ -49,12 +49,12 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
       : checker.getTypeAtLocation(call).getCallSignatures()[0];
     const declaration = signature?.declaration as Declared | undefined;
     if (!declaration || declaration.body) return declaration;
-    // Of several shapes the last has the body.
+    // Of several overloads, the last one has the body.
     const { symbol } = declaration as Declared & { symbol?: ts.Symbol };
     const whole = symbol?.declarations?.find((one) => (one as Declared).body) as Declared | undefined;
     const called = calledBy(call);
     if (whole || !ts.isPropertyAccessExpression(called)) return whole ?? declaration;
-    // The library may have put a function of its own over the native one.
+    // The library may have replaced the native function with one of its own.
     const { expression, name } = called;
     const holder = madeAs(expression);
     const own = ts.isObjectLiteralExpression(holder)
@@ -63,7 +63,7 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
     return ((own as ts.PropertyAssignment | undefined)?.initializer ?? own ?? declaration) as Declared;
   };
 
-  /** The names of a native function and of what it belongs to. `undefined`: it's none. */
+  /** The names of a native function and its class or module. `undefined` if the function isn't native. */
   const findNative = (call: Call, declared?: Declared) => {
     const module = findModule(call);
     if (module) {
@@ -72,7 +72,7 @@ export const createDeclarations = (checker: ts.TypeChecker) => {
     }
     if (!declared) return undefined;
     let named: ts.NamedDeclaration = declared;
-    // A property that holds a function.
+    // For a property that contains a function, use the property's name.
     while (ts.isFunctionTypeNode(declared) && named.parent && !named.name) named = named.parent as ts.NamedDeclaration;
     const holder = named.parent as ts.ClassDeclaration | undefined;
     const parents = (holder?.heritageClauses ?? []).flatMap(({ types }) =>

@@ -2,7 +2,7 @@ import path from 'node:path';
 import { type Definitions, readDefinitions } from './definitions';
 import { findFiles, root, type System } from './linked';
 
-// What can't be read any more would be found by nobody, since the check only tells what is sure.
+// The check only reports certain errors. If it can no longer read a definition, no one would notice, so this tests it.
 test('reads what libraries take on each system from their own sources', () => {
   const read = (system: System, name: string, sources: RegExp) => {
     const files = findFiles(path.join(root, 'node_modules', name, system), sources);
@@ -20,6 +20,6 @@ test('reads what libraries take on each system from their own sources', () => {
   const attachment = notifications.types.get('NotificationAttachmentRecord') as { fields: Map<string, string> };
   expect(attachment.fields.get('identifier')).toBe('String');
   expect(read('android', 'expo-clipboard', /\.kt$/).modules).toContain('ExpoClipboard');
-  // A text in it looks like the beginning of a comment.
+  // This file contains a string that looks like the beginning of a comment.
   expect(read('android', 'expo-file-system', /\.kt$/).modules).toContain('ExponentFileSystem');
 });

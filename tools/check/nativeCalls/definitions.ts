@@ -1,17 +1,20 @@
-/** What Expo's modules say of themselves in Kotlin and Swift: their functions, and the types that these take. */
+/**
+ * Reads the definitions in Expo's native modules from their Kotlin and Swift code: functions, and the types of their
+ * parameters.
+ */
 import { readFileSync } from 'node:fs';
 import { findOutside, split, within, withoutComments } from './brackets';
 import type { Library, System } from './linked';
 
 export type NativeFunction = {
   name: string;
-  /** The class whose method it is. */
+  /** The class to which the method belongs. */
   owner?: string;
-  /** The types of its parameters, as they are written there. Without it they can't be told. */
+  /** The types of the parameters, as written in the source. Missing if they are unknown. */
   takes?: string[];
 };
 
-/** A type that a library defines itself: another name, fixed values, or a record. */
+/** A type that a library defines: an alias, an enum of strings or numbers, or a record. */
 export type NativeType =
   { alias: string } | { values: string[] } | { isNumber: true } | { fields: Map<string, string> };
 
@@ -19,7 +22,7 @@ export type Definitions = { modules: string[]; functions: NativeFunction[]; type
 
 const typeOf = (parameter: string) => /^[^:]*:\s*([\s\S]+?)(?:\s*=[^>][\s\S]*)?$/.exec(parameter)?.[1].trim() ?? 'Any';
 
-/** What stands before `in` in `{ (name: String) in … }`. */
+/** The types before `in` in `{ (name: String) in … }`. */
 const readSwiftClosure = (closure: string) => {
   const head = /^\s*(?:@\w+\s*)?(?:\[[^\]]*\]\s*)?\(/.exec(closure);
   if (!head) return /^\s*\w+\s+in\b|\$0/.test(closure) ? undefined : [];
@@ -28,13 +31,16 @@ const readSwiftClosure = (closure: string) => {
   return /^[\s\S]{0,80}?\bin\b/.test(rest) ? split(parameters).map(typeOf) : [];
 };
 
-/** What stands before the arrow in `{ name: String -> … }`. A statement before an arrow means that there are none. */
+/**
+ * The types before the arrow in `{ name: String -> … }`. If there is a statement before an arrow, the closure has no
+ * parameters.
+ */
 const readKotlinClosure = (closure: string) => {
   const parameters = split(closure.slice(0, Math.max(0, findOutside(closure, '->'))));
   return parameters.every((one) => /^\w+\s*(:|$)/.test(one)) ? parameters.map(typeOf) : [];
 };
 
-/** A definition goes on with a closure, or has named a method in its place. */
+/** Reads the parameters of a function definition, which contains either a closure or the name of a method. */
 const readParameters = (system: System, text: string, named: string, rest: string) => {
   const method = /(?:::|self\.|Self\.)\s*(\w+)\s*$/.exec(named)?.[1];
   if (method) {
@@ -58,7 +64,7 @@ const readEnum = (system: System, head: string): NativeType => {
 
 const aField = /@Field(?:\(([^)]*)\))?(?:\s*@\w+(?:\([^)]*\))?)*\s*(?:\w+\s+)*?(?:val|var)\s+(\w+)\s*:\s*([^\n=]+)/g;
 
-/** Kotlin's records have their fields in round brackets or in curly ones. */
+/** Reads the fields of a record. In Kotlin they are in round or in curly brackets. */
 const readRecord = (system: System, head: string): NativeType => {
   const start = head.search(system === 'ios' ? /\{/ : /[({]/);
   const fields = [...(start < 0 ? '' : within(head, start)).matchAll(aField)];
@@ -93,7 +99,7 @@ const readFunctions = (system: System, text: string) => {
     const takes = readParameters(system, text, named, rest)?.filter(
       (type) => !/^(expo\.modules\.kotlin\.)?Promise$/.test(type),
     );
-    // A method is given its object first.
+    // The first parameter of a method is its own object.
     return { name, owner, takes: owner && !isOfClass ? takes?.slice(1) : takes };
   };
   const functions = [...text.matchAll(/\b(Static)?(?:Async)?Function\s*(?:<[^(]*>)?\s*\(/g)].flatMap((found) => {
@@ -108,13 +114,16 @@ const readFunctions = (system: System, text: string) => {
   return [...functions, ...constructors];
 };
 
-/** What Expo's modules are called: their name stands there, or the constant that holds it. */
+/** The names of Expo's modules. The source contains either the name or a constant with the name. */
 export const readModuleNames = (text: string) =>
   [...text.matchAll(/\bName\(\s*(?:"(\w+)"|(?:Self\.)?(\w+))\s*\)/g)].flatMap(
     ([, name, constant]) => name ?? new RegExp(`\\b${constant}\\s*=\\s*"(\\w+)"`).exec(text)?.[1] ?? [],
   );
 
-/** Other modules have their types from their JavaScript, and the compiler compares those. Some have it on one system only. */
+/**
+ * The names in other modules. Their types come from JavaScript, where the compiler checks them, but some functions exist on
+ * only one system.
+ */
 const readNames = (texts: string[]) =>
   [...new Set(texts.flatMap((text) => text.match(/\b\w+\b/g) ?? []))].map((name) => ({ name }));
 

@@ -8,7 +8,7 @@ export const root = path.resolve(__dirname, '../../..');
 
 const besideTheCode = /^(node_modules|build|dist|tests?|__tests__|androidTest|example|local-maven-repo)$/;
 
-/** All files of a folder whose names fit, but for tests and what is made of them. */
+/** Finds all files in a folder whose names match, except for tests and build results. */
 export const findFiles = (folder: string, name: RegExp): string[] =>
   readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
     const file = path.join(folder, entry.name);
@@ -18,10 +18,10 @@ export const findFiles = (folder: string, name: RegExp): string[] =>
 
 const nativeCode = { android: /\.(kt|java)$/, ios: /\.(swift|mm?|h)$/ };
 
-/** A library that a phone's build links, with the files that it has for this system. */
+/** A library that is part of a phone's build, with its files for this system. */
 export type Library = { name: string; isExpo: boolean; files: string[] };
 
-/** Asks what the build itself asks. */
+/** Runs the same command as the build itself. */
 const ask = (...command: string[]) => JSON.parse(runIn(root, ['expo-modules-autolinking', ...command, '--json'], {}));
 
 export const findLinked = (system: System): Library[] => {

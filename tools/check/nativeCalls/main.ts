@@ -1,7 +1,7 @@
 /**
- * Finds what a phone would refuse, without a phone: compares what the app asks of native modules with what the linked
- * libraries define in their own Kotlin, Java, Swift and Objective-C, for each system by itself. It keeps no list of its own.
- * The phones' bundles must have been made (`phone/app.ts`).
+ * Finds calls that a phone would refuse, without a phone. For each system, it compares the app's calls to native modules with
+ * the definitions in the linked libraries' own Kotlin, Java, Swift and Objective-C code. There is no list to maintain. Needs
+ * the bundles that `phone/app.ts` builds.
  */
 import { spawn } from 'node:child_process';
 import { readAbsent } from '../../../phone/app';
@@ -17,7 +17,7 @@ const check = (system: System) => {
 
 const system = process.argv[2] as System | undefined;
 if (system) check(system);
-// Each keeps a processor busy for half a minute.
+// Each check takes half a minute of processor time, so run both in parallel.
 else
   for (const one of ['android', 'ios'])
     spawn(process.execPath, [...process.execArgv, __filename, one], { stdio: 'inherit' }).on('exit', (code) => {

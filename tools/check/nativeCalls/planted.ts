@@ -1,4 +1,4 @@
-/** Calls for the check's own test: what a phone refuses, and what only looks like it. */
+/** Calls for the test of this check. A phone refuses some of them, and others only look as if it would. */
 import { requireNativeModule } from 'expo';
 import { getIosIdForVendorAsync } from 'expo-application';
 import * as Clipboard from 'expo-clipboard';

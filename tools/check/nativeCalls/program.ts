@@ -5,14 +5,17 @@ import { findFiles, type Library, root, type System } from './linked';
 
 const packages = path.join(root, 'node_modules');
 
-/** The package that a file belongs to. The app's own files belong to none. */
+/** The package to which a file belongs. `undefined` for the app's own files. */
 export const packageOf = ({ fileName }: ts.SourceFile) =>
   /node_modules\/((?:@[^/]+\/)?[^/]+)\/(?!.*node_modules\/)/.exec(fileName)?.[1];
 
-/** The libraries' own sources, in place of their types, show how a call goes on. */
+/**
+ * The paths of a library's source files. The compiler uses them instead of the type files, so that calls can be followed
+ * through them.
+ */
 const findSources = ({ name, isExpo }: Library) => {
   const folder = path.join(packages, name);
-  // The app's own modules are no packages.
+  // The app's own native modules aren't packages.
   if (!existsSync(folder)) return {};
   const { types, main = '', ...others } = JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
   const written = isExpo
@@ -27,7 +30,10 @@ const findSources = ({ name, isExpo }: Library) => {
 
 const suffixesOf = (system: System) => [`.${system}`, '.native'];
 
-/** The app's files that this system runs. Many are only reached through `require()`, which the compiler doesn't follow. */
+/**
+ * The app's files for this system. The compiler needs this list because it doesn't follow `require()`, which loads many of
+ * them.
+ */
 export const findOwnFiles = (system: System) => {
   const files = findFiles(path.join(root, 'app'), /^[^.]+(\.(android|ios|native|d))?\.tsx?$/);
   const own = new Set(files.filter((file) => !file.includes(system === 'ios' ? '.android.' : '.ios.')));
@@ -36,7 +42,7 @@ export const findOwnFiles = (system: System) => {
   return [path.join(root, 'index.ts'), ...[...own].filter((file) => !isReplaced(file))];
 };
 
-/** These files and all that they import, as this system runs them, for the compiler to answer questions about. */
+/** Loads these files and everything that they import into the compiler, as this system uses them. */
 export const readFiles = (files: string[], system: System, linked: Library[]) => {
   const { config } = ts.readConfigFile(path.join(root, 'tsconfig.json'), ts.sys.readFile);
   const { options } = ts.parseJsonConfigFileContent(config, ts.sys, root);
@@ -50,7 +56,7 @@ export const readFiles = (files: string[], system: System, linked: Library[]) =>
   });
 };
 
-/** What the library's JavaScript puts in place of methods of its native classes. */
+/** The native methods that a library replaces with its own JavaScript. */
 export const findReplaced = (library: string) => {
   const folder = path.join(packages, library, 'src');
   const sources = existsSync(folder) ? findFiles(folder, /\.tsx?$/).map((file) => readFileSync(file, 'utf8')) : [];

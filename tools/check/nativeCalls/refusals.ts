@@ -1,4 +1,4 @@
-/** Whether a native type can read a value. Only what is sure to fail is told. */
+/** Checks whether a native type accepts a value. Only certain failures are reported. */
 import ts from 'typescript';
 import { split } from './brackets';
 import type { NativeType } from './definitions';
@@ -6,9 +6,11 @@ import type { NativeType } from './definitions';
 export type Reading = {
   types: Map<string, NativeType>;
   checker: ts.TypeChecker;
-  /** Where in the code the value is handed over. */
+  /** The place in the code where the value is passed. */
   at: ts.Node;
-  /** Whether the value is the caller's own. What a library declares is often wider than what it passes on. */
+  /**
+   * True if the value comes from the caller itself. The types in a library are often wider than the values that it passes on.
+   */
   isSure: boolean;
 };
 
@@ -27,7 +29,7 @@ const kindOf = ({ flags }: ts.Type) => {
   return flags & ts.TypeFlags.BooleanLike ? 'boolean' : 'object';
 };
 
-/** What a list in Kotlin or Swift holds. */
+/** The type of the items in a Kotlin or Swift list. */
 const itemOf = (type: string) => {
   const item = /^(?:List|Array|Set)\s*<([\s\S]+)>$|^\[([^:]+)\]$/.exec(type);
   return item?.[1] ?? item?.[2];
@@ -48,7 +50,7 @@ const isReadable = (wanted: string, value: ts.Type, types: Reading['types']): bo
     return is === 'string' && (!value.isStringLiteral() || !own.values.length || own.values.includes(value.value));
   if (isPlain(type)) return kinds[is].test(type);
   const item = itemOf(type);
-  // A single value is put into a list.
+  // A single value is converted to a list.
   if (item) return is === 'object' || isReadable(item, value, types);
   return is === 'object' || !/^(Map|ReadableMap|ReadableArray)\b|^\[/.test(type);
 };
@@ -62,12 +64,12 @@ const fieldsOf = (type: string, types: Reading['types']): Map<string, string> | 
 const untold = ts.TypeFlags.Any | ts.TypeFlags.Unknown | ts.TypeFlags.TypeParameter;
 const nothing = ts.TypeFlags.Undefined | ts.TypeFlags.Void;
 
-/** Why a native type can't read a value, if it can't. */
+/** Returns the reason why a native type doesn't accept a value, or `undefined` if it does. */
 export const findRefusal = (wanted: string, value: ts.Type, reading: Reading, place = ''): string | undefined => {
   const { types, checker, at, isSure } = reading;
   if (value.isUnion()) {
     const refusals = value.types.map((one) => findRefusal(wanted, one, reading, place));
-    // Records of several shapes belong to several systems.
+    // If a record can have several shapes, each may belong to another system.
     const records = ts.TypeFlags.Object | ts.TypeFlags.Intersection | ts.TypeFlags.EnumLike;
     const isAnyOfThem = isSure && !value.types.every(({ flags }) => flags & records);
     return isAnyOfThem || refusals.every(Boolean) ? refusals.find(Boolean) : undefined;
@@ -75,7 +77,7 @@ export const findRefusal = (wanted: string, value: ts.Type, reading: Reading, pl
 
   const type = wanted.trim().replace(/^@\w+\s+/, '');
   const refusal = `${place} takes ${type}, not ${checker.typeToString(value).slice(0, 60)}`;
-  // A field that is left out isn't handed over.
+  // A missing field isn't passed to native code.
   if (value.flags & untold || (place && value.flags & nothing)) return undefined;
   if (value.flags & (ts.TypeFlags.Null | nothing))
     return /[?!]$|^(Any|Optional<|JavaScriptValue|ValueOrUndefined)/.test(type) ? undefined : refusal;

@@ -1,11 +1,11 @@
 /**
- * What is known of the values that a library hands on. Its own types are wide, since they are made for all systems and
- * callers: what the app gave it, and which system it runs on, narrow them.
+ * Finds out which values a library passes on. The library's own types are wide, because they are made for all systems and
+ * callers. The app's arguments and the current system narrow them.
  */
 import ts from 'typescript';
 import type { System } from './linked';
 
-/** The types of parameters and constants, as far as they come from the app. */
+/** The types of parameters and constants whose values come from the app. */
 export type Known = Map<ts.Symbol | undefined, ts.Type>;
 
 const flagsOf: Record<string, ts.TypeFlags | undefined> = {
@@ -22,7 +22,7 @@ const plain =
 
 const kindsOf = (type: ts.Type) => (type.isUnion() ? type.types : [type]);
 
-/** Whether all kinds of a value are so. `undefined`: some are. */
+/** Tells whether a condition applies to all members of a union type. `undefined` if it applies only to some. */
 const areAll = (type: ts.Type, isSo: (kind: ts.Type) => boolean) => {
   const answers = new Set(kindsOf(type).map(isSo));
   return answers.size === 1 ? answers.has(true) : undefined;
@@ -37,7 +37,7 @@ const branchesOf = (node: ts.Node) => {
   return operatorToken.kind === ts.SyntaxKind.BarBarToken ? { test, no: right } : undefined;
 };
 
-/** Whether a call is only reached where the phone has what is called: `if (module.find) return module.find()`. */
+/** True if a call is only reached after a check that the function exists: `if (module.find) return module.find()`. */
 export const isAskedFor = (node: ts.Node, called: string): boolean => {
   const { parent } = node;
   if (!parent || ts.isFunctionLike(parent)) return false;
@@ -46,12 +46,12 @@ export const isAskedFor = (node: ts.Node, called: string): boolean => {
   return asked.some((one) => [called, `typeof ${called} === 'function'`].includes(one)) || isAskedFor(parent, called);
 };
 
-/** Whether what follows a statement is never reached. */
+/** True if the code after this statement is never reached. */
 const isEnd = (node: ts.Node | undefined): boolean =>
   Boolean(node) &&
   (ts.isReturnStatement(node!) || ts.isThrowStatement(node!) || (ts.isBlock(node!) && isEnd(node.statements.at(-1))));
 
-/** What a function does that only asks for the system. */
+/** The returned expression of a function that only checks the system. */
 const findQuestion = (declared?: ts.Node) => {
   const { body } = (declared ?? {}) as ts.FunctionDeclaration;
   const [only] = body && ts.isBlock(body) ? body.statements : [];
@@ -66,11 +66,11 @@ export const createValues = (
   system: System,
   isLibrarys: (declaration: ts.Declaration) => boolean,
 ) => {
-  /** The functions whose results are being worked out. */
+  /** The functions whose results are currently being determined. */
   const trail: ts.Node[] = [];
   const symbolOf = (node: ts.Node) => checker.getSymbolAtLocation(node);
 
-  /** What a cast by way of `any` or `unknown` hides. */
+  /** Removes casts through `any` or `unknown`, which hide the real type. */
   const uncast = (node: ts.Expression): ts.Expression => {
     if (!ts.isAsExpression(node)) return node;
     const inner = uncast(node.expression);
@@ -84,10 +84,10 @@ export const createValues = (
       const symbol = symbolOf(node);
       const given = known.get(symbol);
       if (!given) return here;
-      // What has been ruled out on the way stays so.
+      // Keep what the compiler has already ruled out at this place.
       const left = kindsOf(given).filter((kind) => checker.isTypeAssignableTo(kind, here));
       if (left.length === kindsOf(given).length) return given;
-      // Where nothing has been, the caller's cast has hidden what it gives.
+      // If the compiler has ruled out nothing, a cast in the caller's code has hidden the real type.
       if (!left.length && here === checker.getTypeOfSymbol(symbol!) && given.flags & plain) return given;
       return left.length === 1 ? left[0] : here;
     }
@@ -97,19 +97,22 @@ export const createValues = (
     return property ? checker.getTypeOfSymbolAtLocation(property, node) : here;
   };
 
-  /** Whether the app gave it. What an instance of a library's own class holds isn't the caller's affair. */
+  /**
+   * True if the value comes from the app. Excludes properties of a library's own class instances, which the caller doesn't
+   * control.
+   */
   const isGiven = (node: ts.Node, known: Known): boolean => {
     if (!ts.isPropertyAccessExpression(node)) return ts.isIdentifier(node) && known.has(symbolOf(node));
     const owner = typeAt(node.expression, known).symbol;
     return isGiven(node.expression, known) && !(owner && owner.flags & ts.SymbolFlags.Class);
   };
 
-  /** Whether a condition holds on this system and for what is given, as far as that can be told. */
+  /** Tells whether a condition is true on this system and for these values. `undefined` if that is unknown. */
   const holds = (test: ts.Expression, known: Known): boolean | undefined => {
     if (ts.isParenthesizedExpression(test)) return holds(test.expression, known);
     if (ts.isPrefixUnaryExpression(test) && test.operator === ts.SyntaxKind.ExclamationToken)
       return not(holds(test.operand, known));
-    // The app's own way to ask.
+    // The app's own way to check the system.
     const asked = /^system\.is(IOS|Android)$/.exec(test.getText());
     if (asked) return asked[1].toLowerCase() === system;
     const systems = /^\[(.*)\]\.includes\(Platform\.OS\)$/.exec(test.getText());
@@ -138,7 +141,7 @@ export const createValues = (
     return value && wanted ? answer(areAll(value, ({ flags }) => Boolean(flags & wanted))) : undefined;
   };
 
-  /** What a library makes of what it was given, where that can be told. */
+  /** The type that a library returns for these values, if it can be determined. */
   const resultOf = (node: ts.Expression, known: Known): ts.Type | undefined => {
     if (ts.isParenthesizedExpression(node) || ts.isAsExpression(node) || ts.isAwaitExpression(node))
       return resultOf(node.expression, known);
@@ -169,7 +172,7 @@ export const createValues = (
     return results.size === 1 ? [...results][0] : undefined;
   };
 
-  /** The branch that this system and these values take, and the one that they never take. */
+  /** The branch that runs on this system and with these values, and the one that never runs. */
   const choose = (node: ts.Node, known: Known) => {
     const branches = branchesOf(node);
     const isSo = branches && holds(branches.test, known);
@@ -177,7 +180,7 @@ export const createValues = (
     return isSo ? { taken: branches?.yes, never: branches?.no } : { taken: branches?.no, never: branches?.yes };
   };
 
-  /** Whether another system takes a part of `Platform.select({ ios: …, default: … })`. */
+  /** True for a part of `Platform.select({ ios: …, default: … })` that another system uses. */
   const isOthers = (part: ts.Node) => {
     if (!ts.isObjectLiteralElement(part) || !ts.isObjectLiteralExpression(part.parent)) return false;
     const { parent, properties } = part.parent;
@@ -186,10 +189,10 @@ export const createValues = (
     return part.name?.getText() !== [system, 'native', 'default'].find((name) => names.includes(name));
   };
 
-  /** Goes on with the parts of a node that are reached on this system and with these values. */
+  /** Visits the parts of a node that are reached on this system and with these values. */
   const forEachReached = (node: ts.Node, known: Known, visit: (part: ts.Node) => void) => {
     const { never } = choose(node, known);
-    // The first answer other than `undefined` ends it.
+    // `forEachChild` stops when the callback returns a value other than `undefined`.
     ts.forEachChild(node, (part) => {
       if (part !== never && !isOthers(part)) visit(part);
       return (ts.isIfStatement(part) && isEnd(choose(part, known).taken)) || undefined;
@@ -201,7 +204,7 @@ export const createValues = (
     if (value) known.set(symbolOf(name), value);
   };
 
-  /** What a function knows that has been given these values. */
+  /** The known types inside a function that is called with these values. */
   const take = ({ parameters }: ts.SignatureDeclaration, values: (ts.Type | undefined)[]): Known =>
     new Map(
       parameters.flatMap(({ name, dotDotDotToken, initializer }, index) => {

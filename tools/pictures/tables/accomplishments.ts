@@ -12,7 +12,7 @@ export default {
     achievements_goal_weight: medal('goals', 'bathroom-scale-fill'),
     achievements_multi_personal_best: medal('workouts', 'trophy-fill'),
     achievements_workout_milestone: milestone('workouts', 'barbell-fill'),
-    /** The activity is drawn over it. */
+    /** The app draws the activity over this. */
     achievements_cardio_non_performance: milestone('activities'),
     achievements_habit_streaks_milestone: milestone('goals', 'fire-fill'),
   },

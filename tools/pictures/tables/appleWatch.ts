@@ -5,7 +5,7 @@ const { icons }: { icons: Record<string, { body: string }> } = require('@iconify
 const glyph = (name: string, color: string, x: number, y: number, size: number) =>
   `<svg x="${x}" y="${y}" width="${size}" height="${size}" viewBox="0 0 256 256">${icons[name].body.replaceAll('currentColor', color)}</svg>`;
 
-/** A part of a ring around (60, 74), from the top on. */
+/** A part of a ring around (60, 74). It starts at the top. */
 const ring = (radius: number, color: string, share: number, width = 7) => {
   const length = 2 * Math.PI * radius;
   const circle = `<circle cx="60" cy="74" r="${radius}" fill="none" stroke="${color}" stroke-width="${width}"`;
@@ -16,7 +16,7 @@ const bar = (x: number, y: number, width: number, color: string, height = 6) =>
 const hands = (color: string) =>
   `<g stroke="${color}" stroke-width="4" stroke-linecap="round"><path d="M60 74L46 64M60 74L76 50"/></g><circle cx="60" cy="74" r="4" fill="${color}"/>`;
 
-/** A watch with something on its screen, which reaches from (26, 34) to (94, 114). */
+/** A watch with content on its screen, which goes from (26, 34) to (94, 114). */
 const watch = (screen: string, strap = '#3D4A5C'): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 148">
   <path d="M32 34L37 4Q38 0 42 0L78 0Q82 0 83 4L88 34ZM32 114L37 144Q38 148 42 148L78 148Q82 148 83 144L88 114Z" fill="${strap}"/>

@@ -4,7 +4,7 @@ import type { PictureTable } from '../types';
 
 const detail = (glyph: string) => ({ glyph, size: 18, color: '#636B74', fill: 1 });
 
-/** Fills the head of an appointment's screen. */
+/** Fills the top of an appointment's screen. */
 const kind = (glyph: string, color: string) => ({
   glyph,
   size: 120,

@@ -4,7 +4,7 @@ const blue = '#0F70D7';
 const green = '#1E9E6A';
 const grey = '#66727F';
 
-/** What is planned is light, what is done is filled. */
+/** Light colours for planned events. Completed events have filled colours. */
 const planned = (glyph: string): Picture => ({
   glyph,
   size: 36,

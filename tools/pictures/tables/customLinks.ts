@@ -53,7 +53,7 @@ const glyphs = {
   twitter: 'x-logo-duotone',
 };
 
-/** The pictures that businesses choose from for their links. */
+/** The pictures that businesses can choose for their links. */
 export default {
   customLinks: Object.fromEntries(Object.entries(glyphs).map(([name, glyph]) => [name, draw(glyph)])),
 } satisfies PictureTable;

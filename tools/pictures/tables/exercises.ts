@@ -2,7 +2,7 @@ import { draw } from '../phosphor';
 import { scene } from '../scene';
 import type { PictureTable } from '../types';
 
-/** For rows and headers, which tint them. */
+/** For rows and headers, which set the colour. */
 export default {
   exercises: draw({
     uploading: 'cloud-arrow-up-fill',

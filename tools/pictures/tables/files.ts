@@ -2,7 +2,7 @@ import type { Picture, PictureTable } from '../types';
 
 const icon = (glyph: string, color: string): Picture => ({ glyph: `solid/${glyph}`, size: 32, color });
 
-/** Each kind of file in the colour that people know it by. */
+/** Each file type has the colour of its best-known program. */
 export default {
   files: {
     ic_excel: icon('file-excel', '#1E7B48'),

@@ -30,7 +30,7 @@ export default {
     journal: scene('notebook-with-decorative-cover', 'pen'),
     mealPrep: scene('bento-box', 'carrot'),
   },
-  /** What portions are measured with. */
+  /** The measures for portions. */
   'habits/hands': {
     thumb: thing('thumbs-up', 120),
     fist: thing('oncoming-fist', 120),

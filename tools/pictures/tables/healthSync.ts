@@ -1,7 +1,7 @@
 import { icons } from '../phosphor';
 import type { Picture, PictureTable } from '../types';
 
-/** A white mark on a rounded tile of the partner's own colour. */
+/** A white icon on a rounded square in the partner's colour. */
 const tile = (name: string, color: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72"><rect width="72" height="72" rx="18" fill="${color}"/><svg x="14" y="14" width="44" height="44" viewBox="0 0 256 256" color="#FFFFFF">${icons[name].body.replaceAll('currentColor', '#FFFFFF')}</svg></svg>`,
   size: 72,
@@ -22,7 +22,7 @@ const products = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 280 120">
     .join('')}
 </svg>`;
 
-/** The page on which a phone asks what an app may read, with everything turned on. */
+/** The screen on which a phone asks which data an app may read, with everything turned on. */
 const permissions = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 210">
   <rect x="1" y="1" width="158" height="208" rx="16" fill="#F2F4F7" stroke="#D4DAE1" stroke-width="2"/>
   <svg x="64" y="14" width="32" height="32" viewBox="0 0 256 256">${icons['heart-fill'].body.replaceAll('currentColor', '#E8476A')}</svg>
@@ -35,10 +35,10 @@ const permissions = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 21
     .join('')}
 </svg>`;
 
-/** Says on a mark that it is connected. */
+/** A sign on a partner's icon that shows an active connection. */
 const badge = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256"><circle cx="128" cy="128" r="124" fill="#FFFFFF"/>${icons['check-circle-fill'].body.replaceAll('currentColor', '#2E9E5B')}</svg>`;
 
-/** A diary whose lock stands open. */
+/** A diary with an open lock. */
 const openDiary = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 136 100">
   <rect width="136" height="100" fill="#DCE8FB"/>
   <rect x="20" y="16" width="96" height="68" rx="8" fill="#FFFFFF"/>

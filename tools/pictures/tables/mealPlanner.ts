@@ -1,6 +1,6 @@
 import type { PictureTable } from '../types';
 
-/** Most are tinted where they are drawn. */
+/** Most of these pictures get their colour from the component that shows them. */
 export default {
   mealPlanner: {
     meals: 'solid/utensils',

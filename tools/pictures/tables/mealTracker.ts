@@ -1,7 +1,7 @@
 import { thing } from '../scene';
 import type { PictureTable } from '../types';
 
-/** Most are tinted where they are drawn. */
+/** Most of these pictures get their colour from the component that shows them. */
 export default {
   mealTracker: {
     mealThumbnailPlaceholder: { glyph: 'solid/utensils', size: 40, color: '#A9B2BC', fill: 0.5 },

@@ -2,7 +2,7 @@ import type { Picture, PictureTable } from '../types';
 
 const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
 
-/** An outline of the set that the app's own icons come from, so that both can stand in one header. */
+/** An outline from the same set as the app's own icons, so that both fit into one header. */
 const outline = (name: string, size: number, margin = 0, more = ''): Picture => {
   const box = `${-margin} ${-margin} ${256 + 2 * margin} ${256 + 2 * margin}`;
   return {
@@ -10,7 +10,7 @@ const outline = (name: string, size: number, margin = 0, more = ''): Picture => 
     size,
   };
 };
-/** Header items are 36 wide, to be easy to hit, and 24 of that is the picture. */
+/** A header item. It is 36 points wide, so that it is easy to press. The icon takes 24 of them. */
 const item = (name: string, more?: string) => outline(`${name}-bold`, 36, 64, more);
 const plus =
   '<path d="M128 88v64M96 120h64" stroke="currentColor" stroke-width="22" stroke-linecap="round" fill="none"/>';

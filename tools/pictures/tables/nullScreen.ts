@@ -2,7 +2,7 @@ import { scene, thing } from '../scene';
 import type { PictureTable } from '../types';
 
 export default {
-  /** One for each kind of empty state. */
+  /** One picture for each kind of empty state. */
   emptyStates: {
     blank: scene('cloud'),
     connection: scene('wireless', 'cross-mark'),

@@ -12,7 +12,7 @@ const brands = {
 const slate = '#424D5A';
 
 export default {
-  /** In one colour, as everything else on the classic look's cards. */
+  /** All cards in one colour, to match the classic look. */
   paymentCard: Object.fromEntries(
     Object.entries(brands).map(([name, picture]) => [name, { ...(picture as object), color: slate }]),
   ),

@@ -5,7 +5,7 @@ import type { Picture, PictureTable } from '../types';
 
 const { icons }: { icons: Record<string, { body: string }> } = require('@iconify-json/ph/icons.json');
 
-/** Shows how to stand, without being anybody. */
+/** A neutral person who shows how to stand. */
 const plain = { skin: '#B7C4D2', hair: '#7F90A3', clothes: '#5E86B8', weight: 0.25 };
 const pose = (name: Pose, isMale: boolean): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="50 25 200 360">${drawPerson(name, { ...plain, isMale })}</svg>`,
@@ -39,7 +39,7 @@ export default {
     nullMale: series({ isMale: true, skin: '#C58B62', hair: '#231815', clothes: '#0F70D7' }),
     photoScheduled: scene('camera-with-flash', 'tear-off-calendar'),
     ...draw({ guides: 'user-focus', timer: 'timer', toLandscape: 'device-rotate', toPortrait: 'device-mobile' }),
-    // As wide as all items of a header, of which the picture takes two thirds.
+    // As wide as all header items. The icon takes two thirds of it.
     camera: {
       drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-64 -64 384 384">${icons['camera-plus-bold'].body}</svg>`,
       size: 36,

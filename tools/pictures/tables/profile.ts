@@ -13,7 +13,7 @@ const orange = '#E58A1F';
 const red = '#D12C47';
 const grey = '#9AA4AF';
 
-/** The dots of a tracker, larger towards the middle. */
+/** The dots of a tracker. They are larger towards the middle. */
 const dots = [6, 12, 18]
   .flatMap((y) => [5, 10, 15, 20].map((x, index) => [x, y, index * 0.5 + (y === 12 ? 1 : 0.6)]))
   .map(([x, y, radius]) => `<circle cx="${x - 0.5}" cy="${y}" r="${radius}"/>`)
@@ -65,7 +65,7 @@ export default {
     profile: icon('user-circle'),
     openProfile: icon('identification-card', undefined, 20),
     openMessage: icon('chat-circle-text', undefined, 20),
-    /** As wide as the other items of a header, with the same room around it. */
+    /** As wide as the other header items, with the same space around the icon. */
     openSession: icon('user-switch-bold', undefined, 36, 64),
   },
 } satisfies PictureTable;

@@ -6,7 +6,7 @@ const face = (name: string): Picture => ({
   size: 36,
 });
 
-/** What people answer a message with, in its own colours. */
+/** The reactions to messages, in their own colours. */
 export default {
   reactions: {
     cheer: face('raising-hands'),

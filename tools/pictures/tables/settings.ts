@@ -1,7 +1,7 @@
 import { draw } from '../phosphor';
 import type { PictureTable } from '../types';
 
-/** What the rows of the notification settings are about. */
+/** The icons in the rows of the notification settings. */
 export default {
   settings: draw({
     activities: 'check-circle',

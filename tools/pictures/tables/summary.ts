@@ -1,7 +1,7 @@
 import { medal, milestone, record, total } from '../badge';
 import type { Picture, PictureTable } from '../types';
 
-/** The badges of the other screens are small: these fill a good part of the window, and stand out from its blue. */
+/** Enlarges a badge. The badges on other screens are small, but here they fill a large part of a blue window. */
 const large = (badge: Picture): Picture => ({ ...(badge as object), size: 320 });
 
 const social = (glyph: string, color: string): Picture => ({
@@ -14,7 +14,7 @@ const social = (glyph: string, color: string): Picture => ({
 export default {
   summary: {
     summary_workout_milestone: large(milestone('gold', 'barbell-fill')),
-    /** The activity is drawn over it. */
+    /** The app draws the activity over this. */
     summary_cardio_non_performance: large(milestone('activities')),
     summary_multi_personal_best: large(total('gold')),
     summary_workout_weight: large(record('gold', 'barbell-fill')),

@@ -31,7 +31,7 @@ const glyphs = {
 };
 
 export default {
-  /** Each tab's picture as an outline, and filled for the tab in front. */
+  /** Each tab's icon as an outline, and filled for the selected tab. */
   tabBar: Object.fromEntries(
     Object.entries(glyphs).flatMap(([name, glyph]) => [
       [name, icon(glyph)],

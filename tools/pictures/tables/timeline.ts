@@ -6,7 +6,7 @@ const BLUE = '#3B6FB6';
 const GREY = '#8A94A0';
 const GOLD = '#B7791F';
 
-/** A badge that is read beside a face: white on a colour that says how it went. */
+/** A badge next to a user's picture: a white icon on a colour that shows the result. */
 const badge = (glyph: string, color: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="#FFF"/>
     <circle cx="32" cy="32" r="28" fill="${color}"/>

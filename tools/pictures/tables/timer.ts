@@ -1,7 +1,7 @@
 import { draw } from '../phosphor';
 import type { PictureTable } from '../types';
 
-/** Of workouts that run by the clock. */
+/** Pictures for timed workouts. */
 export default {
   timer: {
     ...draw({

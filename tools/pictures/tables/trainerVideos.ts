@@ -8,7 +8,7 @@ const svg = (width: number, height: number, content: string): Picture => ({
 const line = (x: number, y: number, width: number, color = '#DCE3EA') =>
   `<rect x="${x}" y="${y}" width="${width}" height="8" rx="4" fill="${color}"/>`;
 
-/** The phones in which trainers see their videos as clients will. Each leaves the place for the video free. */
+/** The phones in which trainers preview their videos. The place for the video is empty. */
 export default {
   trainerVideos: {
     welcome: scene('waving-hand', 'movie-camera'),

@@ -50,7 +50,7 @@ const icons = {
   weight_lifter: 'person-lifting-weights',
 };
 
-/** The pictures that user groups choose from, in their own colours. */
+/** The pictures for user groups, in their own colours. */
 export default {
   userGroups: {
     ...Object.fromEntries(Object.entries(icons).map(([name, picture]) => [`group_icon_${name}`, draw(picture)])),

@@ -21,7 +21,7 @@ const youTube = (width: number, height: number) =>
     `<rect width="${width}" height="${height}" rx="${height / 4}" fill="#F03"/>${triangle(width / 2 - height * 0.03, height / 2, height * 0.46)}`,
   );
 
-/** What stands in for a picture that is missing: a pale thing on a paler ground. */
+/** A placeholder for a missing picture: a light icon on an even lighter background. */
 const missing = (name: string, width: number, height: number) =>
   svg(
     width,

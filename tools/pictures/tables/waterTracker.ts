@@ -1,6 +1,6 @@
 import type { PictureTable } from '../types';
 
-/** The water in the glass, its surface at the top, and drops to strew over the ground behind it. */
+/** The water in the glass, with the surface at the top, and drops for the background. */
 export default {
   waterTracker: {
     waterLevel: {

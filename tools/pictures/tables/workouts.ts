@@ -5,7 +5,7 @@ import type { Picture, PictureTable } from '../types';
 const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0`;
 
-/** Lines on 24 by 24 points, over a lighter body where the thing has one. */
+/** A drawing of 24 by 24 with lines. `body` is a lighter area behind them. */
 const thing = (lines: string, body = ''): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="${body}" fill="currentColor" fill-opacity=".22" fill-rule="evenodd"/><path d="${lines}" fill="none" stroke="currentColor" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>`,
   size: 36,
@@ -13,16 +13,16 @@ const thing = (lines: string, body = ''): Picture => ({
 });
 const solid = (outline: string, details = ''): Picture => thing(outline + details, outline);
 
-/** As large as an activity is shown in the place of a video. */
+/** The size of an activity's picture where it replaces a video. */
 const ACTIVITY = 84;
 
-/** Filled, as those of Phosphor are. */
+/** A filled shape, like the filled icons of Phosphor. */
 const activity = (path: string): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="${path}" fill="currentColor" fill-rule="evenodd"/></svg>`,
   size: ACTIVITY,
 });
 
-/** A figure, with what moves in it darker than the rest. */
+/** A person whose moving parts are darker than the rest. */
 const figure = (moving: string, still = ''): Picture => ({
   drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"><path d="${still}" stroke-opacity=".3"/><path d="${moving}"/></svg>`,
   size: 36,

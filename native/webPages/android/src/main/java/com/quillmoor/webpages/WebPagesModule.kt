@@ -6,14 +6,14 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What web pages keep on the phone: no library forgets more of it than the cookies. */
+/** Deletes all data that web pages have stored on the phone. The available libraries only delete the cookies. */
 class WebPagesModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("WebPages")
 
     AsyncFunction<Unit>("forget") {
       val cookies = CookieManager.getInstance()
-      // The phone writes that down later by itself. If the app is ended first, they are there again.
+      // Without `flush` the phone saves the change later, and the cookies come back if the app is closed before that.
       cookies.removeAllCookies { cookies.flush() }
       WebStorage.getInstance().deleteAllData()
     }.runOnQueue(Queues.MAIN)
