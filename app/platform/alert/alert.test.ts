@@ -5,7 +5,7 @@ const system = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
 const titles = () => system.mock.calls.map(([title]) => title);
 const press = (index: number) => system.mock.lastCall?.[2]?.[index].onPress?.();
 
-test('alerts come one after the other, each answered by its own button', () => {
+test("shows alerts one after the other, and calls only the pressed button's callback", () => {
   const onPress = jest.fn();
   alert.show({ title: 'first', buttons: [{ text: 'No' }, { text: 'Yes', onPress }] });
   alert.show({ title: 'second', buttons: [] });
@@ -23,7 +23,7 @@ test('alerts come one after the other, each answered by its own button', () => {
   press(0);
 });
 
-test('what is taken away asks nothing more, though the system may keep the first one on screen', () => {
+test('buttons do nothing after `dismissAll`, even if the system keeps the alert open', () => {
   const onPress = jest.fn();
   system.mockClear();
   for (const title of ['shown', 'waiting']) alert.show({ title, buttons: [{ text: 'Delete', onPress }] });
@@ -34,7 +34,7 @@ test('what is taken away asks nothing more, though the system may keep the first
   press(0);
 });
 
-test('the same isn’t told twice, unless it has been read, or does something else', () => {
+test('ignores an identical alert, unless the first was closed or the callbacks differ', () => {
   system.mockClear();
   const ask = () => alert.show({ title: 'asked', buttons: [{ text: 'Yes', onPress: () => undefined }] });
   for (let count = 0; count < 2; count++) alert.show({ title: 'told' });
@@ -46,7 +46,7 @@ test('the same isn’t told twice, unless it has been read, or does something el
   press(0);
 });
 
-test('an alert waits until the app is in front', () => {
+test('an alert waits until the app is in the foreground', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'background';
   system.mockClear();

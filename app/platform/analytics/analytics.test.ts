@@ -8,7 +8,7 @@ global.fetch = jest.fn(async (url, { body }) => {
   return { status: 200, json: async () => 1 };
 }) as any;
 
-test.each(['./analytics', './analytics.web'])('%s tells the service who did what', async (file) => {
+test.each(['./analytics', './analytics.web'])('%s sends events and profiles of the identified user', async (file) => {
   const { analytics } = require(file);
   analytics.identify('5');
   analytics.register({ accountID: 10, appType: 'club' });

@@ -11,7 +11,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('the music of other apps goes on when the last one that plays has stopped', async () => {
+test('the music of other apps goes on after the last sound has stopped', async () => {
   const releaseVideo = audioSession.claim('stop');
   await settle();
   expect(mode()).toEqual({ playsInSilentMode: true, interruptionMode: 'doNotMix', allowsRecording: false });
@@ -35,7 +35,7 @@ test('the music of other apps goes on when the last one that plays has stopped',
   expect(isActive()).toBe(false);
 });
 
-test('what something else has changed is put right only while somebody has claimed the sound', async () => {
+test('`restore` sets the audio mode again only while a claim is active', async () => {
   audioSession.restore();
   await settle();
   expect(mode()).toBeUndefined();
@@ -47,7 +47,7 @@ test('what something else has changed is put right only while somebody has claim
   await settle();
 });
 
-test('on Android the music stays quiet between two words, and videos and calls see to themselves', async () => {
+test("on Android, music stays quiet between two spoken cues, and videos and calls don't change the audio mode", async () => {
   /** All silent players so far. */
   const silences = () => jest.mocked(createAudioPlayer).mock.results.map(({ value }) => value);
   const releaseCue = onAndroid.claim('duck');

@@ -6,7 +6,7 @@ const moved = async () => {
   for (let task = 0; task < 20; task++) await new Promise((resolve) => setTimeout(resolve));
 };
 
-test('the browser’s back button closes screens, and its history keeps step with them', async () => {
+test("the browser's back button closes screens, and the history follows the open screens", async () => {
   let below = 0;
   const goBack = jest.fn((count: number) => {
     below -= count;
@@ -47,7 +47,7 @@ test('the browser’s back button closes screens, and its history keeps step wit
   expect([below, history.state]).toEqual([1, { depth: 1 }]);
 });
 
-test('whoever listens is asked before a screen is left, the latest first', async () => {
+test('calls back handlers before a screen closes, the latest first', async () => {
   let below = 1;
   const goBack = jest.fn((count: number) => {
     below -= count;
@@ -74,7 +74,7 @@ test('whoever listens is asked before a screen is left, the latest first', async
   expect([answers, below, history.state]).toEqual([['sheet', 'screen'], 0, { depth: 1 }]);
 });
 
-test('Escape asks only who opened last, and is heard by nobody else', () => {
+test("Escape calls only the latest back handler, and the page doesn't get the event", () => {
   const answers: string[] = [];
   const listen = (name: string) => backButton.onPress(() => Boolean(answers.push(name)));
   const closeModal = listen('modal');

@@ -14,7 +14,7 @@ jest.mock('react-native/Libraries/ReactNative/NativeHeadlessJsTaskSupport', () =
   default: { notifyTaskFinished: mockEnd },
 }));
 
-test('what keeps timers running during the work isn’t ended before it', async () => {
+test("the headless task doesn't end before the background work", async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   backgroundTask.define(async () => undefined);
   AppRegistry.startHeadlessTask(1, 'expo-task-manager', {});

@@ -9,7 +9,7 @@ jest.mock('expo-brightness', () => ({
 }));
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10));
 
-test('the level from before comes back with the last who needed another one', async () => {
+test('the previous brightness returns after the last release', async () => {
   let level = 0.3;
   jest.mocked(getBrightnessAsync).mockImplementation(async () => level);
   jest.mocked(setBrightnessAsync).mockImplementation(async (next) => {
@@ -32,7 +32,7 @@ test('the level from before comes back with the last who needed another one', as
   expect(level).toBe(0.3);
 });
 
-test('an Android that can’t say how bright it is gets bright all the same', async () => {
+test("raises the brightness on an Android phone that can't report its level", async () => {
   jest.replaceProperty(system, 'isIOS', false);
   jest.replaceProperty(system, 'isAndroid', true);
   jest.mocked(getBrightnessAsync).mockRejectedValue(new Error('screen_auto_brightness_adj'));

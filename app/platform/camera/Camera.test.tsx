@@ -20,7 +20,7 @@ jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: (pi
 jest.mock('@/platform/permissions/permissions', () => ({ permissions: {} }));
 jest.mock('./keepPhoto', () => ({ savePhoto: async (picture: object) => picture }));
 
-test('the music that filming stops goes on when the camera is closed, and photos stop none', () => {
+test("filming stops other apps' music until the camera closes, and taking photos doesn't", () => {
   const giveBack = jest.fn();
   const claim = jest.spyOn(audioSession, 'claim').mockReturnValue(giveBack);
   render(<Camera facing="back" mode="photo" />);
@@ -31,7 +31,7 @@ test('the music that filming stops goes on when the camera is closed, and photos
   expect(giveBack).toHaveBeenCalledTimes(1);
 });
 
-test('whoever is quicker than the camera gets the photo when it is there, or hears that it was closed', async () => {
+test('a photo requested before the camera is ready is taken later, or rejects if the camera closes', async () => {
   const open = () => {
     const camera = createRef<CameraHandle>();
     render(<Camera facing="back" mode="photo" ref={camera} />);

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => Object.assign(globalThis, { __DEV__: true }));
 
-test('code that throws while it is read is a crash, and no newer version is looked for', async () => {
+test("an error thrown by a screen's code is reported as fatal, and doesn't load a newer version", async () => {
   const error = new TypeError('x is undefined');
   needCode('Broken', () => Promise.reject(error));
   await settled();
@@ -26,7 +26,7 @@ test('code that throws while it is read is a crash, and no newer version is look
   expect(loadNewVersion).not.toHaveBeenCalled();
 });
 
-test('nothing is loaded anew while somebody speaks, and then once', async () => {
+test("a newer version isn't loaded during a call, and is loaded only once after it", async () => {
   const letGo = holdRestart();
   await expect(needCode('Profile', goneCode)).rejects.toThrow('unknown module');
   expect(loadNewVersion).not.toHaveBeenCalled();
@@ -39,7 +39,7 @@ test('nothing is loaded anew while somebody speaks, and then once', async () => 
 test.each([
   ['all code has come', true, null],
   ['a part of it is gone, too', false, 'Call'],
-])('why the tab was loaded anew is forgotten only once all code has come: %s', async (_what, isThere, awaited) => {
+])('the reason for a reload is forgotten only after all code has loaded: %s', async (_what, isThere, awaited) => {
   sessionStorage.setItem('quillmoor.awaitedCode', 'Call');
   const screens = new Set(['/a.js', '/b.js']);
   globalThis.quillmoorScreens = screens;

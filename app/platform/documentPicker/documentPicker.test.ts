@@ -4,7 +4,7 @@ import { pickDocument } from './documentPicker';
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
-test('a document of which Android says neither type nor size is measured, and has no type', async () => {
+test('a document without type and size from Android gets its size from the file', async () => {
   const picked = `${cachePath}/DocumentPicker/plan`;
   await files.write(picked, 'twelve bytes');
   const asset = { uri: await files.uri(picked), name: 'plan', mimeType: null, size: null, lastModified: 0 };

@@ -1,6 +1,6 @@
 import { installGlobalErrorHandler, reportFatalError } from './errorHandler';
 
-test("the phone's own handler hears of an error first, and doesn't end the app before ours is through", () => {
+test("calls the phone's own handler first, and hides from it that an error is fatal", () => {
   const calls: unknown[][] = [];
   let current = (...call: unknown[]) => void calls.push(['phone', ...call]);
   (globalThis as any).ErrorUtils = {

@@ -1,7 +1,7 @@
 /** @jest-environment jsdom */
 import { installGlobalErrorHandler } from './errorHandler.web';
 
-test('a script error is fatal, a rejection that nobody waits for is not, and a notice of the browser is neither', () => {
+test("an uncaught error is fatal, an unhandled rejection isn't, and browser notices are ignored", () => {
   const handler = jest.fn();
   installGlobalErrorHandler(handler);
   const error = new Error('crash');
@@ -14,7 +14,7 @@ test('a script error is fatal, a rejection that nobody waits for is not, and a n
   ]);
 });
 
-test('a page that came in place of a script which was fetched later is no crash, and a start that fails is one', () => {
+test('ignores the error of a late script that the server has replaced by a page, but reports that of the first script', () => {
   const handler = jest.fn();
   installGlobalErrorHandler(handler);
   const script = document.createElement('script');

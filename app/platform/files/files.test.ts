@@ -19,7 +19,7 @@ const serve = (text: string, status?: number) =>
 
 const download = () => lastValueFrom(files.download$({ url: 'https://media/clip.mp4', to: clip }).pipe(toArray()));
 
-test('a file is in its place only when it came whole', async () => {
+test('a download replaces a file only when it is complete', async () => {
   serve('half');
   await expect(download()).rejects.toThrow('connection lost');
   expect(await files.exists(clip)).toBe(false);
@@ -35,7 +35,7 @@ test('a file is in its place only when it came whole', async () => {
   expect(await files.list(`${cachePath}/downloads`)).toEqual([]);
 });
 
-test('files are written, moved over others and removed with their folder', async () => {
+test('writes files, moves them over existing ones and removes them with their folder', async () => {
   const [a, b] = ['a', 'b'].map((name) => `${cachePath}/notes/${name}.txt`);
   await files.write(a, 'YQ==', 'base64');
   await files.write(b, 'b');
@@ -46,7 +46,7 @@ test('files are written, moved over others and removed with their folder', async
   await expect(files.remove(b)).rejects.toThrow();
 });
 
-test('a file keeps its name when an iPhone gives the app another place', async () => {
+test("a stored path still works after an iPhone has moved the app's folder", async () => {
   const photo = `${documentsPath}/taken/photo.jpg`;
   await files.write(photo, 'photo');
   expect(await files.list(`${documentsPath}/taken`)).toEqual([photo]);
@@ -56,7 +56,7 @@ test('a file keeps its name when an iPhone gives the app another place', async (
   );
 });
 
-test('the address of an iPhone’s file stays as it is', () => {
+test("the address of an iPhone's file doesn't change when it is converted again", () => {
   const place = 'file:///var/mobile/Containers/Data/Application/8B2C/Library/Caches/';
   jest.isolateModules(() => {
     jest.doMock('expo-file-system', () => ({ Paths: { cache: { uri: place }, document: {} } }));
@@ -66,7 +66,7 @@ test('the address of an iPhone’s file stays as it is', () => {
   });
 });
 
-test('clearing leaves no file, not even one that is still on its way', async () => {
+test('`clear` deletes all files and cancels running downloads', async () => {
   await files.write(clip, 'clip');
   let finish = () => {};
   const fetched = new Promise<void>((resolve) => {

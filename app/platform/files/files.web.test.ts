@@ -16,7 +16,7 @@ Object.assign(globalThis, { URL, caches });
 
 const clip = `${cachePath}/videos/clip one.mp4`;
 
-test('an address of a file stays the same until the file changes', async () => {
+test('the address of a file stays the same until the file changes', async () => {
   await files.write(clip, 'first');
   const address = await files.uri(clip);
   expect(await files.uri(`file://${clip}`)).toBe(address);
@@ -26,7 +26,7 @@ test('an address of a file stays the same until the file changes', async () => {
   expect(await files.read(clip)).toBe('second');
 });
 
-test('a folder is removed with its files and no others', async () => {
+test('removing a folder deletes its files and no others', async () => {
   const other = `${cachePath}/videos2/clip.mp4`;
   await files.write(clip, 'clip');
   await files.write(other, 'clip');
@@ -35,7 +35,7 @@ test('a folder is removed with its files and no others', async () => {
   await expect(files.remove(clip)).rejects.toThrow();
 });
 
-test('a refused download leaves the file as it was', async () => {
+test("a refused download doesn't change the existing file", async () => {
   await files.write(clip, 'clip');
   jest.spyOn(axios, 'get').mockResolvedValue({ status: 403, data: new Blob(['no']) });
   const answer = await lastValueFrom(files.download$({ url: 'https://media.example/clip.mp4', to: clip }));
@@ -43,7 +43,7 @@ test('a refused download leaves the file as it was', async () => {
   expect(await files.read(clip)).toBe('clip');
 });
 
-test('clearing leaves no file, not even one that is still on its way', async () => {
+test('`clear` deletes all files and cancels running downloads', async () => {
   await files.write(clip, 'clip');
   let answer: (response: object) => void = () => undefined;
   jest.spyOn(axios, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve)));

@@ -3,7 +3,7 @@ import { loadFonts } from '@/platform/fonts/fonts';
 
 jest.mock('expo-font', () => ({ loadAsync: jest.fn() }));
 
-test('a face that cannot be had keeps neither the others nor the start', async () => {
+test('a font that fails to load stops neither the other fonts nor the start', async () => {
   jest.mocked(loadAsync).mockImplementation(async (name) => {
     if (name === 'BrandonText-Regular') throw new Error('no such file');
   });

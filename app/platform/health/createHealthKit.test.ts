@@ -28,7 +28,7 @@ const makeStore = () => {
   return { store, stored, steps, watched: () => watched, change: (kind: HealthKitKind = 'step') => change?.(kind) };
 };
 
-test('what the server has is delivered again only when it changes, and observing outlives a restart', async () => {
+test('sends totals again only after a change, and goes on observing after a restart', async () => {
   const phone = makeStore();
   const heard: HealthKitDelivery[] = [];
   const hear = (delivery: HealthKitDelivery) => heard.push(delivery);
@@ -63,7 +63,7 @@ test('what the server has is delivered again only when it changes, and observing
   expect(JSON.parse((await storage.get('@healthKit')) ?? '')).toEqual({ hasWorkouts: true });
 });
 
-test('a day’s weigh-ins are told together, also when the server has one of them', async () => {
+test('sends all weigh-ins of a day together, even if the server already has one', async () => {
   const phone = makeStore();
   const weighed = ['07:00:00', '20:00:00'].map((time, index) => ({ date: `${today} ${time}`, quantity: 71 + index }));
   phone.store.read = async () => weighed as any;
@@ -79,7 +79,7 @@ test('a day’s weigh-ins are told together, also when the server has one of the
   expect(heard.map(({ items }) => items)).toEqual([weighed, weighed]);
 });
 
-test('days are whole and without fractions, whatever the store adds of the day before', async () => {
+test('daily totals are rounded, and incomplete days are left out', async () => {
   const { store } = makeStore();
   store.read = async (kind) =>
     [
@@ -100,7 +100,7 @@ test('days are whole and without fractions, whatever the store adds of the day b
   ]);
 });
 
-test('a night is told as a whole, however many devices have recorded it', async () => {
+test('merges the sleep that several devices have recorded, and leaves out incomplete nights', async () => {
   const { store } = makeStore();
   const asleep = (start: [day: number, hour: number], end: [day: number, hour: number]) => {
     const [startTime, endTime] = [start, end].map(([day, hour]) => toUtc(new Date(2026, 4, day, hour)));
@@ -118,7 +118,7 @@ test('a night is told as a whole, however many devices have recorded it', async 
   expect((await kit.getSleepAnalysis(start, end)).data).toEqual([watch, again]);
 });
 
-test('a finished workout is stored while the store is connected, and nobody else is asked about it', async () => {
+test("stores a finished workout only while the health store is connected, and otherwise doesn't ask for access", async () => {
   const { store, stored } = makeStore();
   const askAccess = jest.spyOn(store, 'askAccess');
   const kit = createHealthKit(store);

@@ -12,7 +12,7 @@ jest.mock('react-native-health-connect', () => ({
   aggregateRecord: jest.fn(),
 }));
 
-test('the pages of a store that isn’t there lead to where it can be installed', async () => {
+test("opens the Play Store instead of Health Connect's pages if it isn't installed", async () => {
   const install = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const opened = () =>
     [library.openHealthConnectSettings, library.openHealthConnectDataManagement].map(
@@ -31,7 +31,7 @@ test('the pages of a store that isn’t there lead to where it can be installed'
   expect(opened()).toEqual([1, 1]);
 });
 
-test('calories that nobody has measured are none, although the store reckons with a body at rest', async () => {
+test('returns no calories if no app has measured any, although Health Connect estimates some', async () => {
   let writers: Record<string, string[]> = {};
   jest.mocked(library.aggregateRecord).mockImplementation((async ({ recordType }: { recordType: string }) => ({
     ENERGY_TOTAL: { inKilocalories: 1600 },

@@ -35,7 +35,7 @@ jest.mock('@kingstinct/react-native-healthkit', () => ({
 
 const change = (type: string) => mockObserved.get(`HKQuantityTypeIdentifier${type}`)?.();
 
-test('changes are heard until nothing is watched any more', async () => {
+test('reports changes until nothing is watched any more', async () => {
   const onChange = jest.fn();
   await healthKitStore.watch(['step', 'bodyWeight'], jest.fn());
   await healthKitStore.watch(['step', 'calorieOut'], onChange);
@@ -47,17 +47,17 @@ test('changes are heard until nothing is watched any more', async () => {
   expect(onChange).toHaveBeenCalledTimes(2);
 });
 
-test('a blood pressure is in millimetres of mercury, whatever unit the user has chosen to see', async () => {
+test('reads blood pressure in millimetres of mercury, whatever unit the user has chosen', async () => {
   const readings = await healthKitStore.read('bloodPressure', new Date(0), new Date());
   expect(readings).toEqual([{ date: '2026-05-20 07:00:00', systolic: 120, diastolic: 80 }]);
 });
 
-test('hearts beat a whole number of times', async () => {
+test('rounds heart rates to whole beats', async () => {
   const readings = await healthKitStore.read('restingHeartRate', new Date(0), new Date());
   expect(readings).toMatchObject([{ quantity: 62 }]);
 });
 
-test('a workout lasts as long as was worked, also when the app was ended in the middle and the rest done the next day', async () => {
+test('stores the time that the user has exercised, without a pause over night', async () => {
   const evening = new Date(2026, 4, 20, 18).getTime();
   const startDate = evening / 1000;
   const run = { activityType: 11, activityTitle: 'Intervals', startDate, endDate: startDate + 50_000, duration: 1200 };

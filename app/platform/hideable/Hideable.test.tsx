@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Hideable } from '@/platform/hideable/Hideable';
 
-test('a screen that is closing takes no second tap', () => {
+test('a second tap on a closing screen does nothing', () => {
   const leave = jest.fn();
   const draw = (isHidden: boolean) => (
     <Hideable isHidden={isHidden}>

@@ -21,7 +21,7 @@ jest.mock('expo-keep-awake', () => ({
 }));
 const settle = () => new Promise(setImmediate);
 
-test('the screen stays on until the last lets go, and again in the window that follows one that Android has ended', async () => {
+test('keeps the screen on until the last release, and also in a new window after Android has closed the first', async () => {
   const letGo = [keepAwake(), keepAwake()];
   await settle();
   letGo[0]();
@@ -40,7 +40,7 @@ test('the screen stays on until the last lets go, and again in the window that f
   expect(mockPhone.window.isKeptOn).toBe(false);
 });
 
-test('whoever comes back to a page, which a browser lets go dark once it is out of sight, finds it lit as before', async () => {
+test("keeps the screen on again after a browser's page was hidden", async () => {
   let comeBack: (state: string) => void = () => undefined;
   const stop = jest.fn();
   jest.spyOn(appState, 'listen').mockImplementation((listener) => {

@@ -38,7 +38,7 @@ beforeEach(() => {
 /** Lets all timers of a test run out before the next test begins. */
 afterEach(() => pass(60_000));
 
-test('one service lasts from the first file to the last, and says how far they are', async () => {
+test('one service runs for several uploads and shows their progress', async () => {
   const first = keptRunning.begin();
   await pass(100);
   const task = phone.registerForegroundService.mock.lastCall?.[0]({});
@@ -59,7 +59,7 @@ test('one service lasts from the first file to the last, and says how far they a
   await expect(task).resolves.toBeUndefined();
 });
 
-test('an upload that begins in the background has its service once the user is back', async () => {
+test('an upload that begins in the background gets its service when the user returns', async () => {
   goTo('background');
   const upload = keptRunning.begin();
   await pass(100);
@@ -74,7 +74,7 @@ test('an upload that begins in the background has its service once the user is b
   upload.end();
 });
 
-test('the microphone stays on as long as a call lasts, and an upload meanwhile shares its service', async () => {
+test('a call keeps the microphone on, and an upload during the call shares its service', async () => {
   const { FOREGROUND_SERVICE_TYPE_DATA_SYNC: files, FOREGROUND_SERVICE_TYPE_MICROPHONE: microphone } =
     AndroidForegroundServiceType;
   /** The title of the last notification, and the types of its service. */
@@ -97,7 +97,7 @@ test('the microphone stays on as long as a call lasts, and an upload meanwhile s
   expect(phone.stopForegroundService).toHaveBeenCalledTimes(1);
 });
 
-test('nobody asks for the microphone any more when the user has just left', async () => {
+test("doesn't request the microphone if the user has just left the app", async () => {
   const hangUp = keptRunning.beginCall();
   goTo('background');
   await pass(100);
@@ -108,7 +108,7 @@ test('nobody asks for the microphone any more when the user has just left', asyn
   hangUp();
 });
 
-test('a service that the system has ended is neither stopped again nor reported on', async () => {
+test('a service that the system has ended is neither stopped again nor updated', async () => {
   const upload = keptRunning.begin();
   await pass(20_000);
   keptRunning.expire();
@@ -120,7 +120,7 @@ test('a service that the system has ended is neither stopped again nor reported 
   expect(phone.stopForegroundService).not.toHaveBeenCalled();
 });
 
-test('a new service waits until the one before has ended', async () => {
+test('a new service waits until the last one has ended', async () => {
   keptRunning.begin().end();
   await pass(5000);
   expect(phone.stopForegroundService).toHaveBeenCalledTimes(1);

@@ -12,7 +12,7 @@ const { createRoot } = require('react-dom/client') as {
   createRoot: (element: Element) => { render: (children: ReactNode) => void };
 };
 
-test('scrolling draws no row of a list again, and what the rows depend on draws them all', () => {
+test("scrolling doesn't render rows again, but a change of `extraData` does", () => {
   drawRowsOnce();
   const list = createRef<FlatList<string> & { _listRef: Component }>();
   const drawRow = jest.fn(() => null);

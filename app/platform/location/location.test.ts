@@ -14,7 +14,7 @@ test.each([
   ['allowed', true, async () => place, { latitude: 47.6, longitude: -122.3 }],
   ['refused', false, async () => place, undefined],
   ['allowed, and the device has it switched off', true, () => Promise.reject(new Error('off')), undefined],
-])('the position, when it is %s', async (_, granted, locate, expected) => {
+])('returns a position only if access is %s', async (_, granted, locate, expected) => {
   jest.mocked(Location.requestForegroundPermissionsAsync).mockResolvedValue({ granted } as any);
   jest.mocked(Location.getCurrentPositionAsync).mockImplementation(locate as any);
   expect(await getUserLocation()).toEqual(expected);

@@ -20,7 +20,7 @@ jest.mock('react-native-maps', () => {
 
 const pier = { latitude: 47.6, longitude: -122.3 };
 
-test('a press on a pin is none on the map behind it, and a still map stays where it is', () => {
+test("a press on a pin doesn't press the map, and a still map can't be moved", () => {
   const [pressMap, pressPin] = [jest.fn(), jest.fn()];
   render(
     <MapView region={{ ...pier, latitudeDelta: 0.1, longitudeDelta: 0.1 }} onPress={pressMap} isStill>
@@ -38,7 +38,7 @@ test('a press on a pin is none on the map behind it, and a still map stays where
   expect(pressMap).toHaveBeenCalledTimes(1);
 });
 
-test('on Android the chosen pin lies over the others, too', () => {
+test('on Android, the selected pin is above the others', () => {
   jest.replaceProperty(system, 'isAndroid', true);
   const draw = (isSelected: boolean) => (
     <MapPin isSelected={isSelected} position={pier} label="East Pier">
@@ -53,7 +53,7 @@ test('on Android the chosen pin lies over the others, too', () => {
   jest.restoreAllMocks();
 });
 
-test('an Android app that was built without a key draws no map, which would end it', () => {
+test('an Android app without a map key shows no map, because it would crash', () => {
   jest.replaceProperty(system, 'isIOS', false);
   const map = <MapView region={{ ...pier, latitudeDelta: 0.1, longitudeDelta: 0.1 }} />;
   render(map);

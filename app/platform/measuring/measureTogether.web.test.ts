@@ -17,7 +17,7 @@ const place = (within: HTMLElement, { scrollTop = 0, ...layout }: Layout & { scr
 const measure = (view: HTMLElement | null, tell: (...layout: number[]) => void) =>
   (UIManager.measure as unknown as (of: HTMLElement | null, then: typeof tell) => void)(view, tell);
 
-test('views are told their layout in the one around them and on the page, as it was before any of them acts on it', async () => {
+test('reports the layouts of all views before any callback changes them', async () => {
   measureTogether();
   Object.defineProperty(document.body, 'offsetTop', { value: 0 });
   const list = place(document.body, { offsetTop: 100, clientTop: 1, scrollTop: 30 });

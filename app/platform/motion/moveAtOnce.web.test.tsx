@@ -15,7 +15,7 @@ const { createRoot } = require('react-dom/client') as {
   createRoot: (element: Element) => { render: (children: ReactNode) => void };
 };
 
-test('a view has moved before React draws it again, and stands there when it has', async () => {
+test('applies an animation step before React renders it, and keeps it after the render', async () => {
   moveAtOnce();
   const page = document.createElement('div');
   const value = new Animated.Value(0);

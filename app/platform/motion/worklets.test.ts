@@ -41,7 +41,7 @@ const findPlain = (file: string, code: string) => {
   return plain;
 };
 
-test('gestures are followed beside the app’s own work, unless they say otherwise', () => {
+test('gesture callbacks run outside the JavaScript thread, unless they use `runOnJS`', () => {
   const found = withGestures.map(({ file, code }) => [
     file,
     code.includes('.runOnJS(true)') ? [] : findPlain(file, code),

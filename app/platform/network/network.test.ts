@@ -8,7 +8,7 @@ jest.mock('@react-native-community/netinfo', () => {
   return jest.requireActual('@react-native-community/netinfo');
 });
 
-test('a connection that the phone has no name for keeps nobody waiting', async () => {
+test("assumes a connection if the phone doesn't report one within a second", async () => {
   jest.useFakeTimers();
   const asked = network.fetch();
   await jest.advanceTimersByTimeAsync(1000);
@@ -16,7 +16,7 @@ test('a connection that the phone has no name for keeps nobody waiting', async (
   jest.useRealTimers();
 });
 
-test('the connection is told once the phone knows it, and nobody outside is asked about it', async () => {
+test('reports the connection as soon as the phone knows it, without asking a foreign server', async () => {
   const request = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
   const tell = jest.fn();
   const stop = network.listen(tell);

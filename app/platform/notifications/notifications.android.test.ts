@@ -38,7 +38,7 @@ const message = {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a message shows its picture, its text as it was written, and its quick actions', async () => {
+test('a message shows its picture, its unchanged text and its quick actions', async () => {
   await notifications.setQuickActions('message', [
     { id: 'reply', title: 'Reply', placeholder: 'Message' },
     { id: 'view', title: 'View', opensApp: true },
@@ -70,7 +70,7 @@ test('a message shows its picture, its text as it was written, and its quick act
   expect(shown()).toMatchObject({ title: 'Tom &amp; Tara', body: '' });
 });
 
-test('a press and an answer are reported with the data that was shown, and take the notification away', async () => {
+test("a press or reply is reported with the notification's data, and removes the notification", async () => {
   const onPress = jest.fn();
   followOwn(onPress);
   await notifications.show(message);
@@ -86,7 +86,7 @@ test('a press and an answer are reported with the data that was shown, and take 
   expect(mockPhone.cancelAllNotificationsWithIds).toHaveBeenCalledTimes(2);
 });
 
-test('a reminder waits with its own sound, and is told from a push', async () => {
+test('a scheduled reminder has its own sound, and its data distinguishes it from a push notification', async () => {
   const date = new Date(Date.now() + 60_000);
   await notifications.schedule({ id: '9', title: 'Rest', body: 'Over', sound: 'timer.wav', data: { a: 1 } }, date);
   expect(mockPhone.createChannel).toHaveBeenCalledWith(

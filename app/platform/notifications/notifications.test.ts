@@ -11,7 +11,7 @@ jest.mock('expo-notifications', () => ({
   setNotificationHandler: jest.fn(),
 }));
 
-test('a message comes with its picture, or without one that can’t be fetched', async () => {
+test('a message appears with its picture, or without it if the download fails', async () => {
   const message = { id: '5', title: 'Tara', body: 'Look', data: {}, picture: 'https://files.example/5.jpg' };
   jest.spyOn(files, 'uri').mockResolvedValue('file:///5.jpg');
   const download = jest.spyOn(files, 'download$').mockReturnValue(of({} as any));

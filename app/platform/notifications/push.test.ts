@@ -41,7 +41,7 @@ const pressed = (request: object, more: object = {}) => ({
 
 beforeEach(() => jest.clearAllMocks());
 
-test('each push is heard once, however the phone reports it', async () => {
+test('handles each push notification only once, however the phone reports it', async () => {
   push.listen(listeners);
   const arrive = heard(Expo.addNotificationReceivedListener);
   arrive({ request: onIPhone({}) });
@@ -57,7 +57,7 @@ test('each push is heard once, however the phone reports it', async () => {
   expect(listeners.onPush).toHaveBeenLastCalledWith({ data: message }, true);
 });
 
-test('the press that opened the app comes too, and none comes twice', async () => {
+test('handles the press that started the app, and no press twice', async () => {
   const opening = pressed(onIPhone({}));
   jest.mocked(Expo.getLastNotificationResponse).mockReturnValueOnce(opening as any);
   push.listen(listeners);
@@ -76,7 +76,7 @@ test('the press that opened the app comes too, and none comes twice', async () =
   expect(Expo.dismissNotificationAsync).toHaveBeenLastCalledWith('shown');
 });
 
-test('what opened the app isn’t opened again when its scripts start anew', async () => {
+test("doesn't handle the press that started the app again after a restart of the JavaScript", async () => {
   jest.mocked(isRestarted).mockResolvedValueOnce(true);
   jest
     .mocked(Expo.getLastNotificationResponse)
@@ -86,7 +86,7 @@ test('what opened the app isn’t opened again when its scripts start anew', asy
   expect(listeners.onPress).not.toHaveBeenCalled();
 });
 
-test('a token that couldn’t be had is asked for again, and once for all who want it', async () => {
+test('requests a push token again after an error, and only once for simultaneous callers', async () => {
   const { getDevicePushTokenAsync: ask } = mockTokens;
   ask.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue('a');
   await expect(push.getToken()).rejects.toThrow('No connection');
@@ -94,14 +94,14 @@ test('a token that couldn’t be had is asked for again, and once for all who wa
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
-test('whoever signs in next gets a token, also where the phone never answered for the one before', async () => {
+test('the next user gets a push token even if the phone never answered the last request', async () => {
   mockTokens.getDevicePushTokenAsync.mockReturnValueOnce(new Promise(() => {})).mockResolvedValueOnce('b');
   push.getToken();
   await push.stop();
   expect(await Promise.race([push.getToken(), new Promise(setImmediate)])).toBe('b');
 });
 
-test('a token is told of when it takes the place of another', () => {
+test('reports a push token only when it replaces another one', () => {
   push.listen(listeners);
   const renew = heard(Expo.addPushTokenListener);
   for (const data of ['a', 'a', 'b']) renew({ data });

@@ -12,7 +12,7 @@ jest.mock('expo-screen-orientation', () => ({
   },
 }));
 
-test('a lock holds in every window that the app gets, also when it was set before there was one', () => {
+test('an orientation lock applies to every new window, even if it was set before the first one', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const open = () => {
     mockWindow = { lock: OrientationLock.DEFAULT };

@@ -15,17 +15,17 @@ test.each([
   ['limited', { granted: true, canAskAgain: true, accessPrivileges: 'limited' }],
   ['denied', { granted: false, canAskAgain: true, accessPrivileges: 'none' }],
   ['blocked', { granted: false, canAskAgain: false, accessPrivileges: 'none' }],
-])('the system means %s', async (status, answer) => {
+])(`converts the phone's answer to "%s"`, async (status, answer) => {
   jest.mocked(getPermissionsAsync).mockResolvedValue(answer as any);
   expect(await permissions.contacts?.check()).toBe(status);
 });
 
-test('the user is asked for the phone’s calendar', async () => {
+test("requests access to the phone's calendar", async () => {
   jest.mocked(Calendar.requestCalendarPermissionsAsync).mockResolvedValue({ granted: true } as any);
   expect(await permissions.calendar?.request()).toBe('granted');
 });
 
-test('whoever saves a picture opens none of their own', async () => {
+test('saving a picture requests no access to existing ones', async () => {
   expect(await permissions.photos?.request()).toBe('granted');
   expect(requestPermissionsAsync).toHaveBeenCalledWith(true);
 });

@@ -29,7 +29,7 @@ const appointment = {
   description: 'meetingid: 7',
 };
 
-test('a moved appointment keeps what its user has added in the calendar, and a deleted one comes back', async () => {
+test("a changed appointment keeps the user's own details, and is created again if the user has deleted it", async () => {
   const id = await phoneCalendar.saveEvent(appointment);
   const own = { alarms: [{ relativeOffset: -30 }], availability: 'free', location: 'Pool' };
   mockEvents.set(id, { ...mockEvents.get(id), ...own });
@@ -43,7 +43,7 @@ test('a moved appointment keeps what its user has added in the calendar, and a d
   expect(mockEvents.size).toBe(1);
 });
 
-test('what has the id of an event since the calendar was set up anew stays as it is', async () => {
+test("doesn't change or delete another event that has got the id of an appointment", async () => {
   const dentist = { calendarId: '1', title: 'Dentist', notes: 'Bring the X-ray' };
   mockEvents.clear();
   mockEvents.set('1', dentist);

@@ -14,7 +14,7 @@ const openPhoto = (photo: PickedFile) => ({ type: 'OPEN', payload: { threadId: 7
 /** The Android activity does this after each choice, also if the user has chosen nothing. */
 const choose = (address: string) => new File(Paths.cache, 'chosen.txt').write(address);
 
-test('a photo that was chosen while the app was ended goes where it was wanted, once', async () => {
+test('a photo that was chosen while the app was closed is used once at the next start', async () => {
   await lostPhoto.expect(openPhoto);
   choose('content://media/picker/12');
   const photo = { uri: 'content://media/picker/12.jpg', path: '/p', width: 3, height: 4, size: 5 };
@@ -26,7 +26,7 @@ test.each([
   ['nothing was chosen', () => choose('')],
   ['the choice was never made', () => undefined],
   ['the photo was received', () => lostPhoto.forget()],
-])('nothing follows when %s', async (_why, end) => {
+])('restores no photo when %s', async (_why, end) => {
   choose('content://media/picker/earlier');
   await lostPhoto.expect(openPhoto);
   await end();
@@ -34,7 +34,7 @@ test.each([
   expect(await files.list('/documents')).toEqual([]);
 });
 
-test('scripts that have outlived the activity that opened the library begin anew', async () => {
+test('restarts the JavaScript if Android has closed the activity that opened the photo library', async () => {
   lostPhoto.shownAnew();
   await lostPhoto.expect();
   await lostPhoto.forget();

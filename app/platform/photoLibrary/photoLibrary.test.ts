@@ -17,7 +17,7 @@ const pick = async (uri: string, width = asset.width) => {
   return launchImageLibrary(PHOTO_OPTIONS);
 };
 
-test('a photo is made as small as screens show it, and only that is kept', async () => {
+test('scales a photo down to the size of screens, and deletes the original copy', async () => {
   const size = { width: asset.width, height: asset.height };
   const picture = {
     resize: ({ height }: { height: number }) => {
@@ -39,7 +39,7 @@ test('a photo is made as small as screens show it, and only that is kept', async
   expect(await files.exists(`${cachePath}/IMG_1.HEIC`)).toBe(false);
 });
 
-test('a photo that the phone cannot draw is taken as it is, unless it is damaged', async () => {
+test("keeps a photo unchanged if the phone can't convert it, and rejects a damaged one", async () => {
   const renderAsync = () => Promise.reject(new Error('Image context has been lost'));
   jest.mocked(ImageManipulator.manipulate).mockReturnValue({ renderAsync } as any);
   const { data } = await pick(`${cachePath}/grey.jpg`);

@@ -34,7 +34,7 @@ const start = async (whileStarting?: (tell: (link: string) => void) => void) => 
   return { heard, restart };
 };
 
-test('the link that opened the app is followed once, also when the scripts start anew', async () => {
+test('follows the link that started the app only once, even if the JavaScript restarts', async () => {
   const { heard, restart } = await start();
   expect(heard).toEqual(['quillmoor://opening']);
   await restart();
@@ -47,7 +47,7 @@ test('the link that opened the app is followed once, also when the scripts start
   expect(openedLate.heard).toEqual(['quillmoor://opening']);
 });
 
-test('an app that works unseen starts anew when its user comes, and follows what they come for', async () => {
+test('a restart in the background waits until the user opens the app, and then follows the link', async () => {
   const { restart } = await start();
   jest.mocked(reloadAppAsync).mockRejectedValueOnce(new Error('The current activity is no longer available'));
   const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} } as never);
@@ -60,7 +60,7 @@ test('an app that works unseen starts anew when its user comes, and follows what
   expect((await start()).heard).toEqual(['quillmoor://opening']);
 });
 
-test('scripts that began anew for the size of the phone’s texts know it, and when it has changed since', async () => {
+test("detects after a restart whether the phone's text size has changed again", async () => {
   const setSize = (size: number) => jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(size);
   const load = () => {
     let loaded = {} as typeof import('./restart');

@@ -7,7 +7,7 @@ test.each([
   { isIOS: true, said: ['20 g', 'Too much'] },
   // Other systems read the live region, so the text would be heard twice.
   { isIOS: false, said: [] },
-])('what has changed is said once, and by iPhones only: $isIOS', ({ isIOS, said }) => {
+])('announces each changed text once, but only on iPhones: $isIOS', ({ isIOS, said }) => {
   jest.replaceProperty(system, 'isIOS', isIOS);
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   const texts = ['10 g', '10 g', '20 g', '20 g', undefined, 'Too much'];

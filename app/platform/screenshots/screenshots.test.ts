@@ -4,7 +4,7 @@ import { screenshots } from './screenshots';
 jest.mock('expo', () => ({ requireNativeModule: jest.fn() }));
 jest.mock('expo-screen-capture', () => ({ addScreenshotListener: () => ({ remove: () => undefined }) }));
 
-test('from one pass to the next the app stays hidden once, and can be photographed after the last', async () => {
+test('the app stays hidden between two screens that block screenshots, and is visible again after the last', async () => {
   const phone = { hide: jest.fn(async () => undefined), show: jest.fn(async () => undefined) };
   jest.mocked(requireNativeModule).mockReturnValue(phone);
   const settle = () => new Promise(setImmediate);

@@ -61,7 +61,7 @@ const start = (): typeof import('./secrets')['secrets'] => {
   return require('./secrets').secrets;
 };
 
-test('what was sealed is there at the next start, and on no other phone', async () => {
+test('a secret can be read after a restart, but not on another phone', async () => {
   const text = 'Zoë’s 🏋️';
   await start().set('user', text);
   expect(await start().get('user')).toBe(text);

@@ -39,7 +39,7 @@ beforeAll(() => {
   Object.defineProperty(globalThis, 'crypto', { value: webcrypto, configurable: true });
 });
 
-test('a page that slept for days still keeps a new token, also when the browser was cleared meanwhile', async () => {
+test('stores a new secret after the browser has closed the database, even if its data was cleared', async () => {
   await secrets.set('user', 'first');
   close();
   expect(await secrets.get('user')).toBe('first');

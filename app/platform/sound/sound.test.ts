@@ -19,7 +19,7 @@ const open = () => {
   };
 };
 
-test('the end of a sound is told once, and it can be played again', async () => {
+test('reports the end of a sound once, and can play it again', async () => {
   const { player, sound, report } = open();
   const onEnd = jest.fn();
   const onProgress = jest.fn();
@@ -36,7 +36,7 @@ test('the end of a sound is told once, and it can be played again', async () => 
   await expect(sound.load()).resolves.toBeUndefined();
 });
 
-test('a sound that is stopped, or that can’t be played, has not come to its end', async () => {
+test("reports a sound that was stopped or can't be played as incomplete", async () => {
   const stopped = open();
   const onEnd = jest.fn();
   const onStop = jest.fn();
@@ -61,7 +61,7 @@ test('a sound that is stopped, or that can’t be played, has not come to its en
   expect([onEnd.mock.calls.length, giveBack.mock.calls.length]).toEqual([3, 3]);
 });
 
-test('a sound has the phone’s sound before it begins, and as long as it is to be heard', async () => {
+test("waits for the phone's audio before it plays, and releases it on pause", async () => {
   const { player, sound, report } = open();
   let give = () => {};
   jest.spyOn(audioSession, 'settled').mockReturnValueOnce(new Promise((resolve) => (give = resolve)));
@@ -79,7 +79,7 @@ test('a sound has the phone’s sound before it begins, and as long as it is to 
   expect(player.playing).toBe(false);
 });
 
-test('what the phone pauses, as when headphones are pulled out, leaves the music alone and can go on', async () => {
+test('a pause by the phone releases the audio, and the sound can be continued', async () => {
   const { sound, report } = open();
   const [onPause, onEnd] = [jest.fn(), jest.fn()];
   sound.onPause(onPause);
@@ -106,7 +106,7 @@ test('what the phone pauses, as when headphones are pulled out, leaves the music
   expect(onEnd).toHaveBeenLastCalledWith(false);
 });
 
-test('a released sound is silent, leaves its player to others, and gets another when it is to be heard', async () => {
+test('a released sound frees its player, and gets a new one when it is played again', async () => {
   const { player, sound } = open();
   sound.play();
   await settle();

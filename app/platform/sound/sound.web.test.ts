@@ -20,7 +20,7 @@ class Audio {
 }
 Object.assign(globalThis, { Audio });
 
-test('a clip that is stopped and said again at once is not paused by anybody', async () => {
+test("playing a clip directly after `stop` isn't reported as a pause by the browser", async () => {
   const clip = openSound('https://app.example/three.mp3');
   const onPause = jest.fn();
   clip.onPause(onPause);

@@ -14,7 +14,7 @@ const record = async (answer?: object) => {
   return voiceRecorder.stop();
 };
 
-test('a recording is kept, but none that Android had no time to make', async () => {
+test('keeps a recording, and rejects one that was too short for Android', async () => {
   expect(await record()).toEqual({ uri });
   expect(await record({ durationMillis: 900, url: uri })).toEqual({ uri });
   await expect(record({ durationMillis: 100 })).rejects.toThrow('too short');

@@ -7,7 +7,7 @@ jest.mock('expo-speech', () => ({ getAvailableVoicesAsync: jest.fn(), speak: jes
 test.each([
   { isAndroid: true, asked: 'en' },
   { isAndroid: false, asked: 'en-US' },
-])('a text is read in its language, which a phone knows as $asked', async ({ isAndroid, asked }) => {
+])('speaks in the right language, which this phone calls "$asked"', async ({ isAndroid, asked }) => {
   jest.replaceProperty(system, 'isAndroid', isAndroid);
   jest.mocked(getAvailableVoicesAsync).mockResolvedValue([{ language: 'en-US' }] as any);
   expect(await speech.prepare('en-US')).toBe(true);

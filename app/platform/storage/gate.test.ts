@@ -6,7 +6,7 @@ import { storage } from '@/platform/storage/storage';
 
 jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn() }));
 
-test('what is being written when the scripts start anew is there afterwards, with all the rest', async () => {
+test('a restart of the JavaScript waits for running writes, so that no data is lost', async () => {
   const write = jest.mocked(AsyncStorage.multiSet).getMockImplementation();
   let writing = 0;
   jest.mocked(AsyncStorage.multiSet).mockImplementation(async (pairs) => {

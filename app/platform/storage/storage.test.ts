@@ -6,7 +6,7 @@ import { system } from '@/platform/system/system';
 
 const long = 'é🙂'.repeat(400_000);
 
-test('a text of any length comes back whole, and leaves nothing behind when it shrinks or goes', async () => {
+test('a text of any length is stored completely, and leaves no pieces when it gets shorter or is removed', async () => {
   jest.replaceProperty(system, 'isAndroid', true);
   await storage.set('slice', long);
   expect(await storage.get('slice')).toBe(long);
@@ -26,7 +26,7 @@ test('a text of any length comes back whole, and leaves nothing behind when it s
   jest.restoreAllMocks();
 });
 
-test('a save reads nothing that is known, and removes the pieces that an earlier run of the app has left', async () => {
+test("a save doesn't read a known text again, and removes pieces from an earlier run of the app", async () => {
   await AsyncStorage.multiSet([
     ['thread', '@pieces:2'],
     ['thread@piece:0', 'earlier '],
@@ -41,7 +41,7 @@ test('a save reads nothing that is known, and removes the pieces that an earlier
   await storage.remove('thread');
 });
 
-test('what is written right after a removal stays', async () => {
+test('a write directly after a removal stays', async () => {
   await storage.set('alarm', 'first');
   await Promise.all([storage.remove('alarm'), storage.set('alarm', 'second')]);
   expect(await storage.get('alarm')).toBe('second');
@@ -51,7 +51,7 @@ test('what is written right after a removal stays', async () => {
 test.each<[string, () => Promise<unknown>, () => Promise<unknown>]>([
   ['a first write', () => storage.get('rest'), () => storage.set('rest', 'first')],
   ['a removal', () => storage.set('rest', 'first'), () => storage.remove('rest')],
-])('%s that is still under way doesn’t take the place of what is written after it', async (_, before, slow) => {
+])("%s that is still running doesn't replace a later write", async (_, before, slow) => {
   // Simulates a phone, which runs one call after the other and needs some time for each.
   let last: Promise<unknown> = Promise.resolve();
   for (const name of ['multiGet', 'multiSet', 'multiRemove'] as const) {
@@ -70,13 +70,13 @@ test.each<[string, () => Promise<unknown>, () => Promise<unknown>]>([
   jest.restoreAllMocks();
 });
 
-test('where a kill could tear rows that are written together, there is only one', async () => {
+test("stores a long text in one row where several rows can't be written together", async () => {
   await storage.set('slice', long);
   expect(await AsyncStorage.getAllKeys()).toEqual(['slice']);
   expect(await storage.get('slice')).toBe(long);
 });
 
-test('on an iPhone that was never unlocked, what can’t be read yet is waited for', async () => {
+test("waits for the first unlock if an iPhone can't read its storage yet", async () => {
   await storage.set('user', 'Tara');
   const locked = new Error('Failed to read storage file.');
   jest.mocked(AsyncStorage.multiGet).mockRejectedValueOnce(locked);
@@ -93,7 +93,7 @@ test('on an iPhone that was never unlocked, what can’t be read yet is waited f
   jest.restoreAllMocks();
 });
 
-test('what is asked for at one moment is read in one call, and what can’t be read costs none of the others', async () => {
+test("simultaneous reads share one call, and an entry that can't be read doesn't affect the others", async () => {
   const damaged = new Set(['damaged']);
   const multiGet = jest.fn((keys: string[], tell: (errors?: object[] | null, pairs?: (string | null)[][]) => void) => {
     if (keys.includes('broken')) return tell([{ message: 'Row too big' }]);

@@ -16,7 +16,7 @@ test.each([
   ['answered', async () => ({ status: 200, body: '' })],
   ['failed', () => Promise.reject(new Error('No connection'))],
   ['cancelled', () => new Promise(() => {})],
-])('an upload that has %s keeps the app running no longer', async (_how, send) => {
+])('an upload that has %s no longer keeps the app running', async (_how, send) => {
   const end = jest.fn();
   jest.spyOn(keptRunning, 'begin').mockReturnValue({ report: jest.fn(), end });
   mockTask.uploadAsync.mockImplementation(send);
@@ -31,7 +31,7 @@ test.each([
   expect(isRestartHeld()).toBe(false);
 });
 
-test('a file that is gone is never handed to the phone, which could end the app over it', () => {
+test('an upload of a missing file fails before it reaches the phone, which could crash', () => {
   mockTask.uploadAsync.mockClear();
   jest.replaceProperty(mockFile, 'exists', false);
   const fail = jest.fn();

@@ -18,7 +18,7 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-test('only what the user or the phone does to a video is told, and not that it waits for more of itself', () => {
+test('reports when the user or the phone pauses or starts a video, but not when the video is loading', () => {
   const told: string[] = [];
   const draw = (isPaused: boolean) => (
     <VideoPlayer isPaused={isPaused} onPause={() => told.push('pause')} onPlay={() => told.push('play')} uri="a.mp4" />
@@ -40,7 +40,7 @@ test('only what the user or the phone does to a video is told, and not that it w
   expect(told).toEqual(['pause', 'play']);
 });
 
-test('as long as a video is heard, other apps do what it asks for, and silent ones leave them alone', () => {
+test('a video changes the sound of other apps only while it is heard', () => {
   const giveBack = jest.fn();
   const claim = jest.spyOn(audioSession, 'claim').mockReturnValue(giveBack);
   const restore = jest.spyOn(audioSession, 'restore');
@@ -59,7 +59,7 @@ test('as long as a video is heard, other apps do what it asks for, and silent on
   jest.restoreAllMocks();
 });
 
-test('the player of YouTube is steered by messages, and tells how it goes', () => {
+test("controls YouTube's player with messages, and reports its events", () => {
   jest.useFakeTimers();
   const told: string[] = [];
   const player = createRef<PlayerHandle>();

@@ -19,7 +19,7 @@ jest.mock('expo-video', () => ({ createVideoPlayer: () => mockPlayer() }));
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn((picture) => picture) } }));
 jest.mock('@/platform/camera/keepPhoto', () => ({ savePhoto: jest.fn() }));
 
-test('a video has its first picture once the player has the file', async () => {
+test('takes the first picture of a video after the player has loaded the file', async () => {
   await stillOf('file:///documents/taken/clip.mp4');
   expect(ImageManipulator.manipulate).toHaveBeenCalledWith('still');
   expect(savePhoto).toHaveBeenCalledWith('still');

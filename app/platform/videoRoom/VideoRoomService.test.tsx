@@ -35,7 +35,7 @@ const open = () => {
 };
 const asked = () => mockLibrary.connect.mock.lastCall?.[0];
 
-test('a room that is lost, or can’t be joined, leaves no camera on', () => {
+test("turns the camera off when a room is lost or can't be joined", () => {
   const { tell } = open();
   mockLibrary.events.onRoomDidDisconnect({ error: 'Signaling connection lost' });
   mockLibrary.events.onRoomDidFailToConnect({ code: 20104 });
@@ -43,7 +43,7 @@ test('a room that is lost, or can’t be joined, leaves no camera on', () => {
   expect(tell.mock.calls).toEqual([[{ failure: 'connectionError' }], [{ failure: 'invalidToken' }]]);
 });
 
-test('on Android the lobby shows who looks at it, in a size that can be sent, and joins nothing', () => {
+test('the preview on Android shows the front camera in a size that can be sent, and joins no room', () => {
   passAs('android');
   const { tell, room } = open();
   room.startPreview();
@@ -54,7 +54,7 @@ test('on Android the lobby shows who looks at it, in a size that can be sent, an
   expect([tell.mock.calls, mockLibrary.disconnect.mock.calls]).toEqual([[], []]);
 });
 
-test('whoever comes back from another app is seen as before', () => {
+test('the camera is on again after the user returns from another app', () => {
   passAs('android');
   const { room } = open();
   mockLibrary.events.onCameraInterruptionEnded();
@@ -64,7 +64,7 @@ test('whoever comes back from another app is seen as before', () => {
   expect(mockLibrary.setLocalVideoEnabled).toHaveBeenLastCalledWith(false);
 });
 
-test('an iPhone’s camera that was off shows the same side again, though it begins with the front', () => {
+test("an iPhone's camera shows the same side after it was off", () => {
   passAs('ios');
   const { room } = open();
   room.startPreview();
@@ -82,7 +82,7 @@ test('an iPhone’s camera that was off shows the same side again, though it beg
   expect(mockLibrary.flipCamera).toHaveBeenCalledTimes(1);
 });
 
-test('the app is kept running from the joining of a room to its end, whatever ends it', () => {
+test('keeps the app running from joining a room until the call ends for any reason', () => {
   const letGo = jest.fn();
   const begin = jest.spyOn(keptRunning, 'beginCall').mockReturnValue(letGo);
   const { room } = open();

@@ -27,7 +27,7 @@ const useDevice = () => {
   };
 };
 
-test('whoever leaves early leaves no camera on and nobody in the room', async () => {
+test('leaving early turns the camera off and leaves the room', async () => {
   const device = useDevice();
   const link = { ...room, roomSid: 'R1', participants: [], setEnabled: jest.fn(), leave: jest.fn() } as unknown as Link;
   let letIn: (link: Link) => void = () => undefined;
@@ -62,7 +62,7 @@ test('whoever leaves early leaves no camera on and nobody in the room', async ()
   expect(events.onRoomDidDisconnect).toHaveBeenCalledTimes(1);
 });
 
-test('a camera that was to be switched isn’t opened any more once the call is closed', async () => {
+test("a camera that is being switched doesn't open after the call has closed", async () => {
   const device = useDevice();
   const call = createVideoRoom(() => events);
   call.startPreview();

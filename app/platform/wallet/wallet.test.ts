@@ -15,7 +15,7 @@ test.each([
   ['USER_CANCELLED', 'declined'],
   ['PASS_ALREADY_EXISTS', 'there'],
   ['INVALID_PASS', 'INVALID_PASS'],
-])('a pass that ends with %s is %s', async (code, outcome) => {
+])('the result "%s" of a pass means "%s"', async (code, outcome) => {
   jest.mocked(WalletManager.addPassFromUrl).mockImplementation(async () => {
     if (code) throw Object.assign(new Error(code), { code });
     return true;
@@ -23,7 +23,7 @@ test.each([
   expect(await wallet.addPass('').catch((failure) => failure.code)).toBe(outcome);
 });
 
-test('Android’s wallet opens the same file, and can read it when it does', async () => {
+test("Android's wallet gets the type and a readable address of the pass file", async () => {
   jest.replaceProperty(system, 'isAndroid', true);
   jest.mocked(startActivityAsync).mockResolvedValue({ resultCode: 0 });
   expect(await wallet.addPass('UEs=')).toBe('declined');

@@ -39,7 +39,7 @@ const heardBy = (origin: string, script: string) => {
   return heard;
 };
 
-test('only the page itself is heard and answered', () => {
+test('accepts messages only from the page itself, and replies only to it', () => {
   const onMessage = jest.fn((text, answer) => answer(`"${text}"\n`));
   render(draw({ onMessage }));
   const post = (url: string) => fireEvent(view(), 'message', { nativeEvent: { url, data: 'hello' } });
@@ -55,7 +55,7 @@ test('only the page itself is heard and answered', () => {
   expect(heardBy('https://evil.example', script)).toEqual([]);
 });
 
-test('a page that is heard anywhere is heard where it has led, and what it holds is not', () => {
+test('with `isHeardAnywhere`, accepts messages from the current page, but not from frames or earlier pages', () => {
   const onMessage = jest.fn();
   render(draw({ isHeardAnywhere: true, onMessage, uri: 'https://pay.example.com/start' }));
   const page = view();
@@ -72,7 +72,7 @@ test('a page that is heard anywhere is heard where it has led, and what it holds
   expect(onMessage.mock.calls.map(([text]) => text)).toEqual(['led', 'early']);
 });
 
-test('a page goes from one web page to the next, and only a tap leads to another app', () => {
+test('a page can open other web pages, and other apps only after a tap', () => {
   render(draw());
   const follow = (url: string) => view().props.onShouldStartLoadWithRequest({ url });
   expect(view().props.originWhitelist).toEqual(['*']);
@@ -83,7 +83,7 @@ test('a page goes from one web page to the next, and only a tap leads to another
   expect(jest.mocked(open).mock.calls).toEqual([['partner://pay']]);
 });
 
-test('a page tells where it has led, and the app’s own links end there', () => {
+test("reports each address that a page reaches, and doesn't open the app's own links", () => {
   const onAddress = jest.fn();
   render(draw({ onAddress }));
   const page = view();
@@ -114,7 +114,7 @@ test.each([
   expect(jest.mocked(openPage).mock.calls).toEqual(isLoaded ? [] : [[request.url]]);
 });
 
-test('what wants a window of its own opens outside, and the page keeps what is entered', () => {
+test('a link for a new window opens outside the app, and the page stays', () => {
   render(draw({ isHeardAnywhere: true }));
   const ask = (targetUrl: string) => fireEvent(view(), 'openWindow', { nativeEvent: { targetUrl } });
   ask(`${GYM}/advertisement`);
@@ -124,7 +124,7 @@ test('what wants a window of its own opens outside, and the page keeps what is e
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a bank’s app is opened, or its page for those who haven’t got the app', async () => {
+test("opens a bank's app, or its web page if the app isn't installed", async () => {
   render(draw({ isHeardAnywhere: true }));
   const page = `S.browser_fallback_url=${encodeURIComponent(`${GYM}/app?id=1`)}`;
   const follow = async (details: string) => {
@@ -140,7 +140,7 @@ test('a bank’s app is opened, or its page for those who haven’t got the app'
   expect(await follow('scheme=file')).toEqual([]);
 });
 
-test('a page tells what leads back, for as long as something does', () => {
+test('provides a way back only while the page has a history', () => {
   const onWayBack = jest.fn();
   render(draw({ onWayBack }));
   const lead = (canGoBack: boolean) => fireEvent(view(), 'navigationStateChange', { url: PARTNER, canGoBack });
@@ -155,7 +155,7 @@ test.each([
   ['an iPhone has ended it', () => fireEvent(view(), 'contentProcessDidTerminate')],
   ['Android has ended it', () => fireEvent(view(), 'renderProcessGone')],
   ['it couldn’t be loaded', () => act(() => view().props.renderError().props.children.props.onPress())],
-])('a page starts again after %s, with what was entered by then', (_why, restart) => {
+])('a page restarts with the latest entries after %s', (_why, restart) => {
   const [onInput, onWayBack] = [jest.fn(), jest.fn()];
   render(draw({ entries: '[["text","early"]]', onInput, onWayBack }));
   screen.rerender(draw({ entries: '[["text","late"]]', onInput, onWayBack }));
@@ -218,7 +218,7 @@ const startPage = (...types: string[]) => {
   };
 };
 
-test('a page tells what is entered in it, gets it back after a kill, and nobody else hears of that', () => {
+test("reports a page's entries without passwords, restores them, and doesn't pass them on as messages", () => {
   const [onInput, onMessage] = [jest.fn(), jest.fn()];
   const show = (entries?: string) => {
     render(draw({ entries, onInput, onMessage }));
@@ -244,13 +244,13 @@ test('a page tells what is entered in it, gets it back after a kill, and nobody 
   expect(fields.map(({ checked, value }) => checked || value)).toEqual(['', '', true, 'Five "runs"']);
 });
 
-describe('a text that came from outside', () => {
+describe('an HTML text from an external source', () => {
   const show = () => {
     render(<WebView html="<p>Terms</p><script>steal()</script>" />);
     return view().props;
   };
 
-  test('runs no scripts and reaches no files', () => {
+  test("runs no scripts and can't access files", () => {
     expect(show()).toMatchObject({ javaScriptEnabled: false, allowFileAccess: false });
   });
 
@@ -268,7 +268,7 @@ describe('a text that came from outside', () => {
     expect(jest.mocked(open).mock.calls).toEqual(isOpened ? [[request.url]] : []);
   });
 
-  test('tells when its end is seen, and still runs no scripts of its own', () => {
+  test("reports that its end was seen, and still doesn't run its own scripts", () => {
     const onEndSeen = jest.fn();
     const html = '<p>Terms</p><script>steal()</script>';
     render(<WebView html={html} onEndSeen={onEndSeen} />);
