@@ -9,14 +9,14 @@ import { Cp } from '@/ui/text/Typography';
 type Props = {
   text?: string;
   leftIcon?: ImageSourcePropType;
-  /** Without it the banner can't be pressed. */
+  /** Called when the banner is pressed. Without it the banner isn't a button. */
   onBannerPress?: () => void;
   rightButtonComponent?: () => ReactNode;
-  /** Of the border and the icon. */
+  /** The colour of the border and the icon. */
   color?: string;
 };
 
-/** An outlined strip that tells the user of something to look after. */
+/** An outlined banner for a message that needs the user's attention. */
 export const Banner = ({ text = '', leftIcon, onBannerPress, rightButtonComponent, color }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { textColor } = useLinkColors({ textColor: color });

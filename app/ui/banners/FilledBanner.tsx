@@ -6,11 +6,11 @@ type Props = {
   right: ReactNode;
   rightStyle?: StyleProp<ViewStyle>;
   style: StyleProp<ViewStyle>;
-  /** The text. */
+  /** The text of the banner. */
   children: ReactNode;
 };
 
-/** The row that the coloured warning strips are made of. */
+/** A coloured row with an icon, a text and a component at the right. The warning banners are built from it. */
 export const FilledBanner = ({ icon, right, rightStyle, style, children }: Props) => (
   <View style={[styles.banner, style]}>
     <Image source={icon} style={styles.icon} />

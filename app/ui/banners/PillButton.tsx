@@ -11,11 +11,11 @@ export type PillButtonProps = {
 
 type Props = PillButtonProps & {
   style: StyleProp<ViewStyle>;
-  /** The title as it is drawn. */
+  /** The drawn title. `title` itself is only used for the test id. */
   children: ReactNode;
 };
 
-/** The small rounded button at the end of a coloured warning strip. */
+/** The small rounded button at the right of a warning banner. */
 export const PillButton = ({ title, onPress, containerStyle, testID, style, children }: Props) => (
   <View style={[styles.wrapper, containerStyle]}>
     <Pressable

@@ -18,20 +18,20 @@ type Props = {
   children: ReactNode;
   disabled?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Read out in place of what stands on it. */
+  /** Screen readers read this instead of the button's text. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
 const PLACE = /^(alignSelf|flex(Grow|Shrink|Basis)?|margin.*|width|(min|max)Width|position|top|right|bottom|left)$/;
 
-/** The body of a button, answering a touch as the phone at hand does: it dims, or on Android ripples up to its corners. */
+/** The body of a button, with the platform's touch feedback: Android draws a ripple, other platforms dim the button. */
 export const FeedbackTouchable = ({ ripple, style, onPress, ...given }: Props) => {
   const press = useWritten(onPress);
   const rest = { ...given, onPress: onPress && press };
   if (!system.isAndroid) return <Touchable {...rest} style={style} />;
   const styles = Object.entries(StyleSheet.flatten(style));
-  // The view that cuts the ripple off at the corners has the button's place, and the button lies in it.
+  // An outer view clips the ripple to the rounded corners. So the styles that position the button belong to the outer view.
   const place = Object.fromEntries(styles.filter(([name]) => PLACE.test(name)));
   const look = Object.fromEntries(styles.filter(([name]) => !PLACE.test(name)));
   return (

@@ -17,16 +17,16 @@ type Props = {
   style?: StyleProp<ImageStyle>;
   hitSlop?: Insets | number;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Read out in place of the picture. */
+  /** Screen readers read this instead of the image. */
   accessibilityLabel: string;
-  /** For a picture that shows whether something is chosen. */
+  /** For an image that shows whether an option is selected, such as a checkbox. */
   accessibilityRole?: AccessibilityRole;
   'aria-checked'?: boolean;
   testID?: string;
 };
 
 export const ImageButton = ({ icon, style, testID, ...rest }: Props) => {
-  // Android keeps an image in its old tint until it is made anew.
+  // Android keeps an image's old tint colour until the image is mounted again. So the colour is its key.
   const key = system.isAndroid ? String(StyleSheet.flatten(style)?.tintColor) : undefined;
   return (
     <Touchable {...rest} testID={getTestID(testID)}>

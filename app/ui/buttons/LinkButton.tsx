@@ -17,11 +17,11 @@ import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
 export type LinkButtonProps = {
   text?: string;
-  /** Read out in place of the text. A button that is nothing but an icon needs it. */
+  /** Screen readers read this instead of the text. Required for a button with only an icon. */
   accessibilityLabel?: string;
-  /** A picture, tinted as the text is coloured, or an element that is drawn as it is. */
+  /** An image, which is tinted in the colour of the text, or an element, which keeps its own colours. */
   icon?: ImageSourcePropType | ReactElement;
-  /** The colour of the text and of the icon is set by `linkColors` alone. */
+  /** The only way to set the colours of the text and the icon: `textStyle` and `iconStyle` can't. */
   linkColors?: LinkColors;
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<ImageStyle>;

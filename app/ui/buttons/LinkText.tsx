@@ -5,14 +5,14 @@ import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 export type LinkTextProps = {
   text: string;
   onPress?: () => void;
-  /** A colour in it stays while the link is pressed. */
+  /** A colour in this style also stays while the link is pressed. */
   style?: StyleProp<TextStyle>;
   textColor?: string;
   pressedColor?: string;
   testID?: string;
 };
 
-/** A text that can be pressed, also in the middle of another one. */
+/** A text link. It can also be used in the middle of another text. */
 export const LinkText = ({ text, onPress, style, testID, ...colors }: LinkTextProps) => {
   const { textColor, pressedColor } = useLinkColors(colors);
   const { color, pressIn, pressOut } = usePressColor(textColor, pressedColor);

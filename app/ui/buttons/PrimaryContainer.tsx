@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { Foot } from '@/ui/screen/Foot';
 
-/** Holds a screen's main button, below the content. */
+/** The bar below a screen's content, with the screen's main button. */
 export const PrimaryContainer = ({ children }: { children: ReactNode }) => (
   <Foot style={styles.bar}>
     <View style={styles.button}>{children}</View>
@@ -16,6 +16,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: colorTable.colors.lightGrayBorder1,
   },
-  // Beside the button, there is room for what floats over the corner.
+  // The margins leave room for a control that floats over the corner of the screen.
   button: { minWidth: 156, maxWidth: 254, marginVertical: 16, marginHorizontal: 82 },
 });

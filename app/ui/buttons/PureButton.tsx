@@ -9,7 +9,7 @@ export type PureButtonProps = {
   textColor?: string;
   textSize?: number;
   textWeight?: TextStyle['fontWeight'];
-  /** 0 for as many as it takes. */
+  /** 0 means no limit. */
   numberOfLines?: number;
   style?: StyleProp<TextStyle>;
   disabled?: boolean;
@@ -17,7 +17,7 @@ export type PureButtonProps = {
   testID?: string;
 };
 
-/** A button that is nothing but its text. */
+/** A button that consists of its text only. */
 export const PureButton = ({
   text = '',
   textColor = colorTable.colors.white,

@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; onPress: () => void; testID?: string };
 
-/** Stands at the bottom of a screen and takes away what the screen is about. */
+/** The button at the bottom of a screen that deletes the item shown on the screen. */
 export const RemoveButton = ({ text, onPress, testID }: Props) => (
   <View style={styles.strip}>
     <Touchable onPress={onPress} testID={getTestID(testID) ?? getTestID(TEST_ID.BUTTONS.REMOVE_BUTTON, text)}>

@@ -11,14 +11,14 @@ export type StyledButtonProps = {
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Stands before the label. */
+  /** Drawn before the label. */
   children?: ReactNode;
-  /** Stands after the label. */
+  /** Drawn after the label. */
   rightComponent?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Looks the same: what a disabled button looks like is up to `buttonStyle`. */
+  /** Ignores presses, but doesn't change the look. Pass the look of a disabled button in `buttonStyle`. */
   disabled?: boolean;
-  /** Of the touch ripple on Android. */
+  /** The colour of the touch ripple on Android. */
   rippleColor?: string;
   testID?: string;
 };

@@ -4,10 +4,10 @@ import { ariaState } from '@/ui/buttons/ariaState';
 
 type Props = ComponentProps<typeof TouchableOpacity>;
 
-/** What dims while it is pressed, and a little while a mouse is over it. */
+/** A button that dims while it is pressed, and slightly while the mouse is over it. */
 export const Touchable = ({ accessibilityRole = 'button', style, ...rest }: Props) => {
   const [isHovered, setHovered] = useState(false);
-  // Browsers know a chosen tab, but a button only as pressed.
+  // Browsers support `aria-selected` on a tab but not on a button. So a selected button gets `aria-pressed`.
   const isButton = (rest.role ?? accessibilityRole) === 'button';
   const isSelected = rest['aria-selected'] ?? rest.accessibilityState?.selected;
   const hover = { onPointerEnter: () => setHovered(true), onPointerLeave: () => setHovered(false) };

@@ -1,6 +1,9 @@
 import type { AccessibilityState } from 'react-native';
 
-/** Browsers are told the state of a control in these words only, and the phones' highlighted rows in React Native's only. */
+/**
+ * Converts React Native's accessibility state to ARIA props. Browsers read only ARIA props, and highlighted rows on phones read
+ * only React Native's state.
+ */
 export const ariaState = ({ checked, expanded, selected }: AccessibilityState = {}) => ({
   'aria-checked': checked,
   'aria-expanded': expanded,

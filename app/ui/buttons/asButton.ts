@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 
 type KeyPress = { key: string; preventDefault: () => void };
 
-/** For a view of which fingers want more than a press: screen readers and keyboards press it like a button. */
+/** Returns props that let screen readers and keyboards press a view like a button. For views with other touch gestures. */
 export const asButton = (press: () => void): ViewProps => {
   const keyboard: object = {
     tabIndex: 0,
@@ -18,7 +18,7 @@ export const asButton = (press: () => void): ViewProps => {
     role: 'button',
     accessibilityActions: [{ name: 'activate' }],
     onAccessibilityAction: press,
-    // An iPhone offers the action in a menu, and has this for a double tap. Without it a finger's tap would come.
+    // iOS offers the action only in a menu. A double tap in VoiceOver calls this instead of sending a touch.
     onAccessibilityTap: press,
   };
 };

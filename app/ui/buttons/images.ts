@@ -1,4 +1,4 @@
-/** The small pictures that buttons all over the app share. They take the colour that they are tinted in. */
+/** Small icons that buttons in the whole app share. They can be tinted in any colour. */
 export const buttonIcons = {
   track: require('@/assets/made/buttonIcons/icTrack.png'),
   check: require('@/assets/made/buttonIcons/icCheck.png'),

@@ -4,14 +4,14 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** The colours of a link. Those that are left out are the theme's. */
+/** The colours of a link. The theme's colours are the defaults. */
 export type LinkColors = { textColor?: string | null; pressedColor?: string | null; disabledColor?: string | null };
 
 const { lightBlue, lightBlue3, lightBlueWithOpacity, white } = colorTable.colors;
 
 export const linkOnDark: LinkColors = { textColor: lightBlue3, pressedColor: white };
 
-/** An animation between colours throws on what is none, and a business's theme may hold anything. */
+/** Returns the first valid colour. A business's theme may contain any text, and an animation to an invalid colour throws. */
 export const firstColor = (...colors: (string | null | undefined)[]) =>
   colors.find((color) => typeof processColor(color ?? undefined) === 'number');
 
@@ -24,7 +24,7 @@ export const useLinkColors = ({ textColor, pressedColor, disabledColor }: LinkCo
   };
 };
 
-/** A colour that is the pressed one from the first moment of a touch, and fades back when the touch ends. */
+/** Returns an animated colour. It changes to the pressed colour at once, and fades back when the touch ends. */
 export const usePressColor = (restColor: string, pressedColor: string) => {
   const [press] = useState(() => new Animated.Value(0));
   return {

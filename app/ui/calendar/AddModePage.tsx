@@ -2,11 +2,11 @@ import type { ClosePicker } from '@/ui/calendar/CalendarPage';
 import { DaysPicker, type DaysPickerProps } from '@/ui/calendar/DaysPicker';
 
 export type AddModePageProps = Omit<DaysPickerProps, 'selectableDates' | 'disableDatePickerDateSelectable'> & {
-  /** The days that are offered; all when there are none. */
+  /** The days that can be selected. If the list is empty, all days can be selected. */
   markedDates?: readonly string[];
 };
 
-/** Picks several of the days that are offered. */
+/** Selects several of the marked days. */
 export const AddModePage = ({ markedDates = [], ...rest }: AddModePageProps & { onCancel: ClosePicker }) => (
   <DaysPicker {...rest} disableDatePickerDateSelectable={markedDates.length > 0} selectableDates={markedDates} />
 );

@@ -1,7 +1,7 @@
 import { FONT_FAMILIES, getFontStyleByFont, useMulishFont } from '@/common/theme/fonts';
 import { MonthList, type MonthListProps } from '@/ui/calendar/MonthList';
 
-/** The months that a date is picked from, in the font of the look at hand. */
+/** The list of months to select a date from, in the font of the current look. */
 export const CalendarListComponent = (props: MonthListProps) => {
   const face = getFontStyleByFont(useMulishFont() ? 'mulish' : 'brandon');
   const fonts = {

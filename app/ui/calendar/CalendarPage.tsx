@@ -8,7 +8,7 @@ import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-/** How a page of the calendar picker was left. */
+/** How the user left a page of the calendar picker. */
 export type PickerResult = { isCanceled?: boolean; isSaved?: boolean; isMoved?: boolean };
 export type ClosePicker = (result: PickerResult) => void;
 
@@ -23,7 +23,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** What all pages of the calendar picker have in common: a way out, a way on, and a card with months between them. */
+/** The layout of all pages of the calendar picker: a header with a cancel and a confirm button, and a card with the months. */
 export const CalendarPage = ({
   title,
   headerStyle,

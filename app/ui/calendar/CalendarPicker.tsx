@@ -10,7 +10,7 @@ import { SelectModePage, type SelectModePageProps } from '@/ui/calendar/SelectMo
 
 const { add, move, pick, range, select } = DATE_PICKER_MODE;
 
-/** What is picked, and what that takes. */
+/** The mode of the picker, with the props of that mode's page. */
 type Page =
   | ({ mode?: typeof move } & MovePickerProps)
   | ({ mode: typeof pick } & DaysPickerProps)
@@ -35,11 +35,11 @@ const drawPage = (page: Page, onCancel: ClosePicker) => {
 
 type Props = Page & {
   visible?: boolean;
-  /** The picker asks to be closed, and says how it was left. */
+  /** Called when the picker wants to close. The result says how the user left it. */
   onRequestClose: ClosePicker;
 };
 
-/** Picks days on a page that slides up over the screen around it. Each opening starts anew. */
+/** Selects days on a page that slides up over the current screen. At each opening, all values are read from the props again. */
 export const CalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
   <PickerLayer visible={visible}>{drawPage(page, onRequestClose)}</PickerLayer>
 );

@@ -11,17 +11,17 @@ import { DatePickerContext } from '@/ui/pickers/repeat/DatePickerContext';
 import { DatePickerRepeat } from '@/ui/pickers/repeat/DatePickerRepeat';
 
 export type DaysPickerProps = {
-  /** Picked at first. */
+  /** The days that are selected when the picker opens. */
   dates?: readonly string[];
-  /** Pressing one of them says that it can't be picked. */
+  /** Days that can't be selected. A press on one shows a message. */
   disabledDates?: readonly string[];
   /** The days of the client's training plan. */
   selectableDates?: readonly string[];
-  /** Only those can be picked. */
+  /** Allows only the days in `selectableDates`. */
   disableDatePickerDateSelectable?: boolean;
   requireDate?: boolean;
   enableRepeat?: boolean;
-  /** Opens on today's month, whatever is picked. */
+  /** Opens on the current month, even if days in another month are selected. */
   openCurrentDate?: boolean;
   title?: string;
   onDatesPicked: (days: string[]) => void;
@@ -30,7 +30,7 @@ export type DaysPickerProps = {
 const { alertButton, alertText, cancel, disabledAlertText, disabledAlertTitle, save } = strings.datePicker;
 const tell = (title: string, message?: string) => alert.show({ title, message, buttons: [{ text: alertButton }] });
 
-/** Picks several days, or one day and how often it comes again. */
+/** Selects several days, or one day with a repeat. */
 export const DaysPicker = ({
   dates = [],
   disabledDates = [],
@@ -61,7 +61,7 @@ export const DaysPicker = ({
 
   const confirm = () => {
     const days = isRepeated ? repeated : picked;
-    // A weekly repeat on no weekday leaves nothing of the day that was picked.
+    // A weekly repeat without a weekday contains no days, even if a day was selected.
     if (!days.length && (requireDate || picked.length)) return tell(alertText);
     onDatesPicked(days);
     onCancel({ isSaved: true });

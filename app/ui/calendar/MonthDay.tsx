@@ -8,7 +8,6 @@ import { DisabledDay } from '@/ui/calendar/DisabledDay';
 type Props = Omit<ComponentProps<typeof PeriodDay>, 'date'> & { date?: DateData };
 type PeriodTheme = { 'stylesheet.day.period'?: { base: ViewStyle; text: TextStyle } };
 
-/** A day of the month list. */
 export const MonthDay = ({ date, ...rest }: Props) => {
   const { accessibilityLabel, children, marking, state, testID, theme } = rest;
   if (state !== 'disabled') return <PeriodDay {...rest} date={date?.dateString} />;
@@ -26,7 +25,7 @@ export const MonthDay = ({ date, ...rest }: Props) => {
   );
 };
 
-/** A day of a month in which only the marked days are on offer. */
+/** A day in a month list where only marked days can be selected. */
 export const OfferedDay = (props: Props) => <MonthDay {...props} state={props.marking ? props.state : 'disabled'} />;
 
 const styles = StyleSheet.create({

@@ -5,22 +5,22 @@ import { MonthDay, OfferedDay } from '@/ui/calendar/MonthDay';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
 export type MonthListProps = CalendarListProps & {
-  /** Greys all days but those that have a text colour of their own. */
+  /** Greys out all days that have no text colour of their own. */
   disableSelect?: boolean;
 };
 
-/** Names of faces. Today's number is in the bold one. */
+/** Names of font families. Today's number is bold. */
 type Fonts = { regular: string; bold: string; month: string };
 
 const { dark, datePickerDisable, white } = colorTable.colors;
 
 const buildTheme = (fonts: Fonts, disableSelect?: boolean) => ({
   textDisabledColor: datePickerDisable,
-  // The library leaves that out on phones, where the months would push away what stands below them.
+  // On phones the library doesn't limit the height of the list. The months would push the content below them off the screen.
   'stylesheet.calendar-list.main': { flatListContainer: { flex: 1 } },
   'stylesheet.day.period': {
     base: { width: 32, height: 32, alignItems: 'center', overflow: 'hidden' },
-    // Not moved by the padding that marked days have.
+    // The absolute position keeps the number in place, although marked days have padding.
     text: {
       position: 'absolute',
       top: 7,
@@ -48,12 +48,12 @@ const buildTheme = (fonts: Fonts, disableSelect?: boolean) => ({
   },
 });
 
-/** Months below each other, with Monday first. As wide as the window, and on large ones in the middle. */
+/** A scrolling list of months, with Monday as the first day of the week. On large screens it is centred. */
 export const MonthList = ({ fonts, disableSelect, dayComponent, ...rest }: MonthListProps & { fonts: Fonts }) => {
   const { width } = useWindowDimensions();
   return (
     <CalendarList
-      // The list reads its theme only once.
+      // The library reads the theme only when the list is mounted. So a change of `disableSelect` mounts a new list.
       key={String(disableSelect)}
       contentContainerStyle={styles.months}
       dayComponent={dayComponent ?? (disableSelect ? OfferedDay : MonthDay)}

@@ -16,7 +16,7 @@ export type MovePickerProps = {
   saveMove?: () => void;
 };
 
-/** Picks another day for an item of the calendar, and moves it there. */
+/** Moves a calendar item to the day that the user selects. */
 export const MovePicker = ({
   itemToMove: { type, id, date },
   title = formatDate(date),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ClosePicker } from '@/ui/calendar/CalendarPage';
 import { DaysPicker, type DaysPickerProps } from '@/ui/calendar/DaysPicker';
 
-/** Picks several days, of those that could be picked when it was opened. */
+/** Selects several days. Changes of `disabledDates` and `selectableDates` are ignored until the picker opens again. */
 export const PickDates = ({ disabledDates, selectableDates, ...rest }: DaysPickerProps & { onCancel: ClosePicker }) => {
   const [atFirst] = useState({ disabledDates, selectableDates });
   return <DaysPicker {...rest} {...atFirst} />;

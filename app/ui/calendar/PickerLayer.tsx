@@ -7,8 +7,8 @@ import { Cover } from '@/ui/screen/Cover';
 type Props = { visible: boolean; children: ReactNode };
 
 /**
- * Slides a picker up over what is around it. In a `Portal` that is everything, which can't be reached meanwhile. Within a
- * screen, the rest of the screen stands in a `Hideable` that its picker hides.
+ * Slides a picker up over the content around it. In a `Portal` the picker covers the whole app, and the app behind it can't be
+ * reached. Within a screen, put the rest of the screen in a `Hideable` and hide that while the picker is open.
  */
 export const PickerLayer = ({ visible, children }: Props) => (
   <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>

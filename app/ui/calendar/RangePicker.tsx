@@ -13,32 +13,32 @@ import { buildMarkedDates } from '@/ui/calendar/marking';
 import { Subtitle } from '@/ui/calendar/Subtitle';
 
 export type RangePickerProps = {
-  /** Days ("2025-03-10"). */
+  /** A day, such as "2025-03-10". */
   startDate?: string;
   endDate?: string;
-  /** The first and the last day that can be tapped, at first. */
+  /** The first and the last day that can be selected when the picker opens. */
   minDate?: DateValue;
   maxDate?: DateValue;
-  /** How many days the range may have after its first one. */
+  /** How many days may follow the first day of the range. */
   maxRangeDays?: number;
   title?: string;
   selectButton?: string;
   subtitle?: boolean;
-  /** In place of the subtitle's own text. */
+  /** Replaces the default subtitle. */
   subTitleText?: string;
   closePickerOnNext?: boolean;
-  /** Opens on today's month, whatever is picked. */
+  /** Opens on the current month, even if days in another month are selected. */
   openCurrentDate?: boolean;
   dayComponent?: MonthListProps['dayComponent'];
   requireDate?: boolean;
-  /** Is given every day of the range. */
+  /** Called with every day of the range. */
   onDatesPicked: (days: string[]) => void;
 };
 
 const addDays = (day: string, count: number) => getAPIFormattedDate(dayjs(day).add(count, 'day'));
 const toDay = (date?: DateValue) => (date ? getAPIFormattedDate(date) : undefined);
 
-/** Picks the days from one to another: the first tap picks a day, the second one extends it, the third one clears. */
+/** Selects a range of days. The first tap selects a day, the second one extends the range, and the third one clears it. */
 export const RangePicker = ({
   startDate,
   endDate,

@@ -8,21 +8,21 @@ import { buildDisabledDatesByTrainingPlan, buildMarkedDates } from '@/ui/calenda
 import { Subtitle } from '@/ui/calendar/Subtitle';
 
 export type SelectModePageProps = {
-  /** The first one is picked at first. */
+  /** The first of these days is selected when the picker opens. */
   dates?: readonly string[];
-  /** The days that are offered. */
+  /** The days of a training plan. They are highlighted. */
   markedDates?: readonly string[];
   title?: string;
   subtitle?: boolean;
   selectButton?: string;
   closePickerOnNext?: boolean;
-  /** Is given a list of one. */
+  /** Called with a list that contains the selected day. */
   onDatesPicked: (days: string[]) => void;
 };
 
 const { lightBlue } = colorTable.colors;
 
-/** Picks one day. */
+/** Selects one day. */
 export const SelectModePage = ({
   dates = [],
   markedDates = [],

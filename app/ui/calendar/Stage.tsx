@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Picker = { visible: boolean; onRequestClose: ClosePicker; onDatesPicked: (days: string[]) => void };
 
-/** Stands in for the screen that a calendar picker slides up over, on the catalogue page. */
+/** Replaces the screen behind a calendar picker on the catalogue page. */
 export const Stage = ({ children }: { children: (picker: Picker) => ReactNode }) => {
   const [visible, setVisible] = useState(true);
   const [answer, setAnswer] = useState('');

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Says what can be picked below. */
+/** Explains which days can be selected below. */
 export const Subtitle = ({ text }: { text: string }) => <AnimatedLabel style={styles.text}>{text}</AnimatedLabel>;
 
 const styles = StyleSheet.create({

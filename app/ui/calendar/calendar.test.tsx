@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Days of March 2025. */
+/** Returns days of March 2025. */
 const march = (...days: number[]) => days.map((day) => `2025-03-${`${day}`.padStart(2, '0')}`);
 const day = (number: number) => screen.getByLabelText(new RegExp(` ${number} March 2025`));
 const tap = (...days: number[]) => {
@@ -81,7 +81,7 @@ test('a range of limited length can only be ended within it', () => {
   expect(picked()).toBe(1);
   tap(17);
   expect(picked()).toBe(6);
-  // From here on, a range can only begin today or later.
+  // After the range is cleared, a new range can't begin before today.
   tap(20, 9);
   expect(picked()).toBe(0);
   press('Reset');

@@ -4,15 +4,15 @@ import { colorTable } from '@/common/theme/colorTable';
 import { CalendarListComponent } from '@/ui/calendar/CalendarListComponent';
 import type { MonthListProps } from '@/ui/calendar/MonthList';
 
-/** In what the calendar picker of the clubs' screens differs from the common one. */
+/** The differences between the calendar picker of the club screens and the common one. */
 export type CalendarLook = {
   List: ComponentType<MonthListProps>;
   headerStyle?: StyleProp<ViewStyle>;
   pickedColor: string;
   pickedTextColor?: string;
-  /** Behind days that can't be picked. */
+  /** The background of days that can't be selected. */
   disabledColor: string;
-  /** Of the days that a training plan offers. */
+  /** The text colour of the days of a training plan. */
   selectableTextColor: string;
 };
 

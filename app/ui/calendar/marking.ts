@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 
 const { white } = colorTable.colors;
 
-/* How the month list is told to draw days, by day ("2025-03-10"). Days that follow each other are drawn as one band. */
+/* True if the two days aren't consecutive. The month list draws consecutive marked days as one band. */
 
 const areApart = (one?: string, other?: string) => !one || !other || Math.abs(daysBetween(one, other)) > 1;
 
@@ -22,10 +22,12 @@ const mark = (days: readonly string[], look: MarkedDates[string]): MarkedDates =
 export const buildMarkedDates = (days: readonly string[], color: string, textColor: string = white) =>
   mark(days, { selected: true, color, textColor, accessibilityLabel: 'selected' });
 
-/** They can be pressed all the same: the user is told why they can't be picked. */
+/** Marks unavailable days. They still take presses, so that a message can explain why they can't be selected. */
 export const buildDisabledDates = (days: readonly string[], color: string) =>
   mark(days, { selected: false, color, textColor: white, accessibilityLabel: 'not available' });
 
-/** Only the colour of their number tells these days from the others: those of a training plan, or those on offer. */
+/**
+ * Marks the days of a training plan, or the days that can be selected. Only the colour of the number differs from other days.
+ */
 export const buildDisabledDatesByTrainingPlan = (days: readonly string[], textColor: string): MarkedDates =>
   Object.fromEntries(days.map((day) => [day, { textColor }]));

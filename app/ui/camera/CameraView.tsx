@@ -26,16 +26,16 @@ export type PreviewOrientation = 'portrait' | 'landscape';
 /** `duration` is in seconds. */
 export type RecordedVideo = LocalFile & { duration: number };
 type RecordingOptions = {
-  /** Seconds after which the recording stops by itself; nothing for no limit. */
+  /** The recording stops after this number of seconds. Without it there is no limit. */
   maxDuration?: number | null;
-  /** The camera may need a moment, or the user's permission, before it records. */
+  /** Called when the recording really starts. Before that, the camera may need a moment, or the user's permission. */
   onStart?: () => void;
 };
 
-/* Neither rejects: the user has been told of an error when its response comes. */
+/* These promises never reject. After an error they resolve with an error status, and the user has already seen a message. */
 export type CameraViewHandle = {
   takePhoto: (options: { flash: FlashMode }) => Promise<CameraResponse<Photo>>;
-  /** Responds once the recording has stopped. */
+  /** Resolves when the recording has stopped. */
   recordVideo: (options?: RecordingOptions) => Promise<CameraResponse<RecordedVideo>>;
   stopRecording: () => void;
 };
@@ -45,11 +45,11 @@ type Props = {
   type: CameraType;
   photo?: boolean;
   video?: boolean;
-  /** Photos are square with 1, and as the camera takes them otherwise. */
+  /** With 1 the photos are cropped to squares. Without it they keep the camera's format. */
   photoAspectRatio?: number;
   outputOrientation?: OutputOrientation;
   onPreviewOrientationChanged?: (orientation: PreviewOrientation) => void;
-  /** The camera is ready; also after a change to the other one. */
+  /** Called when the camera is ready, also after switching to the other camera. */
   onInitialized?: (camera: { hasFlash: boolean }) => void;
   torch?: TorchMode;
   physicalDevices?: PhysicalDevice[];
@@ -58,7 +58,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The app's camera: what it sees fills the view. It is off while another screen is in front. */
+/** Shows the live picture of the camera. The camera is off while another screen is in front. */
 export const CameraView = ({
   ref,
   type,
@@ -78,11 +78,11 @@ export const CameraView = ({
   const isInFront = useIsInFront();
   const { maxDurationStart, maxDurationFinish } = useMaxVideoDuration();
   const isForVideo = video && !photo;
-  // Nothing brings back what is being filmed.
+  // A restart of the app would lose the recording, so this prevents restarts while the camera is open for videos.
   useEffect(() => (isForVideo ? holdRestart() : undefined), [isForVideo]);
 
   const failed = (error: CameraError): CameraResponse<never> => {
-    // Whoever has left the camera isn't told that it ended.
+    // After the user has left the camera, its errors aren't shown.
     if (camera.current) runtimeErrorHandler(error);
     return { status: ERROR, error };
   };

@@ -14,9 +14,9 @@ import { PhotoStage } from '@/ui/camera/PhotoStage';
 import { runtimeErrorHandler } from '@/ui/camera/runtimeErrorHandler';
 
 type Props = {
-  /** The picture to crop. Without it the user takes one first. */
+  /** The image to crop. Without it the user takes a photo first. */
   uri?: string;
-  /** Of the result, in pixels. Otherwise it is as large as the part that was chosen. */
+  /** The width and height of the result, in pixels. Without it the selected part keeps its size. */
   side?: number;
   onCancel: () => void;
   onCrop: (photo: Photo) => void;
@@ -28,7 +28,7 @@ const AT_REST: Placing = { x: 0, y: 0, scale: 1 };
 
 type CropperProps = Props & { uri: string; onRetake?: () => void };
 
-/** The picture moves under a square frame: dragged, pinched, turned, or enlarged by a double tap. */
+/** Lets the user move an image behind a square frame: by dragging, pinching, turning, or a double tap to enlarge. */
 const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
   const address = useFileAddress(uri);
   const [upright, setUpright] = useState<Size>();
@@ -48,7 +48,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
     placing.set(AT_REST);
     setTurns(turns + 1);
   };
-  // By what each has changed since its last word: they run together, and begin at different moments.
+  // Both gestures run at the same time but begin at different moments. So each adds only its change since its last event.
   const pan = Gesture.Pan().onChange(({ changeX, changeY }) => {
     const { x, y, scale } = placing.get();
     placing.set(limitPlacing({ x: x + changeX, y: y + changeY, scale }, cover, frame));
@@ -57,7 +57,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
     const { x, y, scale } = placing.get();
     placing.set(limitPlacing({ x, y, scale: scale * scaleChange }, cover, frame));
   });
-  // Two quick pushes are none: the gesture that is known first ends the others.
+  // Two quick drags don't count as a double tap: the gesture that is recognized first cancels the others.
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(() => {
@@ -103,7 +103,7 @@ const Cropper = ({ uri, side, onCancel, onRetake, onCrop }: CropperProps) => {
   );
 };
 
-/** Makes a square picture, as profiles and meals show them. */
+/** Crops an image to a square, for profiles and meals. */
 export const ImageCropper = ({ uri, side, onCancel, onCrop }: Props) => {
   const [taken, setTaken] = useState<string>();
   const chosen = uri ?? taken;

@@ -4,7 +4,7 @@ import { PhotoStage } from '@/ui/camera/PhotoStage';
 
 type Props = { uri: string; onCancel: () => void; onRetake: () => void; onPick: () => void };
 
-/** Shows a photo that was just taken, for the user to decide about. */
+/** Shows a new photo, so that the user can keep it or take another one. */
 export const PhotoPreview = ({ uri, ...actions }: Props) => (
   <PhotoStage {...actions}>
     <Image resizeMode="contain" source={{ uri: useFileAddress(uri) }} style={styles.photo} />

@@ -9,12 +9,12 @@ import { EDGE } from '@/ui/screen/safeArea';
 type Props = {
   children: ReactNode;
   onCancel: () => void;
-  /** Without it there is nothing to take again. */
+  /** Without it there is no "Retake" button. */
   onRetake?: () => void;
   onPick: () => void;
 };
 
-/** A photo on black over the whole screen, and what can be done with it. */
+/** Shows a photo on a black screen, with the buttons "Cancel", "Retake" and "Use". */
 export const PhotoStage = ({ children, onCancel, onRetake, onPick }: Props) => {
   const button = (text: string, onPress?: () => void) => (
     <View style={styles.cell}>

@@ -10,18 +10,18 @@ import { requestCameraPermission } from '@/ui/camera/requestCameraPermission';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/** Without a picture's address, the user takes one there. */
+/** Opens the screen that crops a profile picture. Without `uri` the user takes a photo there first. */
 export const openImageCropper = (id: number, uri?: string) =>
   navigateTo(RouteNames.ImageCropper, { id, uri, transition: { type: 'none' } });
 
 type Props = {
-  /** The user whose picture it is. */
+  /** The user who the picture belongs to. */
   id: number;
   disabled?: boolean;
   children: ReactNode;
 };
 
-/** Makes a profile picture the way to a new one. */
+/** Makes a profile picture pressable. A press lets the user take or select a new picture. */
 export const ProfileImageButtonWrapper = ({ id, disabled = false, children }: Props) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();

@@ -2,12 +2,12 @@ import type { CodeType } from '@/platform/camera/types';
 
 const BARCODES: CodeType[] = ['ean13', 'ean8', 'upc_a', 'upc_e', 'code39', 'code93', 'code128', 'itf14'];
 
-/** The values that `CameraView` takes and gives. */
+/** The values of the props and responses of `CameraView`. */
 export const CameraConstants = {
   CAMERA_TYPE: { FRONT: 'front', BACK: 'back' },
   FLASH_MODE: { ON: 'on', OFF: 'off', AUTO: 'auto' },
   TORCH_MODE: { ON: 'on', OFF: 'off' },
-  /** Files are the right way up for how the phone is held, or for how the screen is drawn. */
+  /** Rotates photos and videos by how the phone is held (`device`), or by how the screen is drawn (`preview`). */
   OUTPUT_ORIENTATION: { DEVICE: 'device', PREVIEW: 'preview' },
   CODE_SCANNER_TYPES: { BARCODE: BARCODES },
   PHYSICAL_DEVICE: { ULTRA_WIDE_ANGLE: 'ultra-wide-angle-camera' },
@@ -21,7 +21,7 @@ export type TorchMode = Constants['TORCH_MODE'][keyof Constants['TORCH_MODE']];
 export type OutputOrientation = Constants['OUTPUT_ORIENTATION'][keyof Constants['OUTPUT_ORIENTATION']];
 export type PhysicalDevice = Constants['PHYSICAL_DEVICE'][keyof Constants['PHYSICAL_DEVICE']];
 
-/** How a photo or a recording ended. */
+/** The result of taking a photo or recording a video. */
 export type CameraResponse<Data> =
   | { status: Constants['RESPONSE_STATUS']['SUCCESS']; data: Data }
   | { status: Constants['RESPONSE_STATUS']['ERROR']; error: { code: string; message: string } };

@@ -4,8 +4,8 @@ import { launchImageLibrary, PHOTO_OPTIONS } from '@/platform/photoLibrary/photo
 import { type Next, STATUS } from '@/platform/photoLibrary/types';
 
 /**
- * Has the user choose a photo, and tells them when it can't be read: an iPhone may have to fetch it first, and have no reception.
- * `next` is what follows should the app be ended meanwhile.
+ * Opens the photo library and returns the selected photo. Shows an error if the photo can't be read, for example if an iPhone
+ * is offline and has to download it first. If the system ends the app meanwhile, `next` handles the photo after the restart.
  */
 export const choosePhoto = async (next?: Next) => {
   const picked = await launchImageLibrary(PHOTO_OPTIONS, next);

@@ -1,7 +1,7 @@
 import type { Square } from '@/platform/camera/cropToSquare';
 
 export type Size = { width: number; height: number };
-/** How far the picture was moved and enlarged from where it just covers the frame. */
+/** How far the image is moved and enlarged. At rest it just covers the frame. */
 export type Placing = { x: number; y: number; scale: number };
 
 const clamp = (value: number, limit: number) => {
@@ -9,13 +9,13 @@ const clamp = (value: number, limit: number) => {
   return Math.min(Math.max(value, -limit), limit);
 };
 
-/** The size at which a picture just covers a square frame. */
+/** Returns the smallest size at which an image covers a square frame. */
 export const coverSize = ({ width, height }: Size, frame: number): Size => {
   const scale = frame / Math.min(width, height);
   return { width: width * scale, height: height * scale };
 };
 
-/** Keeps the frame full. */
+/** Limits the position and scale so that the image always fills the frame. */
 export const limitPlacing = ({ x, y, scale }: Placing, cover: Size, frame: number): Placing => {
   'worklet';
   const used = Math.min(Math.max(scale, 1), 4);
@@ -26,7 +26,7 @@ export const limitPlacing = ({ x, y, scale }: Placing, cover: Size, frame: numbe
   };
 };
 
-/** The part of the picture that lies in the frame. */
+/** Returns the part of the image inside the frame, in pixels of the image. */
 export const squareInFrame = ({ width, height }: Size, frame: number, { x, y, scale }: Placing): Square => {
   const side = Math.min(width, height) / scale;
   const pixels = side / frame;

@@ -6,8 +6,8 @@ import { PERMISSION_DENIED } from '@/platform/camera/types';
 const { PERMISSION_LIST, openSettings } = devicePermissions;
 
 /**
- * Tells the user what went wrong while the camera ran, and leads to the settings where those help. Browsers don't say why a picture
- * can't be read.
+ * Shows an error of the camera. If a permission is missing, the message leads to the device's settings. `code` is missing if a
+ * browser can't read an image, because browsers give no reason.
  */
 export const runtimeErrorHandler = ({ code }: { code?: string } = {}) => {
   if (code === PERMISSION_DENIED.CAMERA) openSettings(PERMISSION_LIST.CAMERA);

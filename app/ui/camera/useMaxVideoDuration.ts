@@ -10,7 +10,7 @@ const makeTimer = () => {
   return { maxDurationStart, maxDurationFinish };
 };
 
-/** The timer that ends a recording. There is one, and it ends with the component. */
+/** Returns a timer that ends a recording. A new start replaces the old limit, and unmounting the component stops the timer. */
 export const useMaxVideoDuration = () => {
   const [timer] = useState(makeTimer);
   useEffect(() => timer.maxDurationFinish, [timer]);

@@ -3,7 +3,7 @@ import type { useVideoSource } from '@/ui/camera/useVideoSource';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/** Asks where the video is to come from. */
+/** Returns a function that opens a menu: record a video or select one. */
 export const useVideoMenu = ({
   takeVideo,
   pickVideo,

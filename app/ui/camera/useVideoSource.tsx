@@ -24,16 +24,13 @@ export type VideoLimits = {
 
 type Options = {
   limits?: VideoLimits;
-  /** With which the recording starts. */
+  /** The camera that is selected when the recorder opens. */
   cameraType?: CameraType;
-  /** The video is wanted even if the screen is left before it is ready. */
+  /** Passes the video to `onVideo` even if the user leaves the screen before the video is ready. */
   outlivesScreen?: boolean;
 };
 
-/**
- * The two ways to a video: to take one, and to pick one from the device's library. What is wrong with a video
- * is told here.
- */
+/** Lets the user record a video or select one from the library. Shows a message if the video can't be used. */
 export const useVideoSource = (
   onVideo: (video: VideoFile) => void,
   { limits = {}, cameraType = 'front', outlivesScreen = false }: Options = {},
@@ -107,7 +104,7 @@ export const useVideoSource = (
   return {
     takeVideo: () => requestCameraVideoPermissions(() => setRecording(true)),
     pickVideo,
-    /** The camera, over everything. The screen draws it. */
+    /** The camera, above all screens. The calling component must render this element. */
     recorder,
     isPreparing,
   };

@@ -12,9 +12,9 @@ const titleOf = (date: string) => {
   return isYesterday(day) ? 'Yesterday' : day.format('D MMM YYYY');
 };
 
-/** Stands above the first row of a day. The date is in UTC, the day that of the reader. */
+/** The title above the first message of a day. `date` is in UTC, but the title uses the device's time zone. */
 export const DaySeparator = ({ date }: { date: string }) => {
-  // A conversation stays open over night, and "Today" stands only above what is of today.
+  // Renders the title again at midnight. Otherwise an open conversation would still say "Today" the next day.
   useAppSelector(getToday);
   return (
     <View style={styles.line}>

@@ -8,7 +8,7 @@ type Props = { onRetry: () => void; onDelete: () => void };
 
 const { delete: red } = colorTable.colors;
 
-/** Stands below what could not be sent. */
+/** The link below a message that couldn't be sent. It offers to retry or to delete the message. */
 export const RetrySendError = (props: Props) => (
   <LinkText
     onPress={useRetrySendMenu(props)}

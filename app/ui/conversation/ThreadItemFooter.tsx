@@ -7,11 +7,11 @@ import { ThreadItemReactions } from '@/ui/conversation/reactions/ThreadItemReact
 
 type Props = {
   id: ItemId;
-  /** Nobody can react to what hasn't reached the server. */
+  /** Selects whether the server has received the row. Only then can users react to it. */
   selectSendSucceed: (id: ItemId) => (state: RootState) => boolean;
 };
 
-/** The reactions to a row, and the way to add one. */
+/** The reactions to a row, and the button that adds one. */
 export const ThreadItemFooter = ({ id, selectSendSucceed }: Props) => {
   const isSent = useAppSelector(selectSendSucceed(id));
   return (

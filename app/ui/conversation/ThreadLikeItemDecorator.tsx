@@ -11,14 +11,14 @@ type Props = {
   name: string;
   senderImageUrl?: string | null;
   backgroundStyle?: StyleProp<ViewStyle>;
-  /** Goes on from the row before it: see `isCompactAfter`. */
+  /** Leaves out the picture and the name, because the row continues the previous one. See `isCompactAfter`. */
   compactItem?: boolean;
-  /** Begins a day, and is then drawn in full. */
+  /** True for the first row of a day. This row is never compact. */
   showDayTitle?: boolean;
   children: ReactNode;
 };
 
-/** The frame of what somebody wrote, in a thread of messages as among comments. */
+/** The frame of a message or a comment, with the sender's picture, name and time. */
 export const ThreadLikeItemDecorator = ({
   sentTime,
   name,

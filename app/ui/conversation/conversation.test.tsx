@@ -144,7 +144,7 @@ test('the composer’s field hands over what was typed last, and is empty after 
   act(() => {
     taken = input.current?.takeInputValue();
   });
-  // iOS corrects the last word once the field is left.
+  // iOS corrects the last word when the field loses the focus.
   fireEvent.changeText(field(), 'Great');
   await act(async () => expect(await taken).toBe('Great'));
   expect(field().props.value).toBe('');
@@ -159,9 +159,12 @@ test('the composer’s field stays, and the keyboard with it, while a voice mess
   expect(screen.UNSAFE_getByType(TextInput).instance).toBe(instance);
 });
 
-// iOS tells of the cursor before it tells of the text, Android and browsers after it.
+// iOS reports the cursor before the text, Android and browsers after it.
 describe.each(['before', 'after'])('the cursor, told %s the text', (order) => {
-  /** Types "|" for the cursor. Gives what stands before it, as soon as the text is known and once all is told. */
+  /**
+   * Changes the text of the field, with "|" as the cursor. Returns the text before the cursor twice: when the text has changed,
+   * and after both events.
+   */
   const edit = (from: string, to: string) => {
     const input = createRef<ComposerInputHandle>();
     const seen: (string | undefined)[] = [];

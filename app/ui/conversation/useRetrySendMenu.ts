@@ -5,7 +5,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { moreMenu, uploader } = strings;
 
-/** Opens the choice between another attempt and giving up what could not be sent. */
+/** Returns a function that opens the menu for an unsent message: retry or delete. */
 export const useRetrySendMenu = ({ onRetry, onDelete }: { onRetry: () => void; onDelete: () => void }) =>
   buildActionSheet(
     [

@@ -8,7 +8,7 @@ type Request = { id: number; request: AlertRequest | PromptRequest };
 
 let lastId = 0;
 
-/** Draws the dialogs that `alertPrompt` asks for, one after the other. */
+/** Shows the dialogs that `alertPrompt` requests, one after the other. */
 export const AlertPromtProvider = () => {
   const [requests, setRequests] = useState<Request[]>([]);
   const [shown] = requests;

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Dimensions, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** Makes the moving part of a style from a value that is 0 while hidden and 1 when shown. */
+/** Returns the animated styles for a value that is 0 while hidden and 1 while visible. */
 export type AnimatedStyleBuilder = (value: Animated.Value) => Animated.WithAnimatedObject<ViewStyle>;
 
 export const slideUp: AnimatedStyleBuilder = (value) => {
@@ -18,17 +18,17 @@ export const zoom: AnimatedStyleBuilder = (value) => ({
 
 type Props = {
   visible: boolean;
-  /** Only for what moves and fades: it is animated outside the app's own thread. */
+  /** Must return only transforms and opacity, because the animation runs on the native thread. */
   styleBuilder: AnimatedStyleBuilder;
   style?: StyleProp<ViewStyle>;
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration?: number;
-  /** Told the new visibility once the content is fully there or gone. */
+  /** Called with the new visibility when the animation has finished. */
   callback?: (visible: boolean) => void;
   children?: ReactNode;
 };
 
-/** Brings its content in and out, and holds nothing while it is hidden. */
+/** Animates its content in and out. Renders nothing while it is hidden. */
 export const AnimatedBox = ({ visible, styleBuilder, style, duration = 300, callback, children }: Props) => {
   const [value] = useState(() => new Animated.Value(0));
   const [isDrawn, setDrawn] = useState(visible);
@@ -53,7 +53,7 @@ export const AnimatedBox = ({ visible, styleBuilder, style, duration = 300, call
   if (!isDrawn) return null;
   return (
     <>
-      {/* What slides away bares the screen below, which a second tap isn't meant for. */}
+      {/* Blocks touches while the content slides out. Otherwise a second tap would press a button on the screen below. */}
       {!visible && styleBuilder === slideUp && <View style={StyleSheet.absoluteFill} />}
       <Animated.View pointerEvents={visible ? 'auto' : 'none'} style={[style, styleBuilder(value)]}>
         {children}

@@ -12,13 +12,17 @@ import { useIsOverScreens } from '@/ui/screen/windows';
 
 type Props = { request: AlertRequest | PromptRequest; onClose: () => void };
 
-/** Looks like the phone's own alert, which has no field on Android, and nowhere a button that follows the text. */
+/**
+ * An alert that looks like the platform's own. The native alert has no text field on Android, and none of its buttons can
+ * depend on the text.
+ */
 export const Dialog = ({ request, onClose }: Props) => {
   const { title, message, callbackOrButtons } = request;
   const prompt = 'validator' in request ? request : undefined;
   const [text, setText] = useState(prompt?.defaultValue ?? '');
   const { styles, colors } = useDialogLook();
-  // Over the screens a prompt stays, whatever opens below it.
+  // A prompt above all screens stays open, whatever opens below it. So only a prompt on a screen has to ask before its text is
+  // lost.
   const isScreen = !useIsOverScreens();
   useUnsaved(() => isScreen && prompt !== undefined && text !== (prompt.defaultValue ?? ''));
 
@@ -31,7 +35,7 @@ export const Dialog = ({ request, onClose }: Props) => {
     button.onPress?.(text);
   };
   const answerWritten = useWritten(answer);
-  // The field below an alert keeps its keyboard.
+  // An alert without a text field leaves the keyboard open for the field below it.
   const press = prompt ? answerWritten : answer;
   const submit = () => {
     const confirming = buttons.find(({ disableAble }) => disableAble);
@@ -57,7 +61,7 @@ export const Dialog = ({ request, onClose }: Props) => {
             <BaseInput
               autoFocus
               accessibilityLabel={title}
-              // It asks for names and addresses. See `StyledTextInput`.
+              // Prompts ask for names and addresses, where autocorrection is wrong. See `StyledTextInput`.
               autoCorrect={system.isAndroid ? undefined : false}
               keyboardType={prompt.keyboardType}
               onChangeText={setText}

@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert/alert';
 const { cancel, close, confirm, deleteText, discard, discardText, errorSave, errorSaveValidation, ok, sureToCancel } =
   strings.dialogs;
 
-/** A question with a way out and a step that can't be taken back. Only the buttons lead out of it. */
+/** Shows a question with a button to cancel and a button for an action that can't be undone. Only these buttons close it. */
 const ask = (title: string, message: string, wayOut: string, step: string, onPress: () => void) =>
   alert.show({
     title,
@@ -16,7 +16,7 @@ const ask = (title: string, message: string, wayOut: string, step: string, onPre
     cancelable: false,
   });
 
-/* The questions that many screens ask, so that they always read the same. */
+/* Questions that many screens share, so that the texts are always the same. */
 
 export const showDiscardAlert = (onPress: () => void, title: string = discardText) =>
   ask(title, '', cancel, discard, onPress);
@@ -33,7 +33,7 @@ export const showMembershipCancelAlert = (onPress: () => void, title: string = s
 export const showChangeMemberhsipPlanConfirmationAlert = (onPress: () => void, title = '', message = '') =>
   ask(title, message, cancel, confirm, onPress);
 
-/** For work that nobody is called away from. */
+/** Tells the user to finish the current session first. */
 export const showProgressAlert = () =>
   alert.show({
     title: 'Please finish your session',

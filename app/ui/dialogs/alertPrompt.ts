@@ -4,10 +4,10 @@ import { isNotEmpty } from '@/ui/inputs/inputValidators';
 
 export type DialogButton = {
   text: string;
-  /** Called once the dialog is closed, in a prompt with the text of its field. */
+  /** Called when the dialog has closed. In a prompt, it gets the text of the field. */
   onPress?: ((text: string) => void) | null;
   style?: 'cancel' | 'destructive';
-  /** Can't be pressed while the prompt's text isn't valid. */
+  /** Disables the button while the text of the prompt isn't valid. */
   disableAble?: boolean;
 };
 
@@ -21,7 +21,7 @@ type PromptOptions = {
 export type AlertRequest = { title: string; message?: string | null; callbackOrButtons?: readonly DialogButton[] };
 export type PromptRequest = AlertRequest & PromptOptions;
 
-/** Leads to the one dialog host, so that any code can ask for a dialog. */
+/** Sends requests to `AlertPromtProvider`, so that any code can show a dialog. */
 export const AlertEmitter = new EventEmitter<{
   alert: (request: AlertRequest) => void;
   prompt: (request: PromptRequest) => void;
@@ -29,7 +29,7 @@ export const AlertEmitter = new EventEmitter<{
   dismissAll: () => void;
 }>();
 
-/** Dialogs that can be taken away again, and those with a field to fill in. */
+/** Dialogs that code can close again, and dialogs with a text field. */
 export const alertPrompt = {
   alert(title: string, message?: AlertRequest['message'], callbackOrButtons?: AlertRequest['callbackOrButtons']) {
     AlertEmitter.emit('alert', { title, message, callbackOrButtons });
@@ -51,6 +51,6 @@ export const alertPrompt = {
   },
 
   dismiss: () => AlertEmitter.emit('dismiss'),
-  /** Takes away those that wait behind it, too. */
+  /** Also drops the dialogs that are still waiting. */
   dismissAll: () => AlertEmitter.emit('dismissAll'),
 };

@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { system } from '@/platform/system/system';
 import { useIsDark } from '@/ui/sheets/base/useIsDark';
 
-/* The colours and measures of the phones' own alerts, which know nothing of the app's theme and fonts. */
+/* The colours and sizes of the platforms' native alerts. They don't follow the app's theme or fonts. */
 
 const iOSColors = {
   light: {
@@ -82,7 +82,7 @@ const iOS: Styles = {
     minHeight: 44,
     padding: 11,
     alignItems: 'center',
-    // The line before the first one falls outside the dialog.
+    // Moves the left border of the first button outside the dialog.
     marginLeft: -StyleSheet.hairlineWidth,
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -37,7 +37,7 @@ test('a prompt hands over its text, and not while that is blank', () => {
   fireEvent.press(screen.getByText('Cancel'));
   expect([screen.queryByText('Name'), rename.mock.calls]).toEqual([null, []]);
 
-  // The next one starts with its own text again.
+  // The next prompt starts with its default text again.
   ask();
   type('Legs');
   fireEvent.press(screen.getByText('Rename'));

@@ -5,7 +5,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getTestID } from '@/ui/kit/testID/testID';
 
 export const CardStyle = StyleSheet.create({
-  /** The outline of a card, for any view that is to look like one. */
+  /** The rounded corners and the shadow of a card, for other views that should look like a card. */
   shape: {
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
@@ -16,7 +16,7 @@ export const CardStyle = StyleSheet.create({
 
 type Props = { children?: ReactNode; style?: StyleProp<ViewStyle>; testID?: string };
 
-/** Holds a screen's content below the header, and takes the height that is left. */
+/** Holds the content of a screen below the header. It fills the remaining height. */
 export const Card = ({ children, style, testID }: Props) => (
   <View
     style={[styles.card, useFeatureFlags().allowTotalRedesign && CardStyle.shape, style]}

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { sectionHeading } from '@/ui/text/sectionHeading';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
-/** The heavy heading of a card. */
+/** The bold title of a card. */
 export const CardHeader = ({ title }: { title?: string }) => (
   <XolAnimatedLabel {...sectionHeading} style={styles.title}>
     {title}

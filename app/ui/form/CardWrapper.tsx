@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 
-/** A framed card among others on a screen. */
+/** A card with a border, for screens with several cards. */
 export const CardWrapper = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => (
   <View style={[styles.card, style]}>{children}</View>
 );

@@ -8,7 +8,7 @@ import { InfoWrap } from '@/ui/form/InfoWrap';
 type Props = {
   title?: string;
   value?: string;
-  /** Makes the text that is shown from the value. */
+  /** Returns the text that is shown for the value. */
   formateText?: (value: string) => string;
   valid?: boolean;
   editable?: boolean;
@@ -17,7 +17,7 @@ type Props = {
   linkButtonStyle?: StyleProp<ViewStyle>;
 };
 
-/** A caption over a value that is picked rather than typed. */
+/** A label above a value that the user selects in a picker. */
 export const EditPickerRow = ({
   title,
   value = '',
@@ -49,7 +49,7 @@ const { inputError, white } = colorTable.colors;
 const onError = { textColor: white, pressedColor: white, disabledColor: white };
 const styles = StyleSheet.create({
   row: { flexShrink: 1, alignItems: 'center' },
-  // The text is taller than the line, and its colour would lie over the caption.
+  // The text is taller than its row. Without this, its background colour would cover the label.
   clipped: { overflow: 'hidden' },
   text: { minHeight: 36, paddingTop: 8, fontSize: 16, fontWeight: 'normal' },
   invalid: { paddingHorizontal: 6, backgroundColor: inputError },

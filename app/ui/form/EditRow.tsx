@@ -21,18 +21,18 @@ type Props = Pick<
 > & {
   title?: string;
   value?: string;
-  /** Makes the text in the field from the value. */
+  /** Returns the text that the field shows for the value. */
   formateText?: (value: string) => string;
   valid?: boolean;
-  /** The field has to be filled: an empty one that isn't valid is marked, too. */
+  /** Also marks an empty field as invalid. Otherwise an empty field is never marked. */
   required?: boolean;
   editable?: boolean;
-  /** Stands after the field. */
+  /** Shown after the field. */
   unit?: string;
   wholeNumber?: boolean;
 };
 
-/** A caption over a text field. What is typed shows once it comes back as `value`. */
+/** A label above a text field. The parent must pass the typed text back as `value`, or it doesn't appear. */
 export const EditRow = ({
   title,
   value = '',

@@ -10,7 +10,7 @@ const Type = { Enable: 'enable', Disable: 'disable', HyperLink: 'hyperLink' } as
 
 type Props = {
   type?: (typeof Type)[keyof typeof Type];
-  /** Without it the value takes no presses, even if it looks like a link. */
+  /** Without it the value can't be pressed, even if it looks like a link. */
   editable?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   children?: ReactNode;

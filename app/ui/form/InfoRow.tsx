@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** A line in an `InfoWrap`, which shares the height with the others. Its first part stands left, its last one right. */
+/** A row in an `InfoWrap`. All its rows share the height. The first child is at the left, the last one at the right. */
 export const InfoRow = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => (
   <View style={[styles.row, style]}>{children}</View>
 );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The small caption above a value. */
+/** The small label above a value. */
 export const InfoTitle = ({ error, children }: { error?: boolean; children?: ReactNode }) => (
   <AnimatedLabel numberOfLines={1} style={[styles.title, error && styles.error]}>
     {children}

@@ -6,9 +6,9 @@ import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 const Size = { Small: 'small', Large: 'large', Dynamic: 'dynamic', Unbounded: 'unbounded' } as const;
 type Size = (typeof Size)[keyof typeof Size];
 
-/** The frame of a row of information. */
+/** Wraps a label and its value. */
 export const InfoWrap = ({ size = Size.Small, children }: { size?: Size; children: ReactNode }) => {
-  // Enlarged text would be cut off by a fixed height.
+  // A fixed height would cut off enlarged text.
   const grows = useAllowFontScale().allowFontScaling && size === Size.Small;
   return <View style={[styles.wrap, styles[grows ? Size.Dynamic : size]]}>{children}</View>;
 };

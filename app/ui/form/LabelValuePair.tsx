@@ -4,7 +4,7 @@ import { Cp, Sp } from '@/ui/text/Typography';
 
 type Props = { label?: string; value?: string; borderBottom?: boolean; marginBottom?: boolean };
 
-/** A caption over its value, in a card. */
+/** A label above its value, for use in a card. */
 export const LabelValuePair = ({ label, value, borderBottom = true, marginBottom = true }: Props) => (
   <View style={[styles.pair, borderBottom && styles.border, marginBottom && styles.margin]}>
     <Cp style={styles.text}>{label}</Cp>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Puts its first part at the left and its last one at the right. */
+/** Puts the first child at the left and the last one at the right. */
 export const Row = ({ children }: { children?: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ const css = `
   .switch:disabled { opacity: .4; cursor: default }
 `;
 
-/** The switch of a phone, on a real checkbox. */
+/** A checkbox that looks like the switch on phones. */
 export const Switch = ({ value = false, onValueChange, disabled, testID, trackColor, ...rest }: SwitchProps) => (
   <>
     <style href="switch" precedence="default">

@@ -19,5 +19,5 @@ export const SwitchTheme = ({ testID, ...rest }: Props) => (
   />
 );
 
-/** By itself an iPhone's stands at the upper end of its row. */
+/** Without this, the switch is at the top of its row on iOS. */
 const styles = StyleSheet.create({ switch: { alignSelf: 'auto' } });

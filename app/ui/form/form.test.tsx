@@ -62,7 +62,7 @@ it('hands over the new value of a switch', () => {
   fireEvent(control, 'valueChange', true);
   expect(onChange).toHaveBeenCalledWith(true);
   expect(screen.UNSAFE_getByType(Switch).props.trackColor.true).toBe(colorTable.colors.lightBlue);
-  // An iPhone's would stand at the upper end of its row.
+  // Otherwise the switch would be at the top of its row on iOS.
   expect(StyleSheet.flatten(control.props.style).alignSelf).toBe('auto');
 });
 

@@ -22,7 +22,7 @@ const rex: Pet = { name: 'Rex', age: '3' };
 type Props = { record?: Pet };
 type Handlers = { onSave: (edit: Edit<Pet>) => void; onLeave: () => void };
 
-/** What Android's end of the app leaves of a choice. */
+/** Creates the action that is restored if Android ends the app during a choice. */
 let toRename: (name: string) => Action;
 const Form = ({ record = rex, ...handlers }: Props & Handlers) => {
   const { values, change, toChange, isChanged, save, leave } = useEditor({ name: 'pet', id: 7, record, ...handlers });
@@ -54,7 +54,7 @@ const start = () => {
     set: (props: Props) => view.rerender(draw(props)),
     unmount: () => view.unmount(),
     again: () => render(draw({})),
-    /** The phone's own button. */
+    /** Presses the phone's back button. */
     back: () => act(() => void onBack.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 })),
   };
 };
@@ -70,11 +70,11 @@ test('a form shows the user’s changes over a record that changes meanwhile, an
   press('Save');
   expect(onSave).toHaveBeenLastCalledWith({
     values: { name: 'Max', age: '4' },
-    // Under the own name nobody has seen the new one.
+    // The user's own name hides the record's new name. So the last name that the user has seen is the old one.
     seen: { name: 'Rex', age: '4' },
     changes: { name: 'Max' },
   });
-  // The server has it.
+  // The server has saved the change.
   set({ record: { name: 'Max', age: '4' } });
   expect(screen.getByText('Saved')).toBeTruthy();
 });
@@ -179,7 +179,7 @@ test('what was typed is there after a kill, over what the record has become, and
   const [[key, { state }]] = Object.entries(store.getState().workflowState.byKey);
   unmount();
   expect(store.getState().workflowState.byKey).toEqual({});
-  // As it comes back from the phone.
+  // The entries as the device restores them.
   store.dispatch(
     updateWorkflowState({ ...state, seen: { name: 'Old', age: '3' }, edited: { name: 'Old', age: '5' } }, key),
   );

@@ -13,25 +13,30 @@ import { useAppSelector } from '@/core/store/select';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useWayOut } from '@/ui/form/useWayOut';
 
-/** What a user saves: the form's values, those that it would show without their changes, and the changed ones alone. */
+/**
+ * The changes that a user saves. `values` are all fields of the form, `seen` the same fields without the user's changes, and
+ * `changes` only the changed fields.
+ */
 export type Edit<Values extends object> = { values: Values; seen: Values; changes: Partial<Values> };
 
 type Options<Values extends object, View extends object> = {
-  /** Which form this is. */
+  /** The name of the form. */
   name: string;
-  /** The record's. A new one has none as yet. */
+  /** The id of the record. A new record has none. */
   id?: number | string;
-  /** The record as the app knows it by now, in the shape that the form needs. A new one's is what the form begins with. */
+  /** The latest record that the app has, with the fields of the form. For a new record, these are the form's initial values. */
   record: Values;
-  /** By which field the entries of its lists are told apart. */
+  /** For each list in the record, the field that identifies its entries. */
   keys?: Keys;
-  /** Sends the edit, or says why it can't be sent. Whoever gets the server's answer ends the form with `endForm`. */
+  /**
+   * Sends the changes, or shows why they can't be sent. The code that receives the response must end the form with `endForm`.
+   */
   onSave: (edit: Edit<Values>) => void;
-  /** Leaves the form, once that is settled. Without it the screen is closed. */
+  /** Leaves the form. Called only if there are no changes or the user discards them. The default closes the screen. */
   onLeave?: () => void;
-  /** Asks whether what was entered may be lost. */
+  /** Asks the user whether to discard the changes. */
   ask?: (leave: () => void) => void;
-  /** What else is to be there after a kill and isn't saved, such as the open tab. */
+  /** Other state to restore after the app is killed, such as the open tab. It isn't saved with the record. */
   view?: View;
 };
 
@@ -39,7 +44,7 @@ type Held<Values, View> = { seen?: Values; edited?: Values; view?: Partial<View>
 const nothing = {};
 
 /**
- * A form in which one record is made or changed.
+ * Manages a form that creates or changes one record.
  *
  *     const { values, change, isChanged, isSaving, save, leave } = useEditor({
  *       name: 'nickname',
@@ -51,15 +56,16 @@ const nothing = {};
  *     <PrimaryText disabled={!isChanged} onPress={save} text={strings.navbar.save} />
  *     <EditRow onChangeText={(nickname) => change({ nickname })} value={values.nickname} />
  *
- * - What was entered is kept until the form is gone, also when the app is killed and when the server refuses it.
- * - `leave`, the back button and Escape ask first if anything has changed, and so does a notification that leads elsewhere. What is
- *   being saved can't be discarded any more, so then nobody is asked: should it fail, that is told on any screen, and the form
- *   opens again with all that was in it.
- * - `save` does nothing while the form is being saved, or closes.
- * - `record` may change meanwhile: the form shows the user's changes over it.
+ * - The entries are kept until the form closes, even if the app is killed or the server rejects them.
+ * - `leave`, the back button and Escape ask before they discard changes. So does a notification that opens another screen.
+ * - Nobody is asked while the form is being saved. If saving fails, the user sees a message on any screen, and the form still
+ *   has the entries when it opens again.
+ * - `save` does nothing while the form is being saved or is closing.
+ * - `record` may change while the form is open. The form merges the user's changes into the new record.
  *
- * The record may be older than the server's. So whoever saves sends only `changes`, where the server takes single fields,
- * or else hands `seen` and `values` to the request service as an `edit`, which lays it over what is there by then.
+ * The app's record may be older than the server's. So `onSave` sends only `changes` if the server accepts single fields.
+ * Otherwise it passes `seen` and `values` to the request service as an `edit`, which merges them into the server's current
+ * record.
  */
 export const useEditor = <Values extends object, View extends object = object>({
   name,
@@ -73,7 +79,7 @@ export const useEditor = <Values extends object, View extends object = object>({
 }: Options<Values, View>) => {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
-  // What was begun for one client isn't there for the next.
+  // The entries for a new record belong to the selected client, and don't appear for another client.
   const userID = useAppSelector(User.getClientContext);
   const [held, hold, entries, readHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
   const [isSaving, press] = useSaving(entries);
@@ -91,17 +97,23 @@ export const useEditor = <Values extends object, View extends object = object>({
     const shown = layOverRecord(last);
     return { ...last, seen: { ...seeUnder(shown, last), ...seen }, edited: { ...shown, ...fields } };
   };
-  /** What was written in a window first comes with what its user had `seen` when they began to. */
+  /**
+   * Changes some fields of the form. If the user wrote the new values in a separate window, `seen` are the values from when
+   * they began.
+   */
   const change = (fields: Partial<Values>, seen?: Partial<Values>) => hold((last) => edit(last, fields, seen));
-  /** The same as an action, for what Android may end the app over. */
+  /** Returns the same change as an action. The app dispatches it after a restart if Android ends the app during a choice. */
   const toChange = (fields: Partial<Values>) => updateWorkflowState(edit(held, fields), entries);
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
   const isInFront = () => navigation?.isFocused() ?? true;
   const send = () => press(() => onSave({ values, seen: readSeen(), changes }));
-  /** Slow scripts hear of a choice and of "Save" at once: what was chosen is drawn first, so that all of the form knows of it. */
+  /**
+   * True if "Save" waits for the next render. A slow device may handle a change and "Save" together, and the change must be in
+   * `values` first.
+   */
   const [isWaiting, setWaiting] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: sends what has just been drawn, once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sends the values of the latest render, once
   useEffect(() => {
     if (!isWaiting) return;
     setWaiting(false);
@@ -117,7 +129,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   const leaveForm = useUnsaved(() => isChanged && readHeld() !== undefined, { entries, ask, onLeave });
   const leave = () => {
     Keyboard.dismiss();
-    // A link may have led elsewhere while the question stood.
+    // A link may have opened another screen while the question was shown.
     leaveForm(() => {
       if (isInFront()) (onLeave ?? goBack)();
     });

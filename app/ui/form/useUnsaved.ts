@@ -8,14 +8,16 @@ type Options = Partial<Pick<UnsavedForm, 'ask' | 'onLeave' | 'isOverScreens' | '
 const doNothing = () => undefined;
 
 /**
- * Keeps what is being entered from being lost with its screen: whatever leads the user elsewhere and would close that asks
- * first, and a late answer lets it stay. Gives the form's own way out, which asks the same question:
+ * Asks the user before unsaved entries are lost. The question appears whenever a link or a notification would close the form. A
+ * late response from the server doesn't close the screen while there are unsaved entries. Returns a function for the form's own
+ * "Cancel" button, which asks the same question:
  *
  *     const leave = useUnsaved(() => text !== saved);
+ *
  *     <NavbarText onPress={() => leave(close)} text={cancel} />
  *
- * What is being saved can't be lost any more: with the key of its entries, the one of `useSaving`, nobody is asked then. Forms over
- * `useEditor` have it already.
+ * Entries that are being saved need no question: pass their key from `useSaving` as `entries`. Forms with `useEditor` don't
+ * need this hook.
  */
 export const useUnsaved = (
   isEntered: UnsavedForm['isUnsaved'],

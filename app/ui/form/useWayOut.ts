@@ -5,8 +5,8 @@ import { backButton } from '@/platform/backButton/backButton';
 import { useIsCovered } from '@/ui/screen/Cover';
 
 /**
- * The ways out of a form that the phone has: its back button and Escape do what the form's own button does, and while
- * something is entered the screen can't be swiped away, which would ask nobody. Forms over `useEditor` have it already.
+ * Handles the platform's ways to leave a form. The back button and Escape call `leave`. While there are unsaved changes, the
+ * screen can't be closed with a swipe, because a swipe can't ask the user. Forms with `useEditor` don't need this hook.
  */
 export const useWayOut = (leave: () => void, isChanged: boolean) => {
   const navigation = useContext(NavigationContext);
@@ -16,7 +16,7 @@ export const useWayOut = (leave: () => void, isChanged: boolean) => {
     leave();
     return true;
   });
-  // Before the effects of what lies over the form from the start, which is asked first.
+  // A layout effect registers the form before components above it register. So the back button reaches those components first.
   useLayoutEffect(() => backButton.onPress(() => handleBack()), []);
   useNoSwipe(isChanged);
 };

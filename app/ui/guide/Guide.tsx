@@ -22,10 +22,11 @@ const Bubble = ({ step, onEnd }: { step: GuideStep; onEnd: () => void }) => {
   };
   return (
     <>
-      {/* Elsewhere it goes by itself, and comes back, since it hasn't been read. */}
+      {/* If another screen opens, the hint hides by itself. It appears again later, because the user hasn't read it. */}
       <BackHardwareHandler onBack={close} onCalledAway={stay} />
       <Menu
-        // A bubble that is taken away with its host, such as at sign-out, closes too. It hasn't been read.
+        // The menu also closes if it is removed, such as at sign-out. Then the user hasn't read the hint, so `onEnd` must not
+        // run.
         onClose={isOpen ? undefined : onEnd}
         onOpen={step.onOpen}
         opened={isOpen}
@@ -47,12 +48,12 @@ type Props = { isShow: (name: GuideName) => boolean; completeGuide: (name: Guide
 type AskedGuide = {
   name: GuideName;
   steps: GuideStep[];
-  /** Those that were in front when the hint was asked for. Over others it would point at nothing. */
+  /** The screen and the tab that were in front when the hint was requested. On others the hint would point at nothing. */
   screen?: string;
   tab?: string;
 };
 
-/** Shows the hints that are asked for, one after the other. It has to begin at the window's upper left corner. */
+/** Shows the requested hints one after the other. It must start at the top left corner of the window. */
 export const Guide = ({ isShow, completeGuide }: Props) => {
   const [guides, setGuides] = useState<AskedGuide[]>([]);
 
@@ -72,7 +73,7 @@ export const Guide = ({ isShow, completeGuide }: Props) => {
     return () => subscription.remove();
   }, []);
 
-  // The header asks before there are tabs.
+  // The header requests its hint before there are tabs. Such a hint has no `tab`, and appears on any tab.
   const guide = guides.find(({ screen, tab = tabInFront }) => screen === screenInFront && tab === tabInFront);
   if (!guide || isHidden) return null;
   const [step, ...further] = guide.steps;

@@ -35,7 +35,7 @@ const Celebrations = () => {
 const frame = { x: 0, y: 0, width: 375, height: 812 };
 const metrics = { frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 
-/** The app with its hints, in which people sign in and out. */
+/** Renders the app with its hints. The tests sign users in and out. */
 const start = (person: PersonKey) => {
   const store = legacy_createStore((state: RootState | undefined, action: any): RootState => {
     const others = action.state ?? state ?? stateOf(person);

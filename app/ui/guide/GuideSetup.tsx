@@ -6,7 +6,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import { Guide } from '@/ui/guide/Guide';
 import { isShowGuideBuilder } from '@/ui/guide/selectors';
 
-/** The host of the hints, for as long as someone is signed in. Each hint is shown to them once. */
+/** Shows the hints while a user is signed in. Each user sees each hint once. */
 export const GuideSetup = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector((state) => User.id(state, true));

@@ -11,7 +11,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<GuideStep, 'text' | 'buttonLabel' | 'icon'> & { onPressHandler: () => void; testID?: string };
 
-/** What a hint's bubble says. */
+/** The content of a hint's bubble. */
 export const PopupGuide = ({ text, buttonLabel, icon, onPressHandler, testID }: Props) => {
   const color = getButtonTextColor(useTheme());
   const window = useWindowDimensions();

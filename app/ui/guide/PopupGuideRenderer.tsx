@@ -10,7 +10,7 @@ import { Cover } from '@/ui/screen/Cover';
 
 type Props = MenuRendererProps & Pick<GuideStep, 'placement' | 'hideAnchor'>;
 
-/** Dims the window, and draws a bubble that points at the control. */
+/** Dims the window, and draws a bubble that points at a component. */
 export const PopupGuideRenderer = menuRenderer<Props>(
   ({ layouts, placement, hideAnchor, progress, style, children, ...rest }) => {
     const fill = { backgroundColor: getButtonColor(useTheme()) };
@@ -32,7 +32,7 @@ export const PopupGuideRenderer = menuRenderer<Props>(
 );
 
 const { black, blackWithOpacity } = colorTable.colors;
-/** Half of the marker looks out of the bubble. */
+/** Half of the marker is outside the bubble. */
 const out = BUBBLE_MARGIN - MARKER_SIZE / 2;
 
 const styles = StyleSheet.create({

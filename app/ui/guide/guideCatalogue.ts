@@ -4,9 +4,7 @@ import { guideImages } from '@/ui/guide/images';
 import type { GuideConfig, GuideName, GuideStep } from '@/ui/guide/types/guide';
 import * as names from '@/ui/guide/types/names';
 
-/*
- * What each hint says, and what of a request it heeds.
- */
+/* One bubble of a hint. The catalogue below defines the text of each hint, and which fields of a request it uses. */
 
 type Bubble = Omit<GuideStep, 'id'>;
 type Getter = (config: GuideConfig) => Bubble[];
@@ -25,12 +23,12 @@ const bubble = (text: string, { triggerLayout = middleOfWindow() }: GuideConfig,
   ...more,
 });
 
-/** A hint of one bubble. */
+/** Defines a hint with a single bubble. */
 const hint =
   (text: string, look?: Partial<Bubble>): Getter =>
   (config) => [bubble(text, config, { onOpen: config.onOpen, onClose: config.onClose, ...look })];
 
-/** The control as it was measured on the page. */
+/** Replaces the component's position with its position on the page, if that was measured. */
 const onPage = ({ triggerLayout, ...config }: GuideConfig): GuideConfig => ({
   ...config,
   triggerLayout: triggerLayout && {
@@ -170,11 +168,11 @@ const guideCatalogue: Record<GuideName, Getter> = {
   },
 };
 
-/** What makes the bubbles of a hint, in their order. */
+/** Returns a function that creates the bubbles of a hint, in their order. */
 export const pickGuide =
   (name: GuideName) =>
   (config: GuideConfig = {}): GuideStep[] =>
-    // A name can come from the server, and be of a later edition.
+    // The server may send the name of a hint that only a later version of the app knows.
     (guideCatalogue[name]?.(config) ?? []).map((step, index, { length }) => ({
       ...step,
       id: length > 1 ? `${name}_${index + 1}` : name,

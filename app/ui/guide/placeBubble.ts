@@ -1,14 +1,17 @@
 import type { GuidePlacement } from '@/ui/guide/types/guide';
 import type { MenuLayouts } from '@/ui/menus/types';
 
-/** Around the bubble. The marker lies in it. */
+/** The space around the bubble. The marker is drawn in it. */
 export const BUBBLE_MARGIN = 10;
 export const MARKER_SIZE = 15;
 const CORNER = 6;
 
 const limit = (value: number, min: number, max: number) => Math.max(min, Math.min(value, max));
 
-/** Puts the bubble above or below the control, centred on it as far as the window and its bars allow, and the marker at the control. */
+/**
+ * Returns the positions of the bubble and its marker. The bubble is above or below the component, and centred on it if the
+ * window has room.
+ */
 export const placeBubble = (
   { windowLayout, triggerLayout, optionsLayout, safeAreaLayout: free = windowLayout }: MenuLayouts,
   placement?: GuidePlacement,

@@ -5,10 +5,12 @@ import { measurePlace } from '@/platform/measuring/measurePlace';
 import { showGuide } from '@/ui/guide/showGuide';
 import type { GuideConfig, GuideName } from '@/ui/guide/types/guide';
 
-/** Milliseconds in which the screen slides up. */
+/** The time that a screen needs to slide up, in milliseconds. */
 const SLIDE = 600;
 
-/** Gives the ref of a view that a hint points at, once the hint is named and the screen stands still. */
+/**
+ * Returns a ref for the view that a hint points at. Shows the hint as soon as `name` is set and the screen has stopped moving.
+ */
 export const useGuide = (
   name?: GuideName,
   place: (view: LayoutRectangle) => LayoutRectangle = (view) => view,
@@ -19,7 +21,7 @@ export const useGuide = (
   const show = useEffectEvent(() =>
     measurePlace(view.current, (layout) => {
       const triggerLayout = place(layout);
-      // The screen stands still by now: what lies below the window has yet to be scrolled to.
+      // The screen has stopped moving by now. So a view below the window is one that the user has to scroll to.
       if (!name || !layout.height || triggerLayout.y >= Dimensions.get('window').height) return;
       showGuide({ name, config: { ...listeners, triggerLayout } });
     }),

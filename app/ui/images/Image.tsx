@@ -11,17 +11,17 @@ import { useCachedImage } from '@/ui/images/useCachedImage';
 
 type Props = Omit<ImageProps, 'source' | 'defaultSource' | 'onError'> & {
   source?: CachedSource | null;
-  /** Drawn as long as no picture has come. */
+  /** Shown while there is no image, also after an error. */
   defaultSource?: ImageProps['source'];
-  /** Drawn during a load, in place of a spinner. */
+  /** Shown while the image is loading, instead of a loading indicator. */
   loadingSource?: ImageProps['source'];
   activityIndicatorColor?: string;
   onError?: () => void;
 };
 
 /**
- * A remote picture, drawn from the copy that the device keeps of it. What lies around it is pressed, not the picture: it is
- * replaced when it comes, and a browser forgets a press whose place is gone.
+ * Shows a remote image from the device's cache. The image itself takes no presses, only the component around it does: the image
+ * view is replaced after loading, and browsers drop a press if its element disappears.
  */
 export const Image = ({
   source,
@@ -40,7 +40,7 @@ export const Image = ({
     );
   }
   const kept = uri === undefined ? defaultSource : { uri };
-  // A view that is used again would show its old picture until the new one is decoded.
+  // Without a new key, the view would show its old image until the new one is decoded.
   const key = inProgress ? 'loading' : uri;
   return (
     <PlatformImage
@@ -56,5 +56,5 @@ export const Image = ({
 const styles = StyleSheet.create({
   loading: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });
-/** Pictures take it as all views do, which their type leaves out. */
+/** All views support `pointerEvents`, but the type for image styles doesn't have it. */
 const unpressed = { pointerEvents: 'none' } as ImageStyle;

@@ -10,32 +10,32 @@ import type { DownloadAnswer } from '@/platform/files/types';
 import { fetchDataUri$ } from '@/ui/images/fetchDataUri';
 
 export type CachedSource = {
-  /** Nothing when the cache is known to have the picture of that key. */
+  /** Not needed if the cache has an image with this `key`. */
   uri?: string | null;
-  /** What the picture is known by when its address changes, as signed addresses do. */
+  /** Identifies the image if its address changes. Signed addresses change often. */
   key?: string;
-  /** Where the file is to lie. */
+  /** The path where the file is stored. */
   path?: string;
   headers?: Record<string, string>;
 };
 
 const FOLDER = `${cachePath}/pictures`;
-/** How many are kept. When there are more, those go that were fetched first. */
+/** The maximum number of cached images. If there are more, the oldest ones are deleted. */
 const LIMIT = 500;
-/** For so many the next ones have room then, or each start would look at every file again. */
+/** The number of images that are deleted beyond the limit. Without it, each start of the app would check all files again. */
 const ROOM = 100;
 const fileService = new FileService(requestService);
 
 const idOf = ({ uri, key, path }: CachedSource) => path ?? key ?? uri ?? '';
 const pathOf = async (source: CachedSource) => source.path ?? `${FOLDER}/${await sha1(idOf(source))}.jpg`;
 
-/** By id, the pictures given out since the start. What was shown once is there again without a moment's wait. */
+/** The images that were used since the app started, by id. They appear again without a delay. */
 const opened = new Map<string, { path: string; address: string }>();
 const running = new Map<string, Observable<unknown>>();
 
-/** The keys whose pictures are kept. Who asks for them can't wait, so they are read as soon as the app runs. */
+/** The keys of all cached images. `pick` has to answer at once, so the keys are loaded when the app starts. */
 const keys = new Set<string>();
-/** It lies among the pictures, so that the device throws it away with them. */
+/** Stored in the folder of the images, so that the system deletes both together. */
 const keysPath = `${FOLDER}/keys.json`;
 const ignore = () => undefined;
 const readKeys = async () => {
@@ -53,7 +53,7 @@ const remember = (source: CachedSource, path: string, address: string) => {
   writeKeys();
 };
 
-/** What was given out since the start may still be drawn, and stays. */
+/** Deletes the oldest images. Images that were used since the app started may still be on screen, so they stay. */
 const dropOldest = async () => {
   const paths = await files.list(FOLDER);
   if (paths.length <= LIMIT) return;
@@ -73,8 +73,8 @@ const countFetched = () => {
 };
 
 /**
- * One transfer for all who wait for the same file. It ends early when nobody does any more. Whoever comes as it ends looks
- * for the file once more: fetching it again would replace the one that is being drawn.
+ * Downloads a file once for all components that need it, and stops when none of them needs it any more. A request that comes
+ * just as the download ends checks for the file first. A second download would replace a file that is on screen.
  */
 const share$ = (path: string, fetch$: (path: string) => Observable<unknown>) => {
   const transfer$ =
@@ -98,7 +98,7 @@ const keep$ = (source: CachedSource, fetch$: (path: string) => Observable<unknow
     ),
   );
 
-/** Who may see a picture is asked with the token of the moment. */
+/** Sends the request with the latest token, because some images are private. */
 const send$ = <Event>({ headers }: CachedSource, send: (headers?: Headers) => Observable<Event>) =>
   headers?.Authorization
     ? requestService.authorize$(({ Authorization = headers.Authorization }) => send({ ...headers, Authorization }))
@@ -117,7 +117,7 @@ const download$ = (source: CachedSource, to: string) => {
   );
 };
 
-/** A device without room keeps no picture. It is drawn all the same, and fetched again the next time. */
+/** If the device has no room for the file, the image is loaded without the cache. It is downloaded again the next time. */
 const drawUnkept$ = (source: CachedSource, failure: RequestFailure) => {
   const { uri } = source;
   if (!uri || failure.response) throw failure;
@@ -126,9 +126,9 @@ const drawUnkept$ = (source: CachedSource, failure: RequestFailure) => {
 
 const isRemote = (uri: string) => /^https?:/.test(uri);
 
-/** Remote pictures, kept as files on the device. */
+/** Stores remote images as files on the device. */
 export const ImageCache = {
-  /** Emits the address to draw the picture from. One that lies on the device already has its own. */
+  /** Emits the local address of the image. An image that is already on the device keeps its own address. */
   get: (source: CachedSource): Observable<string> => {
     if (source.uri?.startsWith('file:')) return defer(() => files.uri(source.uri as string));
     if (source.uri && !isRemote(source.uri)) return of(source.uri);
@@ -136,14 +136,14 @@ export const ImageCache = {
     if (known) return of(known.address);
     return keep$(source, (path) => download$(source, path)).pipe(catchError((failure) => drawUnkept$(source, failure)));
   },
-  /** The same for a file of the server's file store. */
+  /** The same for a file in the server's file store. */
   getS3: (id: number, key: string, path?: string): Observable<string> =>
     keep$({ key, path }, (to) =>
       fileService.getUrl$(id).pipe(switchMap(({ url }) => fileService.downloadS3File$(to, url))),
     ),
-  /** Whether the picture of that key is kept. */
+  /** True if the cache has an image with this key. */
   pick: (key: string) => keys.has(key),
-  /** Drops a picture, so that it is fetched again the next time. One that isn't there counts as dropped. */
+  /** Deletes an image from the cache, so that it is downloaded again the next time. Does nothing if the image isn't there. */
   invalidate: async (source: CachedSource) => {
     const path = await pathOf(source);
     opened.delete(idOf(source));
@@ -151,13 +151,13 @@ export const ImageCache = {
     if (keys.delete(idOf(source))) writeKeys();
     if (await files.exists(path)) await files.remove(path);
   },
-  /** For when all files are removed. */
+  /** Call this after all files were deleted. */
   forget: () => {
     opened.clear();
     keys.clear();
   },
   exists: files.exists,
-  /** What to call a copy of a kept picture, for the user to find among other files. */
+  /** Returns a readable file name for a copy of a cached image. */
   getFileName: (address: string) => {
     const name = address.slice(address.lastIndexOf('/') + 1);
     return name.includes('.') ? name : `${name}.jpg`;

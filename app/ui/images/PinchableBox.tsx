@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** Two fingers enlarge and move its content, which goes back to its place when they let go. */
+/** Lets the user enlarge and move the content with two fingers. The content goes back when the fingers are lifted. */
 export const PinchableBox = ({ style, children }: Props) => {
   const scale = useSharedValue(1);
   const x = useSharedValue(0);

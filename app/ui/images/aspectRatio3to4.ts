@@ -1,2 +1,2 @@
-/** How high a picture is that fills the width, three parts to four. */
+/** Returns the height of a 4:3 image with this width. */
 export const aspectRatio3to4 = (width: number) => (width * 3) / 4;

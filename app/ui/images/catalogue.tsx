@@ -62,7 +62,7 @@ const States = () => (
 
 const people = { Clara: at('clara'), Ben: at('ben'), 'Slow Sam': at('endless'), Nobody: undefined };
 
-/** One picture for whoever is chosen, as in the rows of a list. */
+/** Shows the photo of the selected person in one image component, as a reused row in a list does. */
 const UsedAgain = () => {
   const [name, setName] = useState<keyof typeof people>('Clara');
   return (
@@ -77,7 +77,7 @@ const UsedAgain = () => {
 
 const key = 'catalogue-tara';
 
-/** The first time it asks for the address, later it does without. What is kept is known soon after the first picture. */
+/** Loads the image from its address the first time, and later by its key. The cache knows the key soon after the first load. */
 const ByKey = () => {
   const [isKept, setIsKept] = useState<boolean>();
   if (isKept === undefined) return <LinkButton onPress={() => setIsKept(ImageCache.pick(key))} text="Show" />;

@@ -9,7 +9,7 @@ const toDataUri = (content: Blob) =>
     reader.readAsDataURL(content);
   });
 
-/** A picture of the server as an address that holds all of it, and needs no file. */
+/** Downloads an image and emits it as a data URI, which needs no file. */
 export const fetchDataUri$ = (url: string, headers?: Record<string, string>): Observable<string> =>
   fromFetch(url, {
     headers,

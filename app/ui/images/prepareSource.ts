@@ -3,6 +3,6 @@ import type { CachedSource } from '@/ui/images/ImageCache';
 
 type Picture = { source?: number | CachedSource | null; resizeMode: ImageProps['resizeMode'] };
 
-/** What `Image` draws a picture by, whether it came with the app or lies on the server. */
+/** Returns the props for `Image`, for an image that is part of the app as well as for one on the server. */
 export const prepareSource = ({ source, resizeMode }: Picture) =>
   typeof source === 'number' ? { defaultSource: source, resizeMode } : { source, resizeMode };

@@ -2,8 +2,8 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { type CachedSource, ImageCache } from '@/ui/images/ImageCache';
 
 /**
- * Loads a picture through the cache, for whatever is to draw it: the `uri` opens without headers, also inside a drawing.
- * After a failure the picture of before stays if it has the same key, as one has whose address is renewed.
+ * Loads an image through the cache. The returned `uri` needs no headers, so an SVG can use it too. If loading fails, the
+ * previous image stays if it has the same key: then only its address has changed.
  */
 export const useCachedImage = (source?: CachedSource | null, onError?: () => void) => {
   const [picture, setPicture] = useState<{ uri: string; key?: string }>();
@@ -30,9 +30,9 @@ export const useCachedImage = (source?: CachedSource | null, onError?: () => voi
     });
     return () => loading.unsubscribe();
   });
-  // Headers and keys change with the session while the picture doesn't. Before the screen is drawn, or a row that is used
-  // again would show the picture of before for a moment.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only these tell of another picture.
+  // Headers and keys change with the session although the image stays the same. So they don't load it again. A layout effect
+  // runs before the screen is drawn. Otherwise a reused row would show its old image for a moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these values identify another image.
   useLayoutEffect(() => load(), [source?.uri, source?.path, !source?.uri && source?.key]);
 
   return { uri: picture?.uri, inProgress };

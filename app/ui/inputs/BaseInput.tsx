@@ -8,13 +8,13 @@ import { HasKeyboard } from '@/ui/screen/windows';
 export type BaseInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
   /**
-   * Draws the text of a multi-line field from the current `value`, with parts of it in bold or in a colour. In the browser
-   * the parts keep the width of the field's own letters, so only weight, colours and lines show.
+   * Renders the text of a multi-line field from the current `value`, with parts of it in bold or in a colour. In browsers the
+   * letters keep their width, so the parts can only change weight, colour and underline.
    */
   textRenderer?: (text: string) => ReactNode;
 };
 
-/** A field that takes the focus too early would have it without the keyboard. */
+/** Delays `autoFocus` until the keyboard can open. Otherwise the field would have the focus without a keyboard. */
 const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput, []);
@@ -28,15 +28,15 @@ const useFocus = ({ autoFocus, ref }: BaseInputProps) => {
 };
 
 /**
- * What comes with the focus. Android selects the text as a field gets it, and once more as soon as that is laid out anew, by then
- * with what was typed since. So nothing is to be selected while the focus is there.
+ * Handles gaining and losing the focus. Android selects the text when the field gets the focus, and again when the layout
+ * changes, which then includes newly typed text. So `selectTextOnFocus` is off while the field has the focus.
  */
 const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseInputProps => {
   const [isSelected, setSelected] = useState(false);
   return {
     selectTextOnFocus: selectTextOnFocus && !isSelected,
     onFocus: (event) => {
-      // Others needn't be drawn again.
+      // Other fields don't need another render.
       if (selectTextOnFocus) setSelected(true);
       onFocus?.(event);
     },
@@ -48,11 +48,11 @@ const useVisit = ({ selectTextOnFocus, onFocus, onBlur }: BaseInputProps): BaseI
   };
 };
 
-/** The platform's field, which on phones takes drawn text as its children. */
+/** The platform's text field. On phones, rendered text is passed as its children. */
 export const BaseInput = ({ textRenderer, value, ...given }: BaseInputProps) => {
   const Field = useContext(PlatformField);
-  // An iPhone scrolls a screen to the field that is written in, unless the field is a scroller itself, as those of several
-  // lines are. So on a screen that scrolls they only grow with their text.
+  // iOS scrolls a screen to the focused field, but not to a field that can scroll itself. Multi-line fields can. So on a
+  // scrolling screen they don't scroll but grow with their text.
   const isScrolled = useContext(IsScrolled);
   const scrollEnabled = !(given.multiline && isScrolled);
   const field = { scrollEnabled, ...given, ...useFocus(given), ...useVisit(given) };

@@ -4,8 +4,8 @@ import { FOCUS_WISH } from '@/platform/hideable/Hideable.web';
 import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 
 /*
- * A browser's field holds nothing but plain text. So it types unseen, and the drawn text lies over it, letter on letter:
- * that is why the drawn parts may not change the font, and bold is an outline.
+ * A browser's text field can only show plain text. So the field's own text is invisible, and the rendered text is drawn exactly
+ * over it. That is why the rendered parts can't change the font, and bold text is drawn with an outline.
  */
 const css = `
   .drawn-input { display: grid; flex: 1 0 auto }
@@ -17,7 +17,7 @@ const css = `
   .drawn-input [style*="-Bold"], .drawn-input [style*="-Black"] { -webkit-text-stroke: .04em }
 `;
 
-/** A field that takes the focus while its screen slides in would have the browser scroll the whole app to it. */
+/** Sets the focus without scrolling. Otherwise the browser scrolls the whole app to a field whose screen is sliding in. */
 const useFocus = ({ autoFocus, selectTextOnFocus, ref }: BaseInputProps) => {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput, []);
@@ -37,8 +37,8 @@ const useFocus = ({ autoFocus, selectTextOnFocus, ref }: BaseInputProps) => {
 };
 
 /**
- * A tap puts the cursor where the finger was, so the text is selected after that. What somebody has typed by then would be
- * replaced by their next letter.
+ * Selects the text after the tap has placed the cursor. If the user has already typed, the selection is skipped, because the
+ * next letter would replace the text.
  */
 const selectSoon = (field: HTMLInputElement) => {
   const { value } = field;
@@ -52,7 +52,7 @@ export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, r
     given.onFocus?.(event);
     if (selectTextOnFocus) selectSoon(event.target as unknown as HTMLInputElement);
   };
-  // React Native for Web knows the older name alone.
+  // React Native for Web supports only the older prop.
   const blurOnSubmit = given.submitBehavior && given.submitBehavior === 'blurAndSubmit';
   const rest = { blurOnSubmit, ...given, onFocus, ref: useFocus({ autoFocus, selectTextOnFocus, ref }) };
   const grows = rest.multiline && styles.grows;
@@ -72,7 +72,7 @@ export const BaseInput = ({ textRenderer, style, autoFocus, selectTextOnFocus, r
   );
 };
 
-/** A field shows by its caret that it has the focus, and one of several lines grows with its text, as on phones. */
+/** The cursor already shows the focus, so no outline is needed. A multi-line field grows with its text, as on phones. */
 const field: object = { outlineStyle: 'none' };
 const grows: object = { fieldSizing: 'content' };
 const styles = StyleSheet.create({ field, grows, frame: { overflowY: 'auto' }, drawn: { color: 'inherit' } });

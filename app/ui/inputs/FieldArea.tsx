@@ -9,7 +9,7 @@ export type FieldAreaProps = {
   children: ReactNode;
 };
 
-/** Wherever it is touched, its field takes the focus. For screen readers there is only the field. */
+/** An area that gives its field the focus when it is touched. Screen readers see only the field. */
 export const FieldArea = ({ field, ...rest }: FieldAreaProps) => (
   <Pressable accessible={false} tabIndex={-1} onPress={() => writeIn(field.current)} {...rest} />
 );

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { FieldAreaProps } from '@/ui/inputs/FieldArea';
 
-/** Becomes a `<label>`, whose field the browser itself gives the focus. */
+/** Renders a `<label>`, so that the browser gives the focus to its field. */
 const label: object = { role: 'label' };
 
 export const FieldArea = ({ disabled, style, children }: FieldAreaProps) => (

@@ -1,5 +1,5 @@
 import { type ComponentType, createContext } from 'react';
 import { TextInput } from 'react-native';
 
-/** What draws a field: the platform's own, or in a sheet one by which the sheet rises above the keyboard. */
+/** The component that draws text fields. Sheets provide another one, which lets the sheet rise above the keyboard. */
 export const PlatformField = createContext<ComponentType<any>>(TextInput);

@@ -10,13 +10,13 @@ import { DarkGround } from '@/ui/text/DarkGround';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
 type Props = BaseInputProps & {
-  /** Takes the redesigned family also in the classic look. */
+  /** Uses the font of the redesigned look also in the classic look. */
   mulish?: boolean;
-  /** Rounds what was typed when it is left. */
+  /** Rounds the number when the field loses the focus. */
   wholeNumber?: boolean;
 };
 
-/** Every text field of the app. */
+/** The base of every text field in the app. */
 export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontScaling, ...rest }: Props) => {
   const family = useMulishFont() || mulish ? 'mulish' : 'brandon';
   const isOnDark = useContext(DarkGround);
@@ -24,7 +24,7 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
   const Field = wholeNumber ? WholeNumberInput : BaseInput;
   const { fontWeight, ...look } = StyleSheet.flatten(style) ?? {};
 
-  // Android keeps the keyboard that is open until the field itself is told.
+  // Android changes an open keyboard only if the native field gets the new type.
   useEffect(() => {
     if (system.isAndroid && keyboardType && ref && typeof ref === 'object') {
       ref.current?.setNativeProps?.({ keyboardType });
@@ -33,8 +33,8 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
 
   return (
     <Field
-      // What stands on one line is a name, a code, an address or a search. As it is left an iPhone would make a word of it.
-      // Android doesn't, and would take its suggestions away.
+      // Single-line fields contain names, codes, addresses or searches. iOS would autocorrect them when the field loses the
+      // focus. Android doesn't, but it would stop showing suggestions.
       autoCorrect={rest.multiline || system.isAndroid ? undefined : false}
       placeholderTextColor={isOnDark ? gray7 : placeholderTextColor}
       {...useAllowFontScale(allowFontScaling)}
@@ -48,6 +48,6 @@ export const StyledTextInput = ({ style, testID, mulish, wholeNumber, allowFontS
 const { black, gray7, placeholderTextColor, white } = colorTable.colors;
 const styles = StyleSheet.create({
   onDark: { color: white },
-  // Of a phone that is set to dark colours Android would take a white one.
+  // Without this, Android uses white text on a phone in dark mode.
   onLight: { color: black },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { BaseInput, type BaseInputProps } from '@/ui/inputs/BaseInput';
 
-/** "2.5" is 3, and "1,250" a thousand and more. Any other text stays as it is. */
+/** Rounds a number: "2.5" becomes "3", and "1,250" becomes "1250". Any other text stays unchanged. */
 export const toWhole = (text: string) => {
   if (/^[1-9]\d{0,2},\d{3}$/.test(text)) return text.replace(/\D/, '');
   if (!/^\d*[.,]\d*$/.test(text)) return text;
@@ -9,8 +9,8 @@ export const toWhole = (text: string) => {
 };
 
 /**
- * Tells a whole number, and shows what was typed until it is left. If it refused the point, those who type "2.5" would have
- * 25.
+ * Passes on a whole number, but shows the typed text until the field loses the focus. If the field refused the decimal point, a
+ * user who types "2.5" would get 25.
  */
 export const WholeNumberInput = ({ value = '', onChangeText, onBlur, ...rest }: BaseInputProps) => {
   const [typed, setTyped] = useState('');

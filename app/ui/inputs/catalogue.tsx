@@ -37,7 +37,7 @@ const Mentions = () => {
       textRenderer={(value) => (
         <AnimatedLabel>
           {value.split(/(@\w+)/).map((part, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a part is nothing but its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a part
             <AnimatedLabel key={i} style={part.startsWith('@') && bold}>
               {part}
             </AnimatedLabel>

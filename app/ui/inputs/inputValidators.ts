@@ -1,8 +1,8 @@
 type Text = string | null | undefined;
 
-/** Leaves an empty field alone: one that has to be filled is checked by `isNotEmpty` as well. */
+/** Accepts an empty text. Required fields need `isNotEmpty` as well. */
 const unlessEmpty = (isValid: (text: string) => boolean) => (text: Text) => !text || isValid(text);
-/** Checks the number that the text begins with, so that "12kg" is 12. */
+/** Checks the number at the start of the text, so that "12kg" counts as 12. */
 const numberIs = (isValid: (number: number) => boolean) => unlessEmpty((text) => isValid(Number.parseFloat(text)));
 
 export const isNotEmpty = (text: Text) => !!text?.trim();
@@ -18,17 +18,17 @@ export const isServerTimeLimitValid = (duration: number) => duration < 900_000;
 
 export const maxLength = (bound: number) => (text: string) => text.length <= bound;
 
-/** Ten digits, with or without separators. Each bracket may stand without the other. */
+/** Accepts ten digits, with or without separators. Either bracket may be missing. */
 export const isXOLPhoneNumber = unlessEmpty((text) => /^\(?\d{3}\)?[-.\s]?\d{3}[-.\s]?\d{4}$/.test(text));
 export const isXOLPhoneExtension = unlessEmpty((text) => /^\d{1,4}$/.test(text));
-/** Digits with at most one decimal point, wherever it stands while the number is being typed. */
+/** Accepts digits with at most one decimal point, also at the end, as in a number that is still being typed. */
 export const isWeightValid = unlessEmpty((text) => /^\d*\.?\d*$/.test(text));
 
 const ATOM = "[\\w!#$%&'*+/=?^`{|}~-]+";
 const LABEL = '[a-z\\d](?:[a-z\\d-]{0,61}[a-z\\d])?';
 const EMAIL = new RegExp(`^(?=.{1,254}$)(?=.{1,64}@)${ATOM}(?:\\.${ATOM})*@(?:${LABEL}\\.)+(?=..)${LABEL}$`, 'i');
-/** An address as the Internet's mail standards write it, on a host with a full name. */
+/** Accepts an e-mail address as the Internet standards define it, with a full domain name. */
 export const isEmail = (text: Text) => EMAIL.test(text ?? '');
 
-/** The number with two decimals, as text. */
+/** Returns the number as text with two decimals. */
 export const convertToFixed = (text: string) => Number.parseFloat(text).toFixed(2);

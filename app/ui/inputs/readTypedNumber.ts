@@ -1,6 +1,7 @@
 /**
- * The number in a field, or nothing when it holds something else: then the field keeps what it held `before`. A pasted one may
- * come with its unit, and "1,250" with a comma for the thousands, which a typed comma never is.
+ * Returns the number in a field as text, or `undefined` if the text isn't a number. Then the field must keep its previous text,
+ * `before`. A pasted number may contain a unit, or a comma for thousands as in "1,250". A typed comma is always a decimal
+ * separator.
  */
 export const readTypedNumber = (text: string, before: string) => {
   const [, number] = /^\s*([\d.,]*)[^\d.,]*$/.exec(text) ?? [];

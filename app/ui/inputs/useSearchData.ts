@@ -1,7 +1,10 @@
 import { useMemo } from 'react';
 import { isFoundIn } from '@/common/search/plainSigns';
 
-/** The records in whose text the search is found, whatever its case. Blanks alone leave out records without a text. */
+/**
+ * Returns the records whose text contains the search, in upper or lower case. A search with only spaces leaves out records
+ * without a text.
+ */
 export const searchData = <Item extends object>(
   list: Item[],
   field: keyof Item | ((item: Item) => string),
@@ -15,7 +18,7 @@ export const searchData = <Item extends object>(
   });
 };
 
-/** `field` names a text of the records, or is a function that stays the same from one drawing to the next. */
+/** `field` is the name of a text in the records, or a function. The function must stay the same between renders. */
 export const useSearchData = <Item extends object>(
   list: Item[],
   field: keyof Item | ((item: Item) => string),

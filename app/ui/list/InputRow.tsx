@@ -9,7 +9,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = TextInputProps & { title: string; unit?: string; disabled?: boolean; wholeNumber?: boolean };
 
-/** A row with a field at its right end, which takes the focus wherever the row is touched. */
+/** A row with a text field at the right. A press anywhere on the row gives the field the focus. */
 export const InputRow = ({ title, unit, disabled = false, ...field }: Props) => {
   const input = useRef<TextInput>(null);
   return (

@@ -4,15 +4,15 @@ import { system } from '@/platform/system/system';
 
 type Props = { color?: string; thickness: number; left?: number; right?: number };
 
-/** The line that dividers are made of, in a strip as wide as the list. */
+/** The base of all dividers: a line in a strip that is as wide as the list. */
 export const Line = ({ color = colorTable.colors.listSeparatorColor, thickness, left, right }: Props) => (
   <View style={{ width: '100%', paddingLeft: left, paddingRight: right, paddingBottom: belowLine }}>
-    {/* A line thinner than one of the screen's dots would not be drawn. */}
+    {/* The screen can't draw a line that is thinner than one pixel. */}
     <View style={{ height: Math.max(thickness, StyleSheet.hairlineWidth), backgroundColor: color }} />
   </View>
 );
 
-/** Android lets the row below cover a line that ends with its strip. */
+/** On Android the next row covers a line at the very end of its strip. So a pixel is left free below the line. */
 const belowLine = system.isAndroid ? StyleSheet.hairlineWidth : 0;
-/** The height of the thinnest line's strip. */
+/** The height of a strip with the thinnest possible line. */
 export const THIN_LINE = StyleSheet.hairlineWidth + belowLine;

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { Line } from '@/ui/list/Line';
 
 type Props = {
-  /** Space left of the line. */
+  /** The space to the left of the line. */
   offset?: number;
-  /** Space on both sides, in place of `offset`. */
+  /** The space on both sides. Replaces `offset`. */
   offsetHorizontal?: number;
   color?: string;
   lineHeight?: number;

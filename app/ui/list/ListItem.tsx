@@ -10,12 +10,14 @@ const Height = { Small: 48, Medium: 56, Large: 64, Dynamic: 48, Settings: 44 } a
 
 type Props = {
   size?: ListItemSize;
-  /** Lets what lies behind the row show, such as the highlight of a press. */
+  /** Shows what is behind the row, such as the highlight of a press. */
   transparent?: boolean;
   children?: ReactNode;
 };
 
-/** The frame of a row. Its content stands in the middle of the height; what lies side by side needs a row of its own. */
+/**
+ * The frame of a row. Its children are below each other and centred vertically. To put them side by side, wrap them in a view.
+ */
 export const ListItem = ({ size = Size.Small, transparent, children }: Props) => (
   <View style={[styles.item, styles[size], !transparent && styles.filled]}>
     <DarkGround value={false}>{children}</DarkGround>

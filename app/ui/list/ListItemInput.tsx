@@ -2,7 +2,7 @@ import { InputRow } from '@/ui/list/InputRow';
 
 type Props = {
   title?: string;
-  /** An empty one, like 0, lets the placeholder show. */
+  /** If this is empty or 0, the field shows the placeholder. */
   value?: string | number;
   placeholder?: number;
   autoFocus?: boolean;
@@ -13,7 +13,7 @@ type Props = {
 
 const isNumber = (text: string) => !text || /^\d*\.?\d*$/.test(String(Number(text)));
 
-/** A row for an amount. What isn't a number is dropped. */
+/** A row with a field for an amount. Input that isn't a number is ignored. */
 export const ListItemInput = ({
   title = '',
   value = '',

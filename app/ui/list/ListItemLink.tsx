@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   title?: string;
   value?: string;
-  /** Something there needs looking after. */
+  /** Shows a warning icon, because the other screen needs the user's attention. */
   hasWarning?: boolean;
   disabled?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
@@ -18,7 +18,7 @@ type Props = {
   testID?: string;
 };
 
-/** A row that leads to another screen and shows what is chosen there. */
+/** A row that opens another screen and shows the value that is selected there. */
 export const ListItemLink = ({ title, value, hasWarning = false, disabled, onPress, size, testID }: Props) => (
   <ListTouchable disabled={disabled} onPress={onPress} testID={testID}>
     <ListItem size={size}>
@@ -37,7 +37,7 @@ export const ListItemLink = ({ title, value, hasWarning = false, disabled, onPre
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   warning: { width: 18, height: 18, marginRight: 8, tintColor: colorTable.colors.inputError },
-  // Starts from nothing and takes what the title leaves.
+  // Takes the width that the title leaves free.
   value: {
     flex: 1,
     marginLeft: 8,

@@ -9,12 +9,12 @@ type Props<Value extends PickerValue> = {
   title?: string;
   data: readonly PickerChoice<Value>[];
   defaultValue: Value;
-  /** What is chosen now. */
+  /** The text of the selected value. */
   linkText: string;
   onSave: (value: Value) => void;
 };
 
-/** A row whose value is picked out of a short list. */
+/** A row whose value is selected from a short list. */
 export const ListItemSelect = <Value extends PickerValue>({ title, linkText, ...picker }: Props<Value>) => (
   <ListItem size={ListItem.Size.Settings}>
     <View style={styles.row}>

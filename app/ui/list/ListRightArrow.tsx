@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { listRightArrowImages } from '@/ui/list/images';
 
-/** For screens that work out how much fits beside the arrow. */
+/** Exported for screens that calculate how much fits beside the arrow. */
 export const LIST_RIGHT_ARROW_WIDTH = 12;
 
 const size = { width: LIST_RIGHT_ARROW_WIDTH, height: 12 };

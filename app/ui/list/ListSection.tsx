@@ -12,7 +12,7 @@ export const listSectionSize = ListSize;
 const ClassicTitle = ({ style, ...rest }: LabelProps) => <AnimatedLabel {...rest} style={[styles.title, style]} />;
 const ClassicNote = ({ style, ...rest }: LabelProps) => <AnimatedLabel {...rest} style={[styles.note, style]} />;
 
-/** The head of a group of rows: in the classic look a grey band, which without a title sets groups apart. */
+/** The heading of a group of rows. In the classic look it is a grey band, which separates groups even without a title. */
 export const ListSection = (props: SectionHeadProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -13,7 +13,7 @@ type Props = {
   text?: string;
   uppercase?: boolean;
   size?: ListSize;
-  /** Stands right after the heading. */
+  /** Shown directly after the heading. */
   children?: ReactNode;
 };
 

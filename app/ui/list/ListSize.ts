@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** The heights that a section's head can have. */
+/** The possible heights of a section's heading. */
 export const ListSize = { Small: 'small', Medium: 'medium', Large: 'large', Dynamic: 'dynamic' } as const;
 export type ListSize = (typeof ListSize)[keyof typeof ListSize];
 

@@ -10,11 +10,10 @@ import { P } from '@/ui/text/Typography';
 type Props = {
   children?: ReactNode;
   labelStyle?: StyleProp<TextStyle>;
-  /** Two, where long titles differ at their end only. */
+  /** Use two lines if long titles differ only at their end. */
   numberOfLines?: number;
 };
 
-/** A row's title. */
 export const ListTitle = ({ children, labelStyle, numberOfLines = 1 }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Label = allowTotalRedesign ? P : AnimatedLabel;

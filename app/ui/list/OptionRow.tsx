@@ -9,19 +9,19 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   title: string;
   value?: string;
-  /** Opens what it is chosen with. Without it the value stands as it is. */
+  /** Opens a picker for the value. Without it the value can't be changed. */
   onPress?: () => void;
   disabled?: boolean;
-  /** Of the value. */
+  /** The colour of the value. */
   color?: string;
-  /** Of the line above. */
+  /** The thickness of the line above the row. */
   lineHeight?: number;
   testID?: string;
 };
 
 const { gray2, gray3, lightBlue } = colorTable.colors;
 
-/** One thing about what is planned: its name, and what it is. It is chosen by a press anywhere on the row. */
+/** A row with the name and the value of an option. A press anywhere on the row changes the value. */
 export const OptionRow = ({
   title,
   value = '',

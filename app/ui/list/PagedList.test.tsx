@@ -7,7 +7,7 @@ import { PagedList } from '@/ui/list/PagedList';
 const ROW = 100;
 const pageTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 
-/** A list of 700 points, and how it draws its rows. */
+/** Renders a list that is 700 points high. The returned functions change its data, lay out its rows and scroll it. */
 const open = (props: Partial<Parameters<typeof PagedList<number>>[0]> = {}) => {
   const onNextPage = jest.fn();
   const list = (data: readonly number[], status: Status) => (
@@ -34,7 +34,7 @@ const open = (props: Partial<Parameters<typeof PagedList<number>>[0]> = {}) => {
       act(() => jest.advanceTimersByTime(1000));
     },
     scroll: (y: number) => fireEvent.scroll(scroller(), { nativeEvent: { contentOffset: { x: 0, y } } }),
-    /** How long the list wants to hear nothing after an event. */
+    /** The time after a scroll event in which the list gets no further one. */
     throttle: () => scroller().props.scrollEventThrottle,
   };
 };

@@ -10,7 +10,7 @@ import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** Those that lists use to find their end, and those that mean something else here. */
+/** The props that `PagedList` sets itself, or uses in its own way. */
 type Taken =
   | keyof ReturnType<typeof useEndReached>
   | 'data'
@@ -22,27 +22,27 @@ type Taken =
 type Props<Row> = Omit<FlatListProps<Row>, Taken> & {
   data: readonly Row[];
   /**
-   * What was loaded, where the rows are made of it. It stays the same array until something else is there, since each state
-   * asks for its next page once.
+   * The loaded data, if the rows are computed from it. It must stay the same array until new data arrives: each array triggers
+   * only one request for the next page.
    */
   loaded?: readonly unknown[];
   onScroll?: FlatListProps<Row>['onScroll'];
-  /** Asks for the next page: at the end of the list, and when somebody tries again there. */
+  /** Loads the next page. Called at the end of the list, and when the user presses "Try again" there. */
   onNextPage: () => void;
-  /** Of the last request. With it the list tells by itself what is being loaded, and what has failed. */
+  /** The status of the last request. With it the list shows by itself that data is loading, or that a request has failed. */
   status?: FetchStatus | Status;
-  /** Loads the list anew: when it is pulled, and when somebody tries again where nothing could be loaded. */
+  /** Reloads the list. Called when the user pulls the list down, or presses "Try again" in an empty list. */
   onRefresh?: () => void;
-  /** What stands there when there is nothing to list. */
+  /** Shown if there are no rows. */
   empty?: ReactNode;
-  /** How near the end is when more is asked for, in heights of the list. */
+  /** How close to its end the list loads the next page, in multiples of the list's height. */
   threshold?: number;
   ref?: Ref<FlatList<Row>>;
 };
 
 const wordOf = (status?: FetchStatus | Status) => (typeof status === 'object' ? status.status : status);
 
-/** The end of a list while more is being loaded, or when that has failed. */
+/** The end of a list: a loading indicator while more rows are loading, or a "Try again" button after an error. */
 const ListEnd = ({ status, onRetry }: { status?: Status; onRetry: () => void }) => {
   const { accentColor } = useTheme();
   if (status === Status.LoadingMore) {
@@ -61,7 +61,7 @@ const ListEnd = ({ status, onRetry }: { status?: Status; onRetry: () => void }) 
 };
 
 /**
- * A list that is loaded page by page, as `pagesEpic` does it:
+ * A list that loads its data page by page. `pagesEpic` provides the data:
  *
  *     const { rows, status } = useAppSelector(({ comments }) => comments.byItem[id] ?? noPages);
  *     useEffect(() => void dispatch(getComments(id)), [dispatch, id]);
@@ -89,7 +89,7 @@ export const PagedList = <Row,>({
   ...rest
 }: Props<Row>) => {
   const last = wordOf(status);
-  // After a failure it is the reader who tries again.
+  // After an error the list doesn't load by itself. The user has to press "Try again".
   const atEnd = () => last !== Status.Error && onNextPage();
   const { horizontal, numColumns = 1, getItemLayout } = rest;
   const rows = Math.ceil(data.length / numColumns);
@@ -124,6 +124,6 @@ export const PagedList = <Row,>({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  // As high whatever stands there, so that the rows don't move.
+  // The height is always the same, so that the rows don't move.
   end: { alignItems: 'center', justifyContent: 'center', height: 72 },
 });

@@ -1,14 +1,14 @@
 import { Children, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 
-/** How far from the start of a chat, in points, a reader still counts as being there. */
+/** The user counts as being at the start of a chat up to this distance from it, in points. */
 export const CHAT_START = 20;
 
-/** Scrolls along with the first row that is visible, whatever happens before it. */
+/** Keeps the first visible row in place when rows before it are added or change their height. */
 const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inverted: boolean) => {
   const content = scroller.firstElementChild as HTMLElement;
   let places: [HTMLElement, number][] = [];
-  /** Behind another screen nothing has a place. */
+  /** The list has no height while another screen covers it. */
   const isHidden = () => !scroller.offsetHeight;
   const remember = () => {
     if (isHidden()) return;
@@ -16,7 +16,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     if (inverted) fromStart.reverse();
     places = fromStart
       .slice(hasHeader ? 1 : 0)
-      // The gaps that stand for rows which are not drawn are empty.
+      // Elements without content are gaps. They stand for rows that aren't rendered.
       .filter((row) => row.firstElementChild && row.offsetTop + row.offsetHeight > scroller.scrollTop)
       .map((row) => [row, row.offsetTop]);
   };
@@ -27,14 +27,15 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
     if (shift) {
       scroller.scrollTop += shift;
       remember();
-      // The browser tells a moment later. By then the list may have taken away the rows that it believes are out of sight.
+      // The browser would send this event a moment later. By then the list may have removed visible rows, because it knows only
+      // the old position.
       scroller.dispatchEvent(new Event('scroll'));
     }
     remember();
   };
 
   scroller.style.overflowAnchor = 'none';
-  // Rows may have moved in the same moment, which the browser tells of only after the scroll.
+  // Rows may have moved at the same time. The browser reports that only after the scroll event.
   scroller.addEventListener('scroll', restore, { passive: true });
   const rows = new MutationObserver(restore);
   rows.observe(content, { childList: true });
@@ -48,7 +49,7 @@ const follow = (scroller: HTMLElement, hasHeader: boolean, isChat: boolean, inve
   };
 };
 
-/** How far each key leads up, as a share of the window, and of the whole. */
+/** How far each key scrolls up, as a fraction of the visible height and of the whole list. */
 const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
   ArrowUp: [0.1],
   ArrowDown: [-0.1],
@@ -59,8 +60,8 @@ const keys: Record<string, [ofWindow: number, ofAll?: number]> = {
 };
 
 /**
- * An inverted list lies upside down in its scroller, so the browser would take each key for its opposite. The scroller hears
- * the keys also when the row that had the focus is no longer drawn.
+ * Handles the keys of an inverted list. Its content starts at the bottom, so the browser would scroll the wrong way. If the row
+ * with the focus is no longer rendered, the list takes the focus, so that the keys still work.
  */
 const turnKeys = (scroller: HTMLElement) => {
   let focused: Element | undefined;
@@ -95,8 +96,8 @@ const turnKeys = (scroller: HTMLElement) => {
 type Props = ScrollViewProps & { ref?: Ref<unknown>; inverted?: boolean; hasHeader: boolean; isChat: boolean };
 
 /**
- * The browser's scroll view for lists that grow at their start. In an inverted one the rows come from below. On the page
- * they stand as they are seen, which is how they are read out and how the Tab key goes through them.
+ * The scroll view for lists that grow at their start, in browsers. In an inverted list the rows begin at the bottom. The
+ * elements on the page are in their visible order, so that screen readers and the Tab key follow it.
  */
 export const PlaceKeeper = (props: Props) => {
   const { ref, hasHeader, isChat, inverted = false, children, contentContainerStyle, ...rest } = props;

@@ -20,7 +20,7 @@ export type RowTouchableProps = {
 
 type Props = RowTouchableProps & { color: string; hoverColor: string; pressedColor: string; children?: ReactNode };
 
-/** Lights up behind a row while it is pressed, or a mouse is over it. */
+/** Highlights a row while it is pressed or the mouse is over it. */
 export const RowTouchable = ({
   color,
   hoverColor,
@@ -38,7 +38,8 @@ export const RowTouchable = ({
   return (
     <RowRoleContext value={role}>
       <TouchableHighlight
-        // The parts of a row are read one by one; as one element they would hide each other from automation too.
+        // Screen readers read the parts of a row one by one. As a single element, the row would also hide its parts from UI
+        // automation.
         accessible={false}
         {...hover}
         {...rest}

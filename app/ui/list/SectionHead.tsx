@@ -28,9 +28,9 @@ export type SectionHeadProps = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   icon?: ImageSourcePropType;
-  /** Stands under the title. */
+  /** Shown below the title. */
   text?: string;
-  /** Stands above the title. */
+  /** Shown above the title. */
   subtext?: string;
   footer?: string;
   /** A link at the right of the title. */
@@ -48,7 +48,7 @@ type Props = SectionHeadProps & {
   Note: ComponentType<LabelProps>;
 };
 
-/** What the heads of sections have in common in both looks. */
+/** The base of the section headings in both looks. */
 export const SectionHead = ({
   title,
   titleStyle,

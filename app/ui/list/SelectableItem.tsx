@@ -6,7 +6,7 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = SelectableRowProps & { selectedIcon?: ImageSourcePropType; unselectedIcon?: ImageSourcePropType };
 
-/** An option with a check mark at its end while it is chosen. */
+/** An option with a check mark at the right if it is selected. */
 export const SelectableItem = ({ selectedIcon = selectableItemImages.checked, unselectedIcon, ...row }: Props) => {
   const tintColor = getButtonLinkTextColor(useTheme());
   const source = row.selected ? selectedIcon : unselectedIcon;

@@ -16,25 +16,25 @@ import type { RowTouchableProps } from '@/ui/list/RowTouchable';
 
 export type SelectableRowProps = Omit<RowTouchableProps, 'accessibilityState'> & {
   text?: string;
-  /** Stands at the right, before the mark. */
+  /** Shown at the right, before the mark. */
   secondaryText?: string;
   icon?: ImageSourcePropType;
   iconStyle?: StyleProp<ImageStyle>;
-  /** Stands in place of `icon` when there is none. */
+  /** Shown if there is no `icon`. */
   iconComponent?: ReactNode;
   selected?: boolean;
   size?: ListItemSize;
 };
 
 type Props = SelectableRowProps & {
-  /** What shows at the right end whether the row is chosen. */
+  /** Shows at the right whether the row is selected. */
   mark: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
   Touchable?: ComponentType<RowTouchableProps & { children: ReactElement }>;
   Title?: typeof ListTitle;
 };
 
-/** A row that can be picked in a list of options. */
+/** A row that the user can select in a list of options. */
 export const SelectableRow = ({
   text,
   secondaryText,

@@ -7,7 +7,9 @@ import { forgetOpenRow, rememberOpenRow } from '@/ui/list/openRow';
 import { EDGE } from '@/ui/screen/edge';
 
 type Props = {
-  /** What a swipe to the left reveals, such as a `SwipeButton`. Without it the row stays where it is. */
+  /**
+   * The buttons behind the row, such as a `SwipeButton`, which a swipe to the left reveals. Without them the row can't move.
+   */
   actions?: ReactNode;
   onOpen?: () => void;
   onClose?: () => void;
@@ -15,7 +17,7 @@ type Props = {
   ref?: Ref<SwipeableMethods>;
 };
 
-/** A row that is swiped, or dragged with a mouse, to reveal what can be done with it. */
+/** A row that the user swipes, or drags with a mouse, to reveal its buttons. */
 export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props) => {
   const row = useRef<SwipeableMethods>(null);
   useImperativeHandle(ref, () => row.current as SwipeableMethods);
@@ -35,7 +37,7 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
       overshootRight={false}
       ref={row}
       renderRightActions={() => (
-        // Whoever comes by keyboard sees what has the focus.
+        // If a hidden button gets the keyboard focus, the row opens, so that the user can see the button.
         <View onBlur={() => row.current?.close()} onFocus={() => row.current?.openRight()} style={styles.actions}>
           {actions}
         </View>
@@ -47,7 +49,7 @@ export const SwipeableRow = ({ actions, onOpen, onClose, children, ref }: Props)
 };
 
 const styles = StyleSheet.create({
-  // A row that is dimmed, since it is pressed, doesn't let what lies behind it show through.
+  // A pressed row is slightly transparent. The background hides the buttons behind it.
   row: { backgroundColor: colorTable.colors.white },
   actions: { flexDirection: 'row' },
 });

@@ -1,4 +1,4 @@
-/** "MY GOALS" as "My Goals". Spaces stay as they are. */
+/** Returns "MY GOALS" as "My Goals", with the same spaces. */
 export const capitalizeFirstLetterOfString = (text?: string | null) =>
   (text ?? '')
     .split(' ')

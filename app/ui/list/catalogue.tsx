@@ -152,7 +152,7 @@ const Swipeable = () => {
 
 const range = (from: number, count: number) => Array.from({ length: count }, (_, index) => from + index);
 
-/** Rows of different heights, a number in each. */
+/** Returns the props for a list with numbered rows of different heights. */
 const numbered = (name: string, value: string) => ({
   keyExtractor: String,
   style: { height: 300 },
@@ -185,7 +185,7 @@ const Chat = () => {
   );
 };
 
-/** Every third page fails the first time. */
+/** A list in which every third page fails the first time. */
 const Paged = () => {
   const [{ rows, status }, setState] = useState<{ rows: number[]; status: Status; pages: number }>({
     rows: range(1, 20),

@@ -1,2 +1,2 @@
-/** A finger that has dragged something presses nothing. */
+/** On phones a drag never ends with a press. */
 export const ignoreClick = () => {};

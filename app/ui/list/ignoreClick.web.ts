@@ -1,4 +1,4 @@
-/** To a browser, a mouse that is let go after dragging something has clicked on it. */
+/** Ignores the click at the end of a drag. Browsers send a click whenever the mouse button is released. */
 export const ignoreClick = () => {
   const drag = new AbortController();
   const options = { capture: true, signal: drag.signal };
@@ -8,9 +8,9 @@ export const ignoreClick = () => {
   };
   const end = () => drag.abort();
   window.addEventListener('click', ignore, options);
-  // The click comes right after the button is let go.
+  // The click follows directly after the button is released.
   window.addEventListener('pointerup', () => setTimeout(end), options);
   window.addEventListener('pointercancel', end, options);
-  // Two fingers on a trackpad drag without a button: the next press is one of its own.
+  // A drag with two fingers on a trackpad uses no button, so no click follows. Then the next press must work.
   window.addEventListener('pointerdown', end, options);
 };

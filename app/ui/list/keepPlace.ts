@@ -4,13 +4,15 @@ import { system } from '@/platform/system/system';
 
 type KeepPlace = Pick<ScrollViewProps, 'maintainVisibleContentPosition'>;
 
-/** For a `FlatList` or `SectionList` that grows at its start: what is being read stays in its place. */
+/**
+ * For a `FlatList` or `SectionList` that grows at its start. The visible rows stay in place when new rows appear before them.
+ */
 export const keepPlace: KeepPlace = { maintainVisibleContentPosition: { minIndexForVisible: 0 } };
 
-/** In points, which Android takes for its screen's dots. */
+/** In points. Android expects pixels. */
 const NEAR_START = 20;
 
-/** For a chat: the same, but who is at the start of the list, at what is newest, sees the next one come in. */
+/** The same for a chat. But if the user is at the newest message, the list scrolls to each new message. */
 export const keepPlaceInChat: KeepPlace = {
   maintainVisibleContentPosition: {
     minIndexForVisible: 0,
@@ -19,8 +21,8 @@ export const keepPlaceInChat: KeepPlace = {
 };
 
 /**
- * For a feed below a header: the same as `keepPlace`, but as long as the header is in sight it stays there, however it grows and
- * whatever comes in below it. By itself a list tells the phone to hold on to a row, never to the header.
+ * The same as `keepPlace`, for a feed below a header. While the header is visible, it stays in place when it grows or when rows
+ * appear below it. By default a list keeps only rows in place, never the header.
  */
 export const keepPlaceInFeed = {
   ...keepPlace,
@@ -30,13 +32,14 @@ export const keepPlaceInFeed = {
 type ListProps = KeepPlace & { data: unknown; getItemCount: (data: unknown) => number };
 type Drawn = {
   renderMask: { numCells: () => number };
-  /** Of all rows, drawn or not. The list's own count may be ahead. */
+  /** The number of all rows, rendered or not. `renderMask` may already include newer rows. */
   count?: number;
 };
 
 /*
- * A list learns by their count that rows have come. Where it looks anew which to draw at the same moment, it has counted them already,
- * draws others than those in sight, and the phone has none to hold on to: a calendar opened weeks before today.
+ * Corrects which rows a list renders when new rows arrive. The list notices new rows by their number. If it updates its visible
+ * rows at the same moment, it has already counted the new ones. Then it renders the wrong rows, and the phone can't keep the
+ * visible ones in place. This happened in a calendar that was opened at a date weeks before today.
  */
 const List = VirtualizedList as unknown as { getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn };
 const deriveState = List.getDerivedStateFromProps;

@@ -3,9 +3,9 @@ import { type ScrollViewProps, VirtualizedList, type VirtualizedListProps } from
 import { PlaceKeeper } from '@/ui/list/PlaceKeeper';
 
 /*
- * Browsers have no `maintainVisibleContentPosition`, and their own scroll anchoring fails at the start of a list and
- * wherever the list takes away the rows that it should hold on to. So two things are done here: the scroll position
- * follows the rows, and the list goes on drawing the same ones when others come before them.
+ * Browsers don't support `maintainVisibleContentPosition`. Their own scroll anchoring fails at the start of a list, and when
+ * the list removes the row that should stay in place. So this file does two things: the scroll position follows the rows, and
+ * the list still renders the same rows when new ones appear before them.
  */
 
 const keepingPlace = (isChat: boolean) => ({
@@ -17,12 +17,15 @@ export const keepPlace = keepingPlace(false);
 export const keepPlaceInChat = keepingPlace(true);
 export const keepPlaceInFeed = keepPlaceInChat;
 
-/** The list draws its rows from `first` to `last`, counted from its start. */
+/** The state of the list. It renders the rows from `first` to `last`, counted from the start. */
 type Drawn = {
   cellsAroundViewport: { first: number; last: number };
   renderMask: { numCells: () => number };
   firstKey?: string;
-  /** Of all rows, drawn or not. The list's own count may be ahead: it can look at its rows while new ones come. */
+  /**
+   * The number of all rows, rendered or not. `renderMask` may already include newer rows, because the list can update its
+   * visible rows while new ones arrive.
+   */
   count?: number;
 };
 type ListProps = Required<Pick<VirtualizedListProps<unknown>, 'data' | 'getItem' | 'getItemCount' | 'keyExtractor'>> & {
@@ -33,7 +36,7 @@ type ListClass = {
   getDerivedStateFromProps: (props: ListProps, drawn: Drawn) => Drawn;
   prototype: {
     props: Pick<ListProps, 'data' | 'getItemLayout'>;
-    /** Told by the browser when the list is scrolled. Until then there is no time. */
+    /** Updated by the browser's scroll events. `timestamp` is 0 until the first one. */
     _scrollMetrics: { timestamp: number; contentLength: number; visibleLength: number };
     componentDidUpdate: (before: Pick<ListProps, 'data'>, ...rest: unknown[]) => void;
     _adjustCellsAroundViewport: (props: object, cells: Drawn['cellsAroundViewport']) => Drawn['cellsAroundViewport'];
@@ -44,7 +47,7 @@ type ListClass = {
 
 const keyAt = ({ data, getItem, keyExtractor }: ListProps, index: number) => keyExtractor(getItem(data, index), index);
 
-/** How many rows have come before the first one that is drawn. */
+/** Returns how many rows were added before the first rendered one. */
 const countRowsBefore = (props: ListProps, { cellsAroundViewport: { first }, firstKey, count: before = 0 }: Drawn) => {
   const count = props.getItemCount(props.data);
   if (firstKey === undefined || count <= before) return 0;
@@ -63,7 +66,8 @@ List.getDerivedStateFromProps = (props, drawn) => {
   const count = getItemCount(data);
   const { first, last } = drawn.cellsAroundViewport;
   const added = countRowsBefore(props, drawn);
-  // Those that came are drawn too, so that their height is known. With the old count the list looks which to draw.
+  // Renders the new rows too, so that their height is known. With the old number of rows, the list updates which rows it
+  // renders.
   const grown = {
     ...drawn,
     cellsAroundViewport: { first, last: last + added },
@@ -75,8 +79,9 @@ List.getDerivedStateFromProps = (props, drawn) => {
 };
 
 /*
- * A list is at its edge once the last row there is drawn. Where heights are known one can be there before that, and then
- * nothing else tells the list to look again. The phones' own list does the same. With new rows it waits for their layout.
+ * Checks again whether the list has reached its end. `onEndReached` is called only after the last row was rendered. If the row
+ * heights are known, the user can be at the end before that, and no other event would repeat the check. On phones React Native
+ * does the same. After new rows arrive, their layout triggers the check.
  */
 const didUpdate = List.prototype.componentDidUpdate;
 List.prototype.componentDidUpdate = function (before, ...rest) {
@@ -86,8 +91,9 @@ List.prototype.componentDidUpdate = function (before, ...rest) {
 };
 
 /*
- * A list that opens further down draws the rows there and waits until it has scrolled to them, which the browser tells a
- * frame later or more. Back at its start it would wait again, and draw no rows. On phones it waits once.
+ * A list that opens further down renders the rows there and waits until it has scrolled to them. The browser reports that a
+ * frame later or more. Back at its start, the list would wait again and render no rows. On phones it waits only once, so this
+ * does the same.
  */
 const adjust = List.prototype._adjustCellsAroundViewport;
 List.prototype._adjustCellsAroundViewport = function (props, cells) {

@@ -57,7 +57,7 @@ describe.each([
     fireEvent.press(screen.getByText('12'));
     expect(onPress).toHaveBeenCalledTimes(1);
     expect(styleOf('Barbell').opacity).toBe(0.5);
-    // Screen readers of iPhones read the text alone.
+    // VoiceOver reads only the text of a row.
     expect(screen.getByText('Barbell').props.accessibilityState?.disabled).toBe(true);
     expect(styleOf('Kettlebell').opacity).toBeUndefined();
   });

@@ -3,7 +3,7 @@ import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSw
 
 type Row = RefObject<SwipeableMethods | null>;
 
-/** One row at a time shows what lies behind it. */
+/** The row whose hidden buttons are visible. Only one row is open at a time. */
 let openRow: Row | undefined;
 
 export const closeOpenRow = () => openRow?.current?.close();

@@ -5,10 +5,12 @@ import { system } from '@/platform/system/system';
 type RowRole = Pick<AccessibilityProps, 'accessibilityRole' | 'accessibilityState'>;
 
 const none: RowRole = {};
-/** What a row is, and whether it is chosen or unfolded. */
+/** The role and the state of a row, such as selected or expanded. */
 export const RowRoleContext = createContext(none);
 
-/** iPhones read the parts of a row one by one and not the row, so its title says what the whole is. */
+/**
+ * On iOS a screen reader reads the parts of a row, but not the row itself. So the title gets the role and the state of the row.
+ */
 export const useRowRole = () => {
   const role = useContext(RowRoleContext);
   return system.isIOS ? role : none;

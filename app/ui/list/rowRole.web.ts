@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 
-/* Browsers read the row itself. */
+/* In browsers a screen reader reads the row itself. */
 export const RowRoleContext = createContext({});
 export const useRowRole = () => ({});

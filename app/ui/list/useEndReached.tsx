@@ -7,17 +7,17 @@ import {
   View,
 } from 'react-native';
 
-/** Milliseconds in which a list measures itself after its rows have changed. */
+/** The time that a list needs to measure itself after its rows have changed, in milliseconds. */
 const MEASURING = 100;
 
-/** The rows that have been drawn and measured, and the frame around each by which that is known. */
+/** The rows that have been rendered and measured. `Frame` wraps each row and registers it here. */
 type Drawing = { rows: Set<{ index: number }>; onDrawn: () => void; Frame: ComponentType<CellRendererProps<any>> };
 
 const followDrawing = (): Drawing => {
   const drawing: Drawing = {
     rows: new Set(),
     onDrawn: () => {},
-    // biome-ignore lint/correctness/noComponentHookFactories: a list takes a component, and keeps this one.
+    // biome-ignore lint/correctness/noComponentHookFactories: the list needs a component, and this one is created only once.
     Frame: ({ cellKey, index, item, onLayout, ...rest }) => {
       const [row] = useState(() => ({ index }));
       useEffect(() => {
@@ -36,21 +36,22 @@ const followDrawing = (): Drawing => {
 };
 
 type Options = {
-  /** How near the end is when more is asked for, in heights of the list. */
+  /** How close to its end the list loads the next page, in multiples of the list's height. */
   threshold?: number;
-  /** How many rows are drawn, where there isn't one for each of the data. */
+  /** The number of rendered rows, if it differs from the number of data items. */
   rows?: number;
-  /** Of all rows, where it is known before they are drawn. */
+  /** The length of all rows together, if it is known before they are rendered. */
   length?: number;
-  /** The rows stand side by side. */
+  /** The rows are side by side. */
   horizontal?: boolean | null;
 };
 
 /**
- * Props of a list that loads its data by pages, where it can't be a `PagedList`. Lists tell of their end only while they
- * scroll, so a page that doesn't fill the screen would leave the reader at an end that isn't one. Here each state of the
- * data asks once, and again when the reader comes back to the end. It counts as the end only once the last row is drawn:
- * lists draw a few rows at a time, and look short until then.
+ * Returns the props of a list that loads its data page by page, but can't be a `PagedList`. React Native looks for the end of a
+ * list only while the user scrolls, so a page that doesn't fill the screen would be the last one. This hook calls
+ * `onEndReached` once for each new `data`, and again when the user comes back to the end.
+ *
+ * It waits until the last row is rendered. Lists render a few rows at a time, and seem short until then.
  */
 export const useEndReached = (
   data: readonly unknown[],
@@ -66,7 +67,7 @@ export const useEndReached = (
       : Math.ceil(place.current.content) >= Math.floor(length);
   const look = (change: Partial<typeof place.current>) => {
     const { list, content, offset } = Object.assign(place.current, change);
-    // In the browser a list that another screen covers has no size, and its rows are the first to lose theirs.
+    // In browsers a list has no size while another screen covers it. Its content loses its size first.
     const isCovered = rows > 0 && !content;
     if (!list || isCovered || !data.length) return;
     if (content - list - offset > list * threshold) asked.current = undefined;
@@ -76,15 +77,15 @@ export const useEndReached = (
     }
   };
   const lookAgain = useEffectEvent(() => look({}));
-  // Rows that don't fill a tall list change nothing about its size.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is new data that is looked at.
+  // If the new rows don't fill a tall list, its size stays the same and no event follows. So new data always starts a check.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new data starts the check.
   useEffect(() => {
     let measured: ReturnType<typeof setTimeout>;
     const lookIn = (time: number) => {
       clearTimeout(measured);
       measured = setTimeout(lookAgain, time);
     };
-    // The list is told its own new size at the same time.
+    // Waits until the list knows its new size too.
     drawing.onDrawn = () => lookIn(0);
     lookIn(MEASURING);
     return () => clearTimeout(measured);
@@ -96,7 +97,8 @@ export const useEndReached = (
       look({ list: horizontal ? layout.width : layout.height }),
     onScroll: ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) =>
       look({ offset: horizontal ? contentOffset.x : contentOffset.y }),
-    // With more than 16 Android leaves out the last event of a quick flick, and nobody hears that it has come to the end.
+    // With more than 16, Android drops the last event of a quick flick. Then the list wouldn't know that it has reached its
+    // end.
     scrollEventThrottle: 16,
   };
 };

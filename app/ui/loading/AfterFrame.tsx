@@ -3,6 +3,6 @@ import { GreyRows } from '@/ui/loading/GreyRows';
 
 type Props = ComponentProps<typeof GreyRows> & { children: ReactNode };
 
-/** For what takes long to draw. The tap that opens it is answered at once, with the frame around it and grey rows. */
+/** For content that takes long to render. Grey rows appear at once after the tap, and the content replaces them later. */
 export const AfterFrame = ({ children, ...rows }: Props) =>
   useDeferredValue(true, false) ? children : <GreyRows {...rows} />;

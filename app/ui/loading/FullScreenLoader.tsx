@@ -4,7 +4,7 @@ import { useTheme } from '@/common/theme/theme';
 import { system } from '@/platform/system/system';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** `Media` is for what lies over photos and videos. */
+/** `Media` is for loading indicators over photos and videos. */
 const Type = { Standard: 'standard', Media: 'media' } as const;
 
 type Props = {
@@ -15,8 +15,8 @@ type Props = {
 };
 
 /**
- * Covers its parent while something is under way, so that nothing in it can be pressed. It belongs below a screen's header, since an
- * iPhone has no other button that leaves the screen.
+ * Covers its parent with a loading indicator, so that nothing in it can be pressed. Place it below the screen's header: on iOS
+ * only the header has a button that leaves the screen.
  */
 export const FullScreenLoader = ({
   inProgress = false,

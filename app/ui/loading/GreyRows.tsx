@@ -4,26 +4,26 @@ import { Breathing } from '@/platform/motion/Breathing';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
-  /** Of one row. */
+  /** The height of one row. */
   height?: number;
-  /** Rows begin with a picture. */
+  /** Adds a grey circle to each row, for a picture. */
   hasPictures?: boolean;
 };
 
-/** Of the title and what stands under it, one row after another. */
+/** The widths of the title and of the text below it, for three rows. After that they repeat. */
 const widths = [
   ['62%', '34%'],
   ['48%', '26%'],
   ['70%', '42%'],
 ] as const;
 
-/** What a list looks like before its first rows have come. A list that has rows keeps them while it loads. */
+/** The placeholder of a list that is loading its first rows. A list that already has rows shows them while it loads. */
 export const GreyRows = ({ height = 72, hasPictures = false }: Props) => {
   const window = useWindowDimensions();
   return (
     <Breathing accessibilityLabel="Loading" accessibilityRole="progressbar" accessible style={styles.list}>
       {Array.from({ length: Math.ceil(window.height / height) }, (_, row) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is nothing but its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a row.
         <View key={row} style={[styles.row, { height }]}>
           {hasPictures && <View style={styles.picture} />}
           <View style={styles.texts}>

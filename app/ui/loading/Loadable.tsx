@@ -2,21 +2,21 @@ import type { ReactNode } from 'react';
 import { failureOf, isFinal, NoContent, type NoContentProps } from '@/ui/loading/NoContent';
 
 type Props<Value> = NoContentProps & {
-  /** What was loaded. Nothing, or a list without items, counts as empty. */
+  /** The loaded data. `null`, `undefined` and an empty list count as empty. */
   data: Value | null | undefined;
   children: (data: Value) => ReactNode;
 };
 
 /**
- * Shows what was loaded, or why there is nothing to show:
+ * Shows the loaded data, or the reason why there is none:
  *
  *     const { data, fetchStatus } = useAppSelector(({ purchases }) => purchases);
  *     <Loadable data={data} onRetry={() => dispatch(loadPurchase(id))} status={fetchStatus}>
  *       {(purchase) => <Receipt {...purchase} />}
  *     </Loadable>
  *
- * What is there stays while it is loaded anew, and when that fails; it goes when the server says that it is gone or isn't
- * for this user any longer. Both looks are served.
+ * The data stays visible while it is reloaded, and if that fails. It disappears if the server reports that it was deleted, or
+ * that the user has no access to it any more. Works in both looks.
  */
 export const Loadable = <Value,>({ data, children, ...rest }: Props<Value>) => {
   const isEmpty = data === null || data === undefined || (Array.isArray(data) && !data.length);

@@ -9,11 +9,14 @@ import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = {
-  /** What stands there as long as the code may come at any moment. */
+  /** Shown while the code may still arrive. */
   children?: ReactNode;
 };
 
-/** The newer version, as soon as it cuts nothing off. Whoever leaves before doesn't want it any more. */
+/**
+ * Loads the newer version of the app as soon as this doesn't interrupt anything. If the user leaves the screen before, it isn't
+ * loaded.
+ */
 const NewVersion = () => {
   const [isWanted, setWanted] = useState(false);
   useEffect(() => {
@@ -28,7 +31,9 @@ const NewVersion = () => {
   return <NullScreen onRetry={() => setWanted(true)} type={NullScreen.Type.SomethingWentWrong} />;
 };
 
-/** Stands in the place of a tab whose code doesn't come, and says why. Without a connection it comes by itself later. */
+/**
+ * Replaces a tab whose code can't be loaded, and shows the reason. After a connection problem the code loads later by itself.
+ */
 export const MissingCode = ({ children }: Props) => {
   const problem = useContext(FetchProblem);
   if (problem === 'connection') return <NullScreen type={NullScreen.Type.Connection} />;
@@ -36,7 +41,7 @@ export const MissingCode = ({ children }: Props) => {
   return children;
 };
 
-/** The same for a whole screen, with the way back that its own header would have. */
+/** The same for a whole screen, with a back button in place of the one in the screen's own header. */
 export const MissingScreen = () =>
   useContext(FetchProblem) && (
     <View style={styles.screen}>

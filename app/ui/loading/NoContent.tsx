@@ -10,10 +10,10 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import type { NullScreenType } from '@/ui/nullScreen/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** How the last request went, in any of the words that slices have for it. */
+/** The result of the last request, in any of the types that slices use for it. */
 export type Outcome = FetchStatus | Status | ErrorType;
 
-/** What there is to say when the last request failed. */
+/** Returns the message to show if the last request failed. */
 export const failureOf = (outcome: Outcome) => {
   const { status, errorCode } = typeof outcome === 'string' ? { status: outcome } : outcome;
   switch (status === Status.Error ? getErrorType({ code: errorCode }) : status) {
@@ -26,21 +26,21 @@ export const failureOf = (outcome: Outcome) => {
   }
 };
 
-/** Another try is of no use, and what was loaded earlier must not be shown any longer. */
+/** True if another try is useless. Then data from earlier requests must not be shown any longer. */
 export const isFinal = (failure?: NullScreenType) =>
   failure === NullScreen.Type.DeletedEntry || failure === NullScreen.Type.NoPrivilege;
 
 export type NoContentProps = {
   status: Outcome;
-  /** Asks again. What is gone or not for this user isn't worth another try. */
+  /** Repeats the request. There is no button for this if the data was deleted or the user has no access. */
   onRetry: () => void;
-  /** What a request that went well and brought nothing means here. */
+  /** Shown if the request succeeded but returned no data. */
   empty?: ReactNode;
-  /** In place of "Entry has been deleted". */
+  /** Replaces "Entry has been deleted". */
   gone?: ReactNode;
-  /** `null` where the screen tells in another way that it is loading. */
+  /** Shown while the data is loading. Pass `null` if the screen has another loading indicator. */
   loader?: ReactNode;
-  /** `small` is for what takes part of a screen only: a failure is told in a line. */
+  /** `small` is for a part of a screen: an error is shown in a single line. */
   size?: (typeof NullScreen.Size)[keyof typeof NullScreen.Size] | 'small';
   /** For dark backgrounds. */
   useDarkMode?: boolean;
@@ -54,8 +54,8 @@ const Line = ({ text, onRetry }: { text: string; onRetry?: () => void }) => (
 );
 
 /**
- * Stands where there is nothing to show, and says why: still loading, failed, gone, not for this user, or empty.
- * `Loadable` shows it in place of an item. In a list it is the empty component, so that the list can still be pulled:
+ * Shown if there is no data, with the reason: still loading, an error, deleted, no access, or empty. `Loadable` uses it for a
+ * single item. A list uses it as its empty component, so that the user can still pull to refresh:
  *
  *     <FlatList
  *       contentContainerStyle={{ flexGrow: 1 }}

@@ -5,15 +5,15 @@ import { AnimatedBox, scale } from '@/ui/dialogs/AnimatedBox';
 import { CircularIndicator } from '@/ui/loading/CircularIndicator';
 
 type Props = {
-  /** All of it is being loaded. */
+  /** The whole list is loading. */
   refreshing?: boolean;
-  /** More is being loaded at that end. */
+  /** More rows are loading at this end. */
   refreshingDown?: boolean;
   refreshingUp?: boolean;
   refreshingRight?: boolean;
 };
 
-/** Lies over a list and tells what of it is being loaded. The list stays usable. */
+/** Shows above a list which part of it is loading. The list can still be used. */
 export const ProgressLayoutOverlay = ({
   refreshing = false,
   refreshingDown = false,
@@ -38,7 +38,7 @@ export const ProgressLayoutOverlay = ({
 };
 
 const styles = StyleSheet.create({
-  // Centres the indicators wherever they name no edge of their own.
+  // Centres all indicators that have no position of their own.
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   indicator: { position: 'absolute' },
 });

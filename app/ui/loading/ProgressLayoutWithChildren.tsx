@@ -5,12 +5,12 @@ import { GreyRows } from '@/ui/loading/GreyRows';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 
 type Props = ComponentProps<typeof ProgressLayoutOverlay> & {
-  /** The list has no rows yet. While it loads its first ones, grey rows stand in for them. */
+  /** The list has no rows yet. Grey rows are shown while it loads the first ones. */
   isEmpty?: boolean;
   children?: ReactNode;
 };
 
-/** Fills its parent with a list, and tells over it what of the list is being loaded. */
+/** Fills its parent with a list, and shows above it which part is loading. */
 export const ProgressLayoutWithChildren = ({ children, isEmpty = false, ...progress }: Props) => (
   <View style={styles.layout}>
     {children}

@@ -2,12 +2,12 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { CircularIndicator } from '@/ui/loading/CircularIndicator';
 
-/** How far a list must be pulled to be refreshed. */
+/** How far the user has to pull a list to refresh it. */
 const FULL_PULL = 80;
 
 /**
- * Browsers know no pull within a page, so this one follows a finger, or a wheel that is turned on at the top of the list.
- * The scroll view puts itself inside.
+ * Browsers have no pull to refresh inside a page. So this component follows a finger, or a mouse wheel at the top of the list.
+ * React Native's scroll view renders itself as its child.
  */
 export const RefreshControl = ({
   refreshing,
@@ -23,7 +23,7 @@ export const RefreshControl = ({
   useEffect(() => {
     if (!enabled) return;
     const element = frame.current as unknown as HTMLElement;
-    // A page around the list would move away with the pull.
+    // Otherwise a page around the list would move with the pull.
     const list = element.lastElementChild as HTMLElement | null;
     if (list) list.style.overscrollBehaviorY = 'contain';
     let isPull = false;
@@ -53,7 +53,7 @@ export const RefreshControl = ({
       ({ target, touches }) => {
         begin();
         touchedAt = touches[0];
-        // What follows the finger itself, such as a row that is being moved, is not pulled.
+        // An element that handles the touch itself, such as a dragged row, isn't pulled.
         if ((target as HTMLElement).closest('[style*="touch-action: none"]')) isPull = false;
       },
       { signal, passive: true },
@@ -103,9 +103,9 @@ export const RefreshControl = ({
 };
 
 const styles = StyleSheet.create({
-  // Without a box of its own, so that the scroll view is laid out as if it stood alone.
+  // The frame has no box of its own, so it doesn't change the layout of the scroll view.
   frame: { display: 'contents' },
-  // Takes no room, and so lies where the scroll view begins.
+  // Has no height, so the indicator is at the top of the scroll view.
   place: { height: 0, zIndex: 1, alignItems: 'center', pointerEvents: 'none' },
   indicator: { position: 'absolute' },
 });

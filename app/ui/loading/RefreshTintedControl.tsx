@@ -8,7 +8,7 @@ import { RefreshControl } from '@/ui/loading/RefreshControl';
 
 type Props = Omit<RefreshControlProps, 'colors' | 'tintColor'> & { tintColor?: string };
 
-/** Pull to refresh, in a light shade of the business's colour. */
+/** Pull to refresh, with an indicator in a lighter shade of the business's colour. */
 export const RefreshTintedControl = ({ tintColor, ...rest }: Props) => {
   const color = firstColor(tintColor, useTheme().progressBar?.barColor) ?? colorTable.colors.lightBlue;
   const colors = useMemo(() => [adjustColorLightness(color, 40)], [color]);

@@ -59,7 +59,7 @@ test.each<[Outcome, string | undefined, string, boolean]>([
   [{ status: 'success' }, undefined, 'No steps', false],
   ['success', 'Steps', 'Steps', false],
   ['refreshing', 'Steps', 'Steps', false],
-  // What the device has is worth more than a notice.
+  // Data on the device is more useful than an error message.
   ['error', 'Steps', 'Steps', false],
   ['error', undefined, connection.title, true],
   ['CONNECTION_ERROR', undefined, connection.title, true],

@@ -11,18 +11,18 @@ import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 import { failureOf, isFinal, type Outcome } from '@/ui/loading/NoContent';
 
-/** Where a feature keeps the items of a kind that have been opened, and how one is read. */
+/** Where a feature stores its opened entries, and how it loads one. */
 export type EntrySource<Entry> = {
   entry: (state: RootState, id: string) => Entry | undefined;
-  /** Why it couldn't be read the last time. */
+  /** The error of the last attempt to load the entry. */
   error: (state: RootState, id: string) => ErrorType | null | undefined;
-  /** An item is being read, saved or moved. */
+  /** True while any entry is being loaded, saved or moved. */
   inProgress: (state: RootState) => boolean;
   read: (id: string, userID: number) => Action;
 };
 
 /**
- * The one item of a day that a screen is about:
+ * Returns the entry that a screen shows, and loads it if necessary:
  *
  *     const { entry, inProgress, title, outcome } = useEntry(fmsEntries, params);
  *     <Header {...buildHeaderProps({ headerTitle: title, headerRight: entry && <Menu {...entry} /> })} />
@@ -31,7 +31,7 @@ export type EntrySource<Entry> = {
  */
 export const useEntry = <Entry extends { date: string }>(
   source: EntrySource<Entry>,
-  /** Until the entry is there, the screen has the title or the day that it was opened with. */
+  /** Until the entry is loaded, the screen shows the title or the day that it was opened with. */
   { id, date, title = '' }: { id: string; date?: string; title?: string },
 ) => {
   const { dispatch, getState } = useStore<RootState>();
@@ -41,19 +41,20 @@ export const useEntry = <Entry extends { date: string }>(
   const last = useWhileLeaving(stored);
   const [wasThere, setWasThere] = useState(false);
   if (stored && !wasThere) setWasThere(true);
-  // The mark is one for all: when the reading of another one ends, this one may still be on its way.
+  // `inProgress` is shared by all entries. When another entry has been loaded, this one may still be loading.
   const isAwaited = !stored && !error && !wasThere;
   const inProgress = isWorking || isAwaited;
 
-  // Whoever comes back from another client's item works on this one's client again, which isn't drawn yet.
+  // After going back from another client's item, the selected client changes before React has rendered. So read it from the
+  // store.
   const read = () => dispatch(source.read(id, User.getClientContext(getState())));
-  // An app that was killed comes back to the screen without having read the entry.
+  // After the app was killed, it reopens the screen without having loaded the entry.
   const readIfUnknown = useEffectEvent(() => {
     if (!stored && !error && !isWorking) read();
   });
-  // Before anybody sees that it isn't there.
+  // A layout effect runs before the screen is drawn. Otherwise the screen would say for a moment that the entry doesn't exist.
   useLayoutEffect(() => readIfUnknown(), []);
-  // What was opened over it has taken the place of its reading.
+  // Another entry that was opened above this screen has replaced the request for this one. So load this one again.
   const hasOpened = useRef(false);
   const readAgain = useEffectEvent(() => {
     if (hasOpened.current && isAwaited) read();
@@ -69,7 +70,7 @@ export const useEntry = <Entry extends { date: string }>(
     inProgress,
     date: day,
     title: day ? formatDate(day, TITLE_DATE_FORMAT) : title,
-    // Saving and moving need the loader that covers the screen, so the first load has no other.
+    // Saving and moving need the loader that covers the screen. The first load uses the same one.
     outcome: { status, onRetry: read, loader: null },
   };
 };

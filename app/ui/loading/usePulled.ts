@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Tells whether what is being loaded was asked for by pulling. What is there already is loaded anew without a loader otherwise. */
+/** Returns whether the user started the current load by pulling the list. Other reloads show no loading indicator. */
 export const usePulled = (isLoading: boolean, load: () => void) => {
   const [wasPulled, setPulled] = useState(false);
   useEffect(() => {

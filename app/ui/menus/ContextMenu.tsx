@@ -4,12 +4,12 @@ import { MENU_WIDTH, MenuLayer, panel } from '@/ui/menus/MenuLayer';
 import { menuRenderer } from '@/ui/menus/menuRenderer';
 import type { MenuLayouts } from '@/ui/menus/types';
 
-/** The kit's types leave out what its renderers offer. */
+/** The types of the menu library don't include this function. */
 const { computePosition } = renderers.ContextMenu as unknown as {
   computePosition: (layouts: MenuLayouts, isRTL: boolean) => ViewStyle;
 };
 
-/** The look of every menu that names no other: it grows beside its button. */
+/** The default look of all menus. The menu grows beside its button. */
 export const ContextMenu = menuRenderer(({ layouts, style, progress, children, ...rest }) => (
   <MenuLayer progress={progress}>
     <Animated.View

@@ -5,7 +5,7 @@ import { ContextMenu } from '@/ui/menus/ContextMenu';
 
 Menu.setDefaultRenderer(ContextMenu);
 
-/** The host of every popup menu. Mounted once, around the app. */
+/** The host of all popup menus. Mount it once, around the app. */
 export const CustomMenuProvider = ({ children }: { children: ReactNode }) => {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -5,7 +5,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { Cover } from '@/ui/screen/Cover';
 
-/** The kit itself hears the back button of Android only. */
+/** The menu library itself closes a menu only for Android's back button. */
 const CloseOnBack = withMenuContext(({ ctx }: { ctx: MenuContext }) => {
   const close = () => {
     ctx.menuActions.closeMenu();
@@ -16,12 +16,12 @@ const CloseOnBack = withMenuContext(({ ctx }: { ctx: MenuContext }) => {
 
 type Props = {
   progress: Animated.Value;
-  /** What lies above stays as it is. */
+  /** The area above this position isn't dimmed. */
   top?: number;
   children: ReactNode;
 };
 
-/** Dims what lies under an open menu. A press beside the menu goes through to the kit, which closes it. */
+/** Dims everything behind an open menu. A press beside the menu reaches the menu library, which closes the menu. */
 export const MenuLayer = ({ progress, top = 0, children }: Props) => (
   <Cover role="none" style={[styles.layer, { top }]}>
     <CloseOnBack />
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   shade: { ...StyleSheet.absoluteFill, backgroundColor: black },
 });
 
-/** What an open menu looks like. */
+/** The style of an open menu. */
 export const panel: ViewStyle = {
   position: 'absolute',
   backgroundColor: white,

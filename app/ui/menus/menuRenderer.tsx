@@ -3,12 +3,13 @@ import { Animated, Easing } from 'react-native';
 import { animate } from '@/ui/kit/motion/animate';
 import type { MenuRendererProps } from '@/ui/menus/types';
 
-/** In milliseconds; and how open the menu is when it appears. */
+/** `delay`, `opening` and `closing` are in milliseconds. `from` is the value of `progress` when the menu appears. */
 type Timing = { delay?: number; opening: number; closing: number; from: number };
 
 /**
- * Makes a renderer for the menu kit of a component, which is given `progress`: 0 while the menu is gone, 1 when it is open.
- * It has to be a class, since the kit asks only those to close, and removes the others without waiting for their animation.
+ * Creates a renderer for the menu library from a component. The component gets `progress`, which is 0 while the menu is closed
+ * and 1 when it is open. The renderer must be a class: the library removes other components without waiting for their closing
+ * animation.
  */
 export const menuRenderer = <Props extends MenuRendererProps>(
   Menu: ComponentType<Props & { progress: Animated.Value }>,

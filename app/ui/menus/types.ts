@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import type { LayoutChangeEvent, LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 
-/** In window coordinates; the list was measured before it is drawn in its place. */
+/** In window coordinates. The options are measured before they are drawn at their position. */
 export type MenuLayouts = {
   windowLayout: LayoutRectangle;
   triggerLayout: LayoutRectangle;
   optionsLayout: LayoutRectangle;
-  /** What the system's bars leave of the window, once it was measured. */
+  /** The part of the window without the system's bars. `undefined` until it has been measured. */
   safeAreaLayout?: LayoutRectangle;
 };
 
-/** What the menu kit hands to whatever draws an open menu. */
+/** The props that the menu library passes to the renderer of an open menu. */
 export type MenuRendererProps = {
   layouts: MenuLayouts;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { NavbarItem, type NavbarItemProps } from '@/ui/navbar/NavbarItem';
 
 type Props = Partial<NavbarItemProps> & { disabled?: boolean; close?: boolean };
 
-/** Leaves the screen, unless it is given something else to do. */
+/** Leaves the screen. `onPress` replaces this action. */
 export const BackButton = ({ close = false, disabled, onPress, ...rest }: Props) => {
   const leave = useLeaveScreen();
   return (

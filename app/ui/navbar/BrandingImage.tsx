@@ -8,14 +8,14 @@ import { ImageCache } from '@/ui/images/ImageCache';
 
 type Props = Omit<ImageProps, 'id' | 'source'> & { id: number; name: BrandingAssetName };
 
-/** A picture of the business's branding. Nothing is there until it has come. */
+/** An image from the business's branding. Renders nothing until the image is loaded. */
 export const BrandingImage = ({ id, name, ...rest }: Props) => {
   const version = useAppSelector(Group.assetsVersion);
   const [uri, setUri] = useState<string>();
   useEffect(() => {
     const loading = ImageCache.getS3(id, WhiteLabel.getBrandingKey(name, id, version)).subscribe({
       next: setUri,
-      // Without a connection the picture that is there stays.
+      // Without a connection the current image stays.
       error: () => undefined,
     });
     return () => loading.unsubscribe();

@@ -9,7 +9,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { count: number; onPress: () => void; disabled?: boolean };
 
-/** Opens the comments of what the screen shows, and says how many there are. */
+/** Opens the comments on the item that the screen shows, and shows their number. */
 export const CommentsButton = ({ count, onPress, disabled }: Props) => {
   const isDisabled = useDisabledInteraction(disabled);
   const { color, disabledColor } = useTheme().appBar.button.text;

@@ -7,22 +7,22 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 
 type Props = {
   title?: ReactNode;
-  /** What is new is added, and what is there is saved. */
+  /** Changes the button's text from "Save" to "Add". */
   isNew?: boolean;
-  /** In place of either. */
+  /** Replaces the text "Save" or "Add". */
   headerRightText?: string;
-  /** The screen is only left, since what is chosen on it counts at once. */
+  /** Hides the button, because each change on the screen is saved at once. */
   hideHeaderRight?: boolean;
-  /** It can't be saved as it is. */
+  /** Disables the button, because the item can't be saved as it is. */
   disabled?: boolean;
   onSave?: () => void;
-  /** Leaves the screen, unless it says otherwise. */
+  /** Replaces the action of the back button. The default leaves the screen. */
   onBack?: () => void;
 };
 
 const { add, save } = strings.navbar;
 
-/** The header of a screen on which one thing is made or changed. */
+/** The header of a screen on which the user creates or changes an item. */
 export const EditorHeader = ({
   title = '',
   isNew = false,

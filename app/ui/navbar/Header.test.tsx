@@ -30,7 +30,7 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('the bar', () => {
   it('stands below the status bar, unless another view keeps clear of it', () => {
-    // A phone adds what it knows of the window to the edges that are asked for, whatever the screen says.
+    // On phones a safe area view adds the window's own inset to each edge that isn't off, whatever the screen sets.
     const room = () => [bar().height, bar().paddingTop, screen.UNSAFE_getByType(SafeAreaView).props.edges.top];
     show({ headerTitle: 'Leg day' });
     expect(room()).toEqual([44 + 44, 44, 'off']);

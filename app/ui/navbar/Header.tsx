@@ -30,29 +30,29 @@ export type HeaderProps = {
   headerTitle?: ReactNode;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;
-  /** Of a title that is a text. */
+  /** The colour of a title that is a text. */
   headerTintColor?: string;
   headerTitleStyle?: StyleProp<TextStyle>;
   allowFontScaling?: boolean;
-  /** The bar's look. How its content is laid out is not up to the screen. */
+  /** The look of the bar. Styles for the layout of its content are ignored. */
   headerStyle?: StyleProp<ViewStyle>;
   headerTransparent?: boolean;
   headerEdges?: EdgeRecord;
-  /** Behind the system's status bar, where it differs from the rest of the header. */
+  /** The colour behind the system's status bar, if it differs from the rest of the header. */
   statusBarColor?: string | null;
   hide?: boolean;
   hideCenter?: boolean;
-  /** No item reacts, and each is drawn so. Only the left one does, by which the screen can always be left. */
+  /** Disables all items, and draws them as disabled. Only the left side still works, so that the user can leave the screen. */
   disabled?: boolean;
-  /** The logo of a business may stand in place of the title. */
+  /** Allows the logo of a business to replace the title. */
   headerTitleReplaceable?: boolean;
-  /** The title begins right after the left side and has all the room up to the right one, for those that need it. */
+  /** The title starts next to the left side, and uses all the space up to the right side. */
   headerTitleWide?: boolean;
 };
 
 const defaultEdges: EdgeRecord = { top: EDGE_MODE.ADDITIVE };
 
-/** A style without what would lay out the content anew. */
+/** Removes the styles that would change the layout of the content. */
 const lookOf = (style?: StyleProp<ViewStyle>): ViewStyle => {
   const { alignItems, justifyContent, flex, flexDirection, flexGrow, flexShrink, flexBasis, flexWrap, ...look } =
     StyleSheet.flatten(style) ?? {};
@@ -87,7 +87,7 @@ export const Header = ({
   const insets = useSafeAreaInsets();
   const region = useAllowFontScale();
   const [hasMoreButton, setMoreButton] = useState(false);
-  // Until they are measured, a wide title would lie across the back arrow.
+  // The widths before the sides are measured. With 0, a wide title would cover the back arrow.
   const [leftWidth, setLeftWidth] = useState(TOUCH);
   const [rightWidth, setRightWidth] = useState(TOUCH);
   useHeading(headerTitle);
@@ -96,21 +96,20 @@ export const Header = ({
   const top = (headerEdges.top ?? EDGE_MODE.OFF) === EDGE_MODE.OFF ? 0 : insets.top;
   const barHeight = getAppBarHeight(isOrientationLandscape(window));
   const height = barHeight + top;
-  // Pictures and titles of two lines would be cut in the lower bar of a phone that is held sideways.
+  // In landscape the bar is lower on iPhones. Without scaling, icons and titles with two lines would be cut off.
   const fit = barHeight < CONTENT && { transform: [{ scale: barHeight / CONTENT }] };
   const barStyle = type === 'default' || statusBarColor ? barStyleOn(statusBarColor ?? appBar.backgroundColor) : type;
   const measure =
     (setWidth: (width: number) => void) =>
     ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      // Browsers report a screen that is hidden under others as empty.
+      // Browsers report no size for a screen that is covered by others.
       if (layout.height !== 0) setWidth(layout.width);
     };
 
   const drawTitle = () => {
     const hasLogo = headerTitleReplaceable && Boolean(appBar.logo);
     const isText = !hasLogo && !isValidElement(headerTitle);
-    // The narrower side has as much free as the other one, so that the title stands in the middle of the bar, unless it
-    // would be cut there.
+    // Adds space on the narrower side, so that the title is in the middle of the bar. The space shrinks if the title needs it.
     const balance = (width: number) =>
       !headerTitleWide && <View style={[own.balance, { width: Math.max(width, 0) }]} />;
     return (
@@ -139,7 +138,7 @@ export const Header = ({
 
   return (
     <SafeAreaView
-      // By itself it would leave the room that the window has above, also where something else stands there.
+      // By default this view leaves room for the status bar, even if another component is already there.
       edges={{ ...headerEdges, top: EDGE_MODE.OFF }}
       style={[
         !headerTransparent && styles.container,
@@ -153,7 +152,7 @@ export const Header = ({
       {statusBarColor && <View style={[own.statusBar, { height: top, backgroundColor: statusBarColor }]} />}
       <DisabledInteractionContext value={disabled}>
         <MoreButtonContext value={setMoreButton}>
-          {/* The bar keeps its height, and two lines of the largest texts would be cut. */}
+          {/* The bar has a fixed height. Two lines in the largest font size would be cut off. */}
           <FontScalingProvider fontScalingEnabled={region.allowFontScaling} maxFontSizeMultiplier={FontScales.XL}>
             <View style={styles.header}>
               {!hideCenter && drawTitle()}

@@ -9,7 +9,7 @@ import { BrandingImage } from '@/ui/navbar/BrandingImage';
 const isPicture = (source?: ImageSourcePropType) =>
   typeof source === 'object' && 'uri' in source ? Boolean(source.uri) : source !== undefined;
 
-/** The logo that a business with an app of its own has in place of the titles. */
+/** The logo that replaces the titles in a business's own app. */
 export const HeaderLogo = () => {
   const { appBar, groupLogoUri } = useTheme();
   const topBarLogoID = useAppSelector(WhiteLabel.topBarLogoID);

@@ -6,14 +6,14 @@ import { system } from '@/platform/system/system';
 import { getAppBarTitleColor } from '@/ui/navbar/themeColorGetters';
 import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
-/** The title of a screen that is a text. */
+/** The title of a screen, if it is a text. */
 export const HeaderTitle = ({ style, ...rest }: ComponentProps<typeof AnimatedLabel>) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getAppBarTitleColor(useTheme());
   const look = allowTotalRedesign ? styles.redesigned : styles.classic;
   return (
     <AnimatedLabel
-      // A heading without a text is one that readers stop at for nothing.
+      // Screen readers would stop at a heading without a text.
       accessibilityRole={rest.children ? 'header' : undefined}
       numberOfLines={1}
       {...rest}
@@ -26,8 +26,8 @@ const { isAndroid } = system;
 const styles = StyleSheet.create({
   title: {
     flexShrink: 1,
-    // Beside three buttons, a date has room for little more. With a margin in place of the padding, phones leave a title that
-    // was cut once as it is when its room grows by less than that.
+    // Beside three buttons there is little room for a date, so the padding is small. A margin doesn't work here: if the room
+    // grows by less than the margin, phones don't redraw a title that was cut off.
     paddingHorizontal: 8,
     fontSize: isAndroid ? 20 : 17,
     textAlign: isAndroid ? 'left' : 'center',

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { TOUCH } from '@/ui/navbar/appBarLayout';
 
-/** Where a header item is pressed. One without a handler leaves that to what it stands in, such as the button of a menu. */
+/**
+ * The touch area of a header item. Without `onPress`, the component around it handles the press, such as the button of a menu.
+ */
 export const ItemTouchable = ({
   onPress,
   disabled,

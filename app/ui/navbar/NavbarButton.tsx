@@ -31,7 +31,7 @@ const TextButton = ({
   );
 };
 
-/** A header item that is an outlined button. */
+/** An outlined button in the header. */
 export const NavbarButton = (props: Props) => <TextButton {...props} shape="outlined" />;
 export const NavbarButtonWithoutBorder = (props: Props) => <TextButton {...props} shape="plain" />;
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Holds the items of one side of the header. */
+/** Wraps the items on one side of the header. */
 export const NavbarContainer = ({ children }: { children?: ReactNode }) => (
   <View style={styles.container}>{children}</View>
 );

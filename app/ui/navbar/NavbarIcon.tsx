@@ -7,11 +7,11 @@ import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
 
 type Props = Pick<ComponentProps<typeof Icon>, 'icon' | 'color' | 'transform' | 'testID'> & {
   onPress?: () => void;
-  /** What it does, as the icon can't be read out. */
+  /** What the item does. Screen readers can't read the icon. */
   accessibilityLabel?: string;
 };
 
-/** A header item from the icon table. */
+/** A header item with an icon from the icon table. */
 export const NavbarIcon = ({ onPress, accessibilityLabel, color, testID, ...rest }: Props) => {
   const isDisabled = useDisabledInteraction();
   const text = useTheme().appBar.button.text;

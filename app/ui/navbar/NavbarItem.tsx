@@ -7,12 +7,12 @@ import { ItemTouchable } from '@/ui/navbar/ItemTouchable';
 export type NavbarItemProps = {
   icon: ImageSourcePropType;
   onPress?: () => void;
-  /** Left out, the item follows its header. */
+  /** The default is the state of the header. */
   disableInteraction?: boolean;
   style?: StyleProp<ImageStyle>;
-  /** Of the touchable area, such as a position that moves. */
+  /** The style of the touch area, such as an animated position. */
   animationStyle?: StyleProp<ViewStyle>;
-  /** Read out in place of the picture. */
+  /** Screen readers read this instead of the icon. */
   accessibilityLabel?: string;
   testID?: string;
 };

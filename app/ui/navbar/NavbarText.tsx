@@ -8,7 +8,7 @@ import { TOUCH } from '@/ui/navbar/appBarLayout';
 import { MainSideContext, useDisabledInteraction } from '@/ui/navbar/headerContext';
 
 type Props = PureButtonProps & {
-  /** "SAVE" is shown as "Save". */
+  /** Shows "SAVE" as "Save". */
   capitalize?: boolean;
   disableInteraction?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -16,7 +16,7 @@ type Props = PureButtonProps & {
 
 export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** A header item that is a text. */
+/** A header item with a text. */
 export const NavbarText = ({
   text = '',
   capitalize = true,
@@ -44,7 +44,7 @@ export const NavbarText = ({
   );
 };
 
-/** The item that a screen is mainly left by, with all that was written there. */
+/** The main button of a screen, such as "Save". It runs after a focused text field has passed on its last correction. */
 export const PrimaryText = ({ onPress, ...rest }: Omit<Props, 'textWeight'>) => (
   <NavbarText {...rest} onPress={useWritten(onPress)} textWeight="700" />
 );

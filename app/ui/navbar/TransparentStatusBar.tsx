@@ -5,7 +5,7 @@ import { getAppBarColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { translucent?: boolean; barStyle?: StatusBarStyle };
 
-/** For a screen without a header. The app lies under the status bar, so what colours the bar is a view of the app's. */
+/** The status bar of a screen without a header. The app is drawn behind the status bar, so a view gives the bar its colour. */
 export const TransparentStatusBar = ({ translucent, barStyle = 'default' }: Props) => {
   const backgroundColor = getAppBarColor(useTheme());
   const { top } = useSafeAreaInsets();

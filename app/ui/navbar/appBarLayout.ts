@@ -4,17 +4,17 @@ import { system } from '@/platform/system/system';
 
 const { headerBackgroundIos, headerBorderBottom, white } = colorTable.colors;
 
-/** Below the status bar. */
+/** The height of the header without the status bar. */
 export const APPBAR_HEIGHT = system.isIOS ? 44 : 56;
-/** The same for how the device is held: iPhones have a lower bar in landscape. */
+/** The same for the current orientation. iPhones have a lower header in landscape. */
 export const getAppBarHeight = (isLandscape: boolean) =>
   isLandscape && system.isIOS && !system.isTablet ? 32 : APPBAR_HEIGHT;
 
-/** Between the window's edges and the items. */
+/** The space between the edges of the window and the items. */
 export const SIDE = 8;
-/** The highest that stands in the bar: a picture with its badge. */
+/** The height of the tallest item in the header: an icon with its badge. */
 export const CONTENT = 40;
-/** What a finger needs, whatever the size of the picture in it. */
+/** The smallest size that a finger can touch easily, even if the icon is smaller. */
 export const TOUCH = 44;
 
 const slot = { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' } as const;
@@ -30,6 +30,6 @@ export const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   left: { ...slot, left: SIDE, transformOrigin: 'left' },
   right: { ...slot, right: SIDE, transformOrigin: 'right' },
-  /** Its picture has more room of its own at the side. */
+  /** The icon of the more button already has space at its side. */
   moreButton: { right: 0 },
 });

@@ -1,7 +1,7 @@
 import type { HeaderProps } from '@/ui/navbar/Header';
 import { NavbarContainer } from '@/ui/navbar/NavbarContainer';
 
-/** The props of a screen's `Header`, with the items of each side in a row. */
+/** Returns the props for a screen's `Header`. The items of each side are put in a row. */
 export const buildHeaderProps = (props: HeaderProps): HeaderProps => ({
   ...props,
   headerLeft: <NavbarContainer>{props.headerLeft}</NavbarContainer>,

@@ -1,16 +1,16 @@
 import { createContext, useContext } from 'react';
 
-/** The header that is disabled as a whole tells its items so. */
+/** True for the items of a header that is disabled as a whole. */
 export const DisabledInteractionContext = createContext(false);
 
-/** Is a header item to ignore presses? What the item itself is told wins over the state of its header. */
+/** Returns whether a header item ignores presses. The item's own prop has priority over the state of the header. */
 export const useDisabledInteraction = (disableInteraction?: boolean) => {
   const isHeaderDisabled = useContext(DisabledInteractionContext);
   return disableInteraction ?? isHeaderDisabled;
 };
 
-/** A more button tells the header here that it is there, and that it is gone. */
+/** A more button calls this when it appears in the header and when it disappears. */
 export const MoreButtonContext = createContext<(isShown: boolean) => void>(() => undefined);
 
-/** At the right end of a header stands what the screen is there for, and its texts are bold. */
+/** True for the items at the right of a header. They are the main actions of the screen, and their texts are bold. */
 export const MainSideContext = createContext(false);

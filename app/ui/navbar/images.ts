@@ -25,7 +25,7 @@ export const navbarImages = {
   closeButtonDark: require('@/assets/made/navbar/closeButtonDark.png'),
 };
 
-/** Those of the main screens' own items. */
+/** The icons of the main screens' own items. */
 export const navbarItemImages = {
   refresh: require('@/assets/made/navbarItems/btnRefresh.png'),
   calendarToday: require('@/assets/made/navbarItems/btnToday.png'),

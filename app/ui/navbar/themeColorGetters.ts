@@ -3,10 +3,10 @@ import { checkContrastCompliance, darkenForWhite } from '@/common/theme/colorUti
 import type { OverlayTheme, Theme } from '@/common/theme/types';
 
 /*
- * The theme's colours that components share. A business's theme may lack any of them, so each has one to fall back on.
+ * The functions in this file return colours of the theme. The theme of a business may lack any colour, so each has a default.
  */
 
-/** The first of the colours that can be made out on the background. A business's own may be too light or too dark. */
+/** Returns the first colour that is readable on the background. A business's own colour may be too light or too dark. */
 export const getReadable = (background: string, ...colors: [string, ...string[]]) =>
   colors.find((color) => checkContrastCompliance(color, background).uiComponents.AA) ?? colors[0];
 
@@ -16,10 +16,10 @@ export const getAppBarColor = ({ appBar }: OverlayTheme) => appBar?.backgroundCo
 export const getTextColor = ({ texts }: OverlayTheme, fallback: string = black) => texts?.general?.color ?? fallback;
 
 export const getButtonColor = ({ buttons }: OverlayTheme) => buttons?.general?.backgroundColor ?? lightBlue;
-/** Of ticks, rings and chosen controls on a light ground, where the colour of a button may be too light to be made out. */
+/** The colour of check marks, rings and selected controls on a light background. The colour of buttons may be too light. */
 export const getMarkColor = (theme: OverlayTheme, color: string = getButtonColor(theme)) =>
   getReadable(white, color, getButtonLinkTextColor(theme), dark);
-/** Of line icons on a light ground. */
+/** The colour of line icons on a light background. */
 export const getIconColor = ({ icons }: Theme) => darkenForWhite(icons.general.color);
 export const getButtonTextColor = ({ buttons }: OverlayTheme) => buttons?.general?.text?.color ?? white;
 export const getDisabledButtonColor = ({ buttons }: OverlayTheme) =>

@@ -10,7 +10,7 @@ const Size = { Large: 'large', Medium: 'medium', Small: 'small' } as const;
 export type InfoBlockSize = (typeof Size)[keyof typeof Size];
 
 export type InfoBlockProps = {
-  /** A picture, or whatever else stands above the texts. */
+  /** An image or another component above the texts. */
   children?: ReactNode;
   title?: string;
   titleStyles?: StyleProp<TextStyle>;
@@ -20,7 +20,7 @@ export type InfoBlockProps = {
   linkColors?: LinkColors;
 } & ({ action: () => void; actionText: string } | { action?: undefined; actionText?: string });
 
-/** A title, a text and a link in the middle of what is otherwise empty. */
+/** A title, a text and a link in the middle of an empty area. */
 export const InfoBlock = ({
   children,
   title,

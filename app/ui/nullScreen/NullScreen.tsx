@@ -11,19 +11,19 @@ const Size = { Large: InfoBlock.Size.Large, Medium: InfoBlock.Size.Medium } as c
 
 type Props = {
   type: NullScreenType;
-  /** In place of the kind's own. An empty text leaves it out. */
+  /** Replaces the title or the text of the type. An empty `text` hides the text. */
   title?: string;
   text?: string;
   titleStyles?: StyleProp<TextStyle>;
   size?: (typeof Size)[keyof typeof Size];
-  /** What can be done about it: try again, add the first item. */
+  /** The action of the button, such as trying again or adding the first item. */
   onRetry?: () => void;
   retryText?: string;
   /** For dark backgrounds. */
   useDarkMode?: boolean;
 };
 
-/** What a screen or a list shows when it has nothing to show, could not load, or is not for this user. */
+/** Shown by a screen or a list if there is no data, if loading has failed, or if the user has no access. */
 export const NullScreen = ({
   type,
   title,
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   title: { fontWeight: '500' },
   titleOnDark: { color: white },
   textOnDark: { color: gray17 },
-  /** Leaves the words their room above a keyboard. */
+  /** The image shrinks if the texts need its room above a keyboard. */
   picture: { flexShrink: 1, resizeMode: 'contain' },
   smallPicture: { width: 112, height: 98, marginBottom: 12 },
 });

@@ -8,7 +8,7 @@ type Props = Pick<InfoBlockProps, 'title' | 'text' | 'textStyles'> & {
   size?: 'large' | 'medium';
 };
 
-/** An empty state in words alone. A title or text of the caller's takes the place of the kind's own. */
+/** An empty state without an image. `title` and `text` replace the texts of the type. */
 export const TextNullScreen = ({ type, title, text, ...rest }: Props) => {
   const texts: NullScreenTexts = type ? strings.nullScreen[type] : {};
   return <InfoBlock {...rest} text={text || texts.description} title={title || texts.title} />;

@@ -64,7 +64,7 @@ test('the help video plays once its modal covers the screen, and anew each time'
   play();
   act(() => player()?.props.onExit());
   expect(player()).toBeNull();
-  // The first window has moved out by then.
+  // The first window has closed by then.
   act(() => jest.runAllTimers());
   play();
   act(() => player()?.props.onVideoEnd());

@@ -1,4 +1,4 @@
-/** Why a screen or a list has nothing to show. Each has its picture, and its texts in `strings.nullScreen`. */
+/** The reasons why a screen or a list is empty. Each has an image, and its texts in `strings.nullScreen`. */
 export const NullScreenType = {
   blank: 'blank',
   AppointmentAvailability: 'appointmentAvailability',
@@ -48,7 +48,7 @@ export const NullScreenType = {
 } as const;
 export type NullScreenType = (typeof NullScreenType)[keyof typeof NullScreenType];
 
-/** The same for lists that are too small for a picture. */
+/** The same for lists without room for an image. */
 export const TextNullScreenTypes = {
   ContactList: 'contactList',
   GroupNotification: 'groupNotification',

@@ -11,7 +11,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export const AndroidPickerListHeight = 48;
 
-/** One choice of the menu that Android picks values in. */
+/** An option in the menu of an Android picker. */
 export const AndroidMenuItem = ({ value, label, selected }: PickerChoice & { selected: boolean }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const tintColor = getButtonLinkTextColor(useTheme());

@@ -8,11 +8,11 @@ type Props = {
   choices: readonly PickerChoice<number>[];
   onChange?: (value: number) => void;
   disabled?: boolean;
-  /** Of the line above. */
+  /** The thickness of the line above the row. */
   lineHeight?: number;
 };
 
-/** An option that is picked from a short list. */
+/** A row whose value is selected from a short list. */
 export const ChoiceRow = ({ value, choices, onChange, disabled = !onChange, ...row }: Props) => (
   <PickerListWithHooks data={choices} defaultValue={value} disabled={disabled} onSave={onChange} touchable={false}>
     <OptionRow {...row} disabled={disabled} value={choices.find((one) => one.value === value)?.label} />

@@ -9,13 +9,13 @@ import { DarkGround } from '@/ui/text/DarkGround';
 type Props<Value extends PickerValue> = {
   name?: string;
   data: readonly PickerChoice<Value>[];
-  /** In the middle at first. */
+  /** The selected value when the wheel appears. */
   defaultValue: Value | null;
   unit?: PickerUnit;
   onChange: (value: Value) => void;
 };
 
-/** A wheel with the choices, and beside it the name of what they count. */
+/** A wheel with the options. The unit is shown beside it. */
 export const IOSPicker = <Value extends PickerValue>({ name, data, defaultValue, unit, onChange }: Props<Value>) => {
   const isDark = useContext(DarkGround);
   const [index, setIndex] = useState(() =>
@@ -24,7 +24,7 @@ export const IOSPicker = <Value extends PickerValue>({ name, data, defaultValue,
       0,
     ),
   );
-  // The first choice is the single one, whatever its value.
+  // The first option uses the singular, whatever its value.
   const unitName = index === 0 ? unit?.singular : unit?.plural;
   return (
     <View>

@@ -8,7 +8,7 @@ import type { PickerFormProps, PickerValue } from '@/ui/pickers/types';
 
 const MAX_HEIGHT = 400;
 
-/** A menu with a mark at the current value. Choosing one closes it. */
+/** A menu with a check mark at the current value. It closes when the user selects a value. */
 export const MenuForm = <Value extends PickerValue>({
   data,
   defaultValue,
@@ -36,7 +36,7 @@ export const MenuForm = <Value extends PickerValue>({
   const current = data.findIndex(({ value }) => value === defaultValue);
   return (
     <Menu ref={menu} onClose={onClose} onSelect={choose} renderer={SlideInMenu}>
-      {/* Only there to be measured: the trigger is pressed by itself. */}
+      {/* The menu library only measures this element. The trigger handles the press itself. */}
       <MenuTrigger customStyles={{ TriggerTouchableComponent: View }}>{drawTrigger(open)}</MenuTrigger>
       <MenuOptions>
         <FlatList
@@ -47,7 +47,7 @@ export const MenuForm = <Value extends PickerValue>({
             offset: index * AndroidPickerListHeight,
             index,
           })}
-          // A list that fits is never scrolled, and would not draw what stands before the current value.
+          // A list that fits on the screen can't scroll. It would never render the rows before the current value.
           initialScrollIndex={wholeHeight > MAX_HEIGHT ? Math.max(current, 0) : 0}
           keyExtractor={({ value }) => `pickerList_${value}`}
           renderItem={({ item, index }) => <AndroidMenuItem {...item} selected={index === current} />}

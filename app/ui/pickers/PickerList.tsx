@@ -7,14 +7,14 @@ import type { PickerFormProps, PickerValue } from '@/ui/pickers/types';
 import { WheelForm } from '@/ui/pickers/WheelForm';
 
 export type PickerListProps<Value extends PickerValue> = Partial<Omit<PickerFormProps<Value>, 'drawTrigger'>> & {
-  /** What opens the picker when it is pressed. The title of a row is also the picker's name. */
+  /** The component that opens the picker when it is pressed. If it has a title, this is also the picker's name. */
   children: ReactElement<{ onPress?: () => void; title?: string }>;
-  /** The trigger can't be pressed by itself. If it can, it is given an `onPress`. */
+  /** Makes the child pressable. Otherwise the child has to be pressable itself, and gets an `onPress`. */
   touchable?: boolean;
   disabled?: boolean;
 };
 
-/** Picks one value out of a short list, as the phone at hand does it. */
+/** Selects a value from a short list, in the picker that is usual on the platform. */
 export const PickerList = <Value extends PickerValue>({
   data = [],
   defaultValue = 0 as Value,

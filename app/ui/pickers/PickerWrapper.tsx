@@ -15,11 +15,11 @@ export type PickerWrapperProps = {
   visible: boolean;
   onSave: () => void;
   onCancel: () => void;
-  /** The panel has slid out. */
+  /** Called when the panel has slid out. */
   onClosed?: () => void;
   saveButtonText?: string;
   cancelButtonText?: string;
-  /** Milliseconds. */
+  /** In milliseconds. */
   durationIn?: number;
   durationOut?: number;
   children: ReactNode;
@@ -27,15 +27,15 @@ export type PickerWrapperProps = {
 
 const { blackWithOpacity, dark, white } = colorTable.colors;
 
-/** What the screen lays over the theme fits its own background, not the panel's. */
+/** Removes the theme colours that the screen has changed. They suit the screen's background, not the panel's. */
 const NOTHING = {};
 
-/** Higher than the panel. */
+/** Slides by more than the height of the panel. */
 const slideIn: AnimatedStyleBuilder = (value) => ({
   transform: [{ translateY: value.interpolate({ inputRange: [0, 1], outputRange: [300, 0] }) }],
 });
 
-/** The panel that iOS picks values in: a way out and a way on, and the picker below them. */
+/** The panel of pickers on iOS: a cancel and a save button, with the picker below them. */
 export const PickerWrapper = ({
   visible,
   onSave,

@@ -2,7 +2,7 @@ import { Animated } from 'react-native';
 import { MenuLayer, panel } from '@/ui/menus/MenuLayer';
 import { menuRenderer } from '@/ui/menus/menuRenderer';
 
-/** A menu that rises from the bottom edge, as wide as the window. */
+/** A menu that slides up from the bottom edge. It is as wide as the window. */
 export const SlideInMenu = menuRenderer(
   ({ layouts, style, progress, children, ...rest }) => {
     const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [layouts.optionsLayout.height, 0] });

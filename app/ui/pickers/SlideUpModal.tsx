@@ -5,21 +5,21 @@ import { Modal } from '@/ui/screen/Modal';
 
 type Props = {
   visible: boolean;
-  /** Beside the content, or the back button, was pressed. */
+  /** Called when the user presses beside the content, or presses the back button. */
   onClose: () => void;
-  /** The content has slid out. */
+  /** Called when the content has slid out. */
   onClosed?: () => void;
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration?: number;
   styleBuilder?: AnimatedStyleBuilder;
-  /** Of the content, which stands in the middle of a larger window. */
+  /** The maximum width of the content. In a wider window the content is centred. */
   maxWidth?: number;
   shadeStyle: StyleProp<ViewStyle>;
   shadeTestID?: string;
   children: ReactNode;
 };
 
-/** Dims the screen, and slides its content up to the bottom edge. */
+/** Dims the screen, and slides its content up from the bottom edge. */
 export const SlideUpModal = ({
   visible,
   onClose,
@@ -31,7 +31,7 @@ export const SlideUpModal = ({
   shadeTestID,
   children,
 }: Props) => {
-  // The window stays until everything in it has moved out.
+  // The window stays open until its content has slid out.
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
   const hasArrived = useRef(false);
@@ -45,7 +45,7 @@ export const SlideUpModal = ({
     <Modal
       animationType="none"
       onRequestClose={onClose}
-      // It may have waited for another window, and not be wanted any more.
+      // The window may have waited for another one to close. If `visible` has become false meanwhile, it closes again.
       onShow={() => !visible && afterMove(false)}
       transparent
       visible={isShown}
@@ -54,7 +54,7 @@ export const SlideUpModal = ({
         <Pressable
           accessibilityLabel="Close"
           accessibilityRole="button"
-          // The second of two quick taps on what opens it isn't meant for the shade.
+          // Ignores the second tap of a double tap on the button that opened the content.
           onPress={() => hasArrived.current && onClose()}
           style={[styles.shade, shadeStyle]}
           testID={shadeTestID}

@@ -3,7 +3,7 @@ import { IOSPicker } from '@/ui/pickers/IOSPicker';
 import { PickerWrapper } from '@/ui/pickers/PickerWrapper';
 import type { PickerFormProps, PickerValue } from '@/ui/pickers/types';
 
-/** A panel with a wheel. The answer comes once the panel has slid out. */
+/** A panel with a wheel. `onSave` or `onCancel` is called when the panel has slid out. */
 export const WheelForm = <Value extends PickerValue>({
   name,
   data,
@@ -28,7 +28,7 @@ export const WheelForm = <Value extends PickerValue>({
   };
   const save = () => {
     const isValid = data.some(({ value }) => value === selected.current);
-    // A wheel that nobody has turned stands at the first choice, unless there is none.
+    // If the user hasn't turned the wheel, this is the initial value, or else the first option.
     const value = isValid ? selected.current : (defaultValue ?? data[0]?.value);
     if (value === undefined) onCancel();
     else onSave(value);

@@ -40,7 +40,7 @@ describe('on iOS', () => {
       nativeEvent: { contentOffset: { x: 0, y } },
     });
 
-  /** Presses, and waits until the panel has slid. */
+  /** Presses a button, and waits until the panel has slid in or out. */
   const pressAndWait = (text: string) => {
     press(text);
     act(() => jest.advanceTimersByTime(300));
@@ -48,7 +48,7 @@ describe('on iOS', () => {
 
   test('the value that the wheel was turned to counts only once it is applied', () => {
     open();
-    // Screen readers hear the value, and not every row.
+    // Screen readers read only the selected value, not every row.
     screen.getByRole('slider', { value: { text: 'Choice 2' } });
     expect(screen.queryByText('Choice 1')).toBeNull();
     screen.getByText('meals');

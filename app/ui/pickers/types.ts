@@ -2,31 +2,31 @@ import type { ReactNode } from 'react';
 
 export type PickerValue = number | string;
 
-/** One of the values that a picker offers. */
+/** An option in a picker. */
 export type PickerChoice<Value extends PickerValue = PickerValue> = { value: Value; label: string };
 
-/** What is counted. */
+/** The unit of the values, such as "meal" and "meals". */
 export type PickerUnit = { singular: string; plural: string };
 
-/** What the forms of the value picker have in common. They read the current value when they open. */
+/** The props that both forms of the value picker share. The forms read the current value when they open. */
 export type PickerFormProps<Value extends PickerValue> = {
-  /** What is picked, for who can't see what opened the picker. */
+  /** What the user selects, for screen readers. */
   name?: string;
   data: readonly PickerChoice<Value>[];
-  /** The current value; `null` as long as nothing is chosen. */
+  /** The current value, or `null` if nothing is selected. */
   defaultValue: Value | null;
   onSave: (value: Value) => void;
-  /** The user backed out. */
+  /** Called when the user cancels. */
   onCancel: () => void;
   drawTrigger: (open: () => void) => ReactNode;
-  /** Of the window's safe area. */
+  /** The insets of the window's safe area. */
   insets: { bottom: number };
-  /** Beside the wheel of iOS. */
+  /** Shown beside the wheel on iOS. */
   unit?: PickerUnit;
-  /** Of the wheel's panel, in which a value is applied only when the user says so. */
+  /** The buttons of the panel on iOS, where a value is saved only after a press on the button. */
   saveButtonText?: string;
   cancelButtonText?: string;
-  /** How long the panel slides, in milliseconds. */
+  /** The duration of the panel's animations, in milliseconds. */
   durationIn?: number;
   durationOut?: number;
 };

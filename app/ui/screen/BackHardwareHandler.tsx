@@ -5,21 +5,21 @@ import { useIsCovered } from '@/ui/screen/Cover';
 import { useLayer } from '@/ui/screen/windows';
 
 type Props = {
-  /** Says whether it has dealt with the press. If not, the screen is left as usual. */
+  /** Returns true if it has handled the press. Otherwise the screen closes as usual. */
   onBack?: () => boolean;
-  /** Closes what lies over all screens when a notification leads elsewhere, where `onBack` doesn't. */
+  /** Closes this component if it is above all screens and a notification opens a screen. The default is `onBack`. */
   onCalledAway?: () => void;
 };
 
 /**
- * Listens to the back button of Android, and of the browser, for as long as it is there. While something covers it,
- * such as another screen or a sheet, the button is that one's.
+ * Handles the back button of Android and of browsers while it is mounted. If another screen or a sheet covers it, that one
+ * handles the button instead.
  */
 export const BackHardwareHandler = ({ onBack, onCalledAway = onBack }: Props) => {
   const navigation = useContext(NavigationContext);
   const isCovered = useIsCovered();
   const handle = useEffectEvent(() => !isCovered && (navigation?.isFocused() ?? true) && (onBack?.() ?? false));
-  // Listening anew whenever the function changes would put this one before those that came later.
+  // The handler is registered only once. Registering it again for each new function would put it before newer handlers.
   useEffect(() => backButton.onPress(() => handle()), []);
   useLayer(() => void onCalledAway?.());
   return null;

@@ -14,16 +14,16 @@ import { Hideable } from '@/platform/hideable/Hideable';
 
 type Covers = readonly { id: string; isOpaque: boolean }[];
 
-/** What lies over the content of a window, the last one on top. */
+/** The components that cover the content of a window. The last one is on top. */
 const CoversContext = createContext<[Covers, Dispatch<SetStateAction<Covers>>]>([[], () => undefined]);
 const ignore = () => undefined;
 const nothingKnown = [[], ignore] as [Covers, () => void];
 
-/** Is nothing to be seen of the content of this window? */
+/** True if the content of this window is completely covered. */
 export const useIsHidden = () => useContext(CoversContext)[0].some(({ isOpaque }) => isOpaque);
 
 const IsCoveredContext = createContext(false);
-/** Does something lie over the content in which this component stands? */
+/** True if another component covers the content that this component belongs to. */
 export const useIsCovered = () => useContext(IsCoveredContext);
 
 export const CoversProvider = ({ children }: { children: ReactNode }) => (
@@ -32,12 +32,12 @@ export const CoversProvider = ({ children }: { children: ReactNode }) => (
   </CoversContext>
 );
 
-/** The content of a window. While something lies over it, screen readers and the keyboard's focus don't find it. */
+/** The content of a window. While it is covered, screen readers and the keyboard focus can't reach it. */
 export const Coverable = ({ children }: { children: ReactNode }) => {
   const [covers] = useContext(CoversContext);
   return (
     <Hideable isHidden={covers.length > 0} style={styles.content}>
-      {/* What opens within the content would be hidden with it. */}
+      {/* A cover that opens inside the content would be hidden together with the content. So it isn't registered. */}
       <CoversContext value={nothingKnown}>
         <IsCoveredContext value={covers.length > 0}>{children}</IsCoveredContext>
       </CoversContext>
@@ -46,17 +46,17 @@ export const Coverable = ({ children }: { children: ReactNode }) => {
 };
 
 const TitleContext = createContext<string | undefined>(undefined);
-/** The `nativeID` by which the title of a menu or a sheet gives it its name. */
+/** Returns the `nativeID` for the title of a menu or a sheet. Screen readers use this title as the name. */
 export const useTitleID = () => useContext(TitleContext);
 
 type Props = ViewProps & {
-  /** Whether everything else has to wait for it. */
+  /** Blocks everything behind it. */
   isModal?: boolean;
-  /** Nothing behind it can be seen, so that hints about that wait. */
+  /** Nothing behind it is visible. So hints about the content behind it wait. */
   isOpaque?: boolean;
 };
 
-/** A menu, a sheet or a hint over the content of a window, of which the one on top can be read and reached. */
+/** A menu, a sheet or a hint above the content of a window. Only the one on top can be read and used. */
 export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: Props) => {
   const id = useId();
   const [covers, setCovers] = useContext(CoversContext);
@@ -77,7 +77,7 @@ export const Cover = ({ isModal = true, isOpaque = false, children, ...rest }: P
       role="dialog"
       {...rest}
     >
-      {/* What it opens within itself would be hidden with it. */}
+      {/* A cover that opens inside this one would be hidden together with it. So it isn't registered. */}
       <CoversContext value={within}>
         <TitleContext value={id}>{children}</TitleContext>
       </CoversContext>

@@ -6,12 +6,9 @@ import { WINDOW_SIZE } from '@/ui/screen/windowSize';
 export type FlatList<Row = any> = PlatformFlatList<Row>;
 type Props<Row> = FlatListProps<Row> & { ref?: Ref<PlatformFlatList<Row>> };
 
-/**
- * A long list that is a screen's content: see `ScrollView`. Mostly one types to search it, so whoever drags it has the
- * keyboard out of the way.
- */
+/** A long list that fills a screen: see `ScrollView`. Users often type to search in it, so dragging it closes the keyboard. */
 export const FlatList = <Row,>(props: Props<Row>) => {
-  // Without rows, what stands above them may be all there is, as on a home.
+  // Without an empty component, the header may be the whole content, as on a home screen. Then the list doesn't count as empty.
   const isEmpty = !props.data?.length && !!props.ListEmptyComponent;
   const keyboardDismissMode = props.horizontal ? 'none' : 'on-drag';
   const scroller = useScroller({ keyboardDismissMode, ...props, isEmpty });

@@ -5,8 +5,8 @@ import { useCoveredBars } from '@/ui/inputs/keyboard/AboveBars';
 import { Feet } from '@/ui/screen/useScroller';
 
 /**
- * Stands at the lower edge of a screen, above the system's buttons or the keyboard. What scrolls over it needs no room for
- * them then.
+ * The bottom part of a screen, above the system's buttons or the keyboard. Then the scrolling content above it needs no space
+ * for them.
  */
 export const Foot = (props: ViewProps) => {
   const setFeet = useContext(Feet);

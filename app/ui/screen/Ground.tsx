@@ -6,17 +6,17 @@ import { KeyboardRoom } from '@/ui/inputs/keyboard/KeyboardRoom';
 import { CoversProvider } from '@/ui/screen/Cover';
 
 /**
- * A browser tells its insets after the first drawing, which would be empty without any, and so does a phone that has started the
- * app in the background.
+ * The insets and the size for the first render. Browsers report theirs only after it, and so do phones that have started the
+ * app in the background. Without any values the first render would be empty.
  */
 const wholeWindow = () => {
   const { width, height } = Dimensions.get('window');
   return { insets: { top: 0, right: 0, bottom: 0, left: 0 }, frame: { x: 0, y: 0, width, height } };
 };
 
-/** What everything in a window stands on. Above the keyboard the safe area has no bottom inset. */
+/** The root component of every window. Above the keyboard the safe area has no bottom inset. */
 export const Ground = ({ children }: { children: ReactNode }) => {
-  // A window within another begins with what that has been told.
+  // A window inside another one starts with the values of the outer one.
   const isWithin = useContext(SafeAreaInsetsContext) !== null;
   return (
     <GestureHandlerRootView style={styles.whole}>

@@ -11,7 +11,7 @@ import { HasKeyboard, HostsContext, ModalContext, useModal, useWindow } from '@/
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
-/** In milliseconds: so long after a window has shown itself, Android lets it have the keyboard. */
+/** Android lets a new window open the keyboard only after this time, in milliseconds. */
 const KEYBOARD_WAITS = 100;
 
 type WindowProps = Omit<Props, 'visible'> & { place: ReturnType<typeof useWindow> };
@@ -20,7 +20,7 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
   const visible = place.isStanding;
   const [hasKeyboard, setHasKeyboard] = useState(!system.isAndroid);
   if (!visible && hasKeyboard && system.isAndroid) setHasKeyboard(false);
-  // Most windows never open, and until then they cost nothing. While one closes, it is still there.
+  // Most windows never open. So their content is rendered only after the first opening, and stays while the window closes.
   const [wasOpen, setWasOpen] = useState(visible);
   if (visible && !wasOpen) setWasOpen(true);
   if (!visible && !wasOpen) return null;
@@ -33,7 +33,7 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
       {...rest}
       visible={visible}
       animationType={isMotionReduced() ? 'none' : animationType}
-      // Android tells the modal alone, but what has opened in it closes first.
+      // Android reports the back button only to the modal. But components that have opened inside it must close first.
       onRequestClose={system.isAndroid ? backButton.press : onRequestClose}
       onShow={(event) => {
         place.onShow();
@@ -55,12 +55,12 @@ const Window = ({ place, children, onRequestClose, onShow, animationType, ...res
   );
 };
 
-/** A window above the app that nothing else opens from, such as a question. */
+/** A window above the app for a dialog. No other window opens from it. */
 export const DialogWindow = ({ visible = true, ...rest }: Props) => (
   <Window {...rest} place={useWindow(visible, rest.animationType)} />
 );
 
-/** A window above the app. Menus, pickers, sheets, hints and confirmations open in it as they do in the app's own. */
+/** A window above the app. Menus, pickers, sheets, hints and confirmations open in it as they do in the app's own window. */
 export const Modal = ({ children, visible = true, ...rest }: Props) => {
   const place = useWindow(visible, rest.animationType);
   useModal(place.window, visible && place.isStanding);

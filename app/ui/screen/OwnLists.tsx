@@ -1,2 +1,2 @@
-/** Phones keep the lists of a window apart by themselves. */
+/** Phones already separate the lists of different windows. */
 export { Fragment as OwnLists } from 'react';

@@ -1,8 +1,8 @@
 import type { Context, PropsWithChildren } from 'react';
 import { VirtualizedList } from 'react-native';
 
-/** Tells a list of the one that it stands in, to which it leaves the scrolling. */
+/** The context in which a list finds the list around it. An inner list leaves the scrolling to the outer one. */
 const { contextType: OuterList } = VirtualizedList as unknown as { contextType: Context<unknown> };
 
-/** For windows, since one may open from a list: those in it scroll by themselves. */
+/** For windows that open from a list. Their own lists scroll by themselves. */
 export const OwnLists = ({ children }: PropsWithChildren) => <OuterList value={null}>{children}</OuterList>;

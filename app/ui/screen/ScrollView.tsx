@@ -6,8 +6,8 @@ export type ScrollView = PlatformScrollView;
 type Props = ScrollViewProps & { ref?: Ref<PlatformScrollView> };
 
 /**
- * Scrolls a screen's content, as `FlatList` and `SectionList` beside it do. On a tablet the content is a column in the
- * middle, unless its style gives it another `maxWidth`, and its end can be scrolled out from under floating buttons.
+ * Scrolls the content of a screen, like `FlatList` and `SectionList` in this folder. On a tablet the content is a centred
+ * column, unless its style sets another `maxWidth`. Floating buttons never cover the end of the content.
  */
 export const ScrollView = (props: Props) => {
   const scroller = useScroller(props);

@@ -6,7 +6,7 @@ import { WINDOW_SIZE } from '@/ui/screen/windowSize';
 export type SectionList<Row = any, Section = DefaultSectionT> = PlatformSectionList<Row, Section>;
 type Props<Row, Section> = SectionListProps<Row, Section> & { ref?: Ref<PlatformSectionList<Row, Section>> };
 
-/** A long list in sections that is a screen's content: see `FlatList`. */
+/** A long list with sections that fills a screen: see `FlatList`. */
 export const SectionList = <Row, Section = DefaultSectionT>(props: Props<Row, Section>) => {
   const scroller = useScroller({ keyboardDismissMode: 'on-drag', ...props, isEmpty: !props.sections.length });
   return (

@@ -4,7 +4,7 @@ import { WebView } from '@/platform/webView/WebView';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-/** A web page within a screen. The back button leads through it first, and what couldn't be loaded can be tried again. */
+/** A web page inside a screen. The back button first goes back within the page. After an error the user can try again. */
 export const WebPage = (props: Omit<Page, 'renderFailure' | 'onWayBack'>) => {
   const [goBack, setGoBack] = useState<() => void>();
   const back = () => {

@@ -20,7 +20,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const counts = Array.from({ length: 10 }, (_, i) => ({ value: i + 1, label: `${i + 1} meals` }));
 
-/** Whatever opens above a screen opens above a modal, too. The functions come from the screen, as they mostly do. */
+/**
+ * Everything that opens above a screen also opens above a modal. Here, as in most cases, the functions that open it come from
+ * the screen.
+ */
 const Everything = () => {
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState('nothing');

@@ -1,7 +1,7 @@
 import { system } from '@/platform/system/system';
 
 /**
- * How near to the left edge a swipe begins that is the screen's, which opens the drawer. Further in it belongs to what can be
- * moved there, but Android keeps the outer half of its edge for the way back.
+ * The width of the area at the left edge where a swipe opens the drawer. Further in, a swipe moves other components. On Android
+ * the area is wider, because the system uses its outer half for the back gesture.
  */
 export const EDGE = system.isAndroid ? 72 : 24;

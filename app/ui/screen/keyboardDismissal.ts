@@ -2,5 +2,5 @@ import type { ScrollViewProps } from 'react-native';
 
 type Given = Pick<ScrollViewProps, 'keyboardDismissMode' | 'onScroll' | 'onTouchStart' | 'onTouchEnd'>;
 
-/** What a list needs so that a finger that drags it puts the keyboard away. Phones do that by themselves. */
+/** Returns the props that close the keyboard when a finger drags a list. Phones do this without help. */
 export const useKeyboardDismissal = (given: Given): Given => given;

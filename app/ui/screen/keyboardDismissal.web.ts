@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import type { useKeyboardDismissal as phonesWay } from '@/ui/screen/keyboardDismissal';
 
 /**
- * By itself a list in the browser puts the keyboard away whenever it scrolls: while it still rolls after a fling, and when it
- * gets shorter by what is typed into its search.
+ * Closes the keyboard only while a finger drags the list. By default a list in the browser closes it at every scroll event,
+ * also after a fling, or when a search makes the list shorter.
  */
 export const useKeyboardDismissal: typeof phonesWay = ({ keyboardDismissMode, ...given }) => {
   const isTouched = useRef(false);

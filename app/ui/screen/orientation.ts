@@ -9,7 +9,7 @@ export const isOrientationLandscape = ({ width, height }: Pick<ScaledSize, 'widt
 
 export const enableAllOrientation = isTablet;
 
-/** How the app turns where a screen asks for nothing else: phones stay upright, tablets turn freely. */
+/** Resets the orientation for screens that don't set their own: phones stay upright, tablets turn freely. */
 export const setToDefaultOrientation = () => {
   if (enableAllOrientation()) orientation.unlock();
   else orientation.lockToPortrait();
@@ -25,7 +25,7 @@ const controls = {
   setToDefaultOrientation,
 };
 
-/** What `connectOrientation` gives a component. Who turns the screen sets it back to the default when done. */
+/** The props from `connectOrientation`. A component that changes the orientation must reset it to the default afterwards. */
 export type OrientationProps = typeof controls & { orientation: Orientation };
 
 export const connectOrientation = withProps(

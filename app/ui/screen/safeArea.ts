@@ -1,10 +1,10 @@
-/** For the `edges` of a `SafeAreaView`: a list of these, or a record that gives each its mode. */
+/** The edges of a `SafeAreaView`, as a list or as a record with a mode for each edge. */
 export const EDGE = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;
 
 export const EDGE_MODE = {
   OFF: 'off',
-  /** The inset comes on top of the view's own padding. */
+  /** Adds the inset to the view's own padding. */
   ADDITIVE: 'additive',
-  /** The larger of the two. */
+  /** Uses the larger of the inset and the padding. */
   MAXIMUM: 'maximum',
 } as const;

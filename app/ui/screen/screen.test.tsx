@@ -74,7 +74,7 @@ test('the content of a modal has insets', () => {
   screen.getByText('top 0');
 });
 
-/** Also what has still to move out, which would keep the next window waiting. */
+/** Also ends the closing animations. Otherwise the window of the next test would have to wait. */
 const closeWindows = () => {
   screen.unmount();
   act(() => jest.runAllTimers());
@@ -90,7 +90,7 @@ test('on Android a field in a new window takes the focus when the window can hav
       <BaseInput autoFocus />
     </Modal>,
   );
-  // By itself it would take it at once, and the keyboard wouldn't come later.
+  // With the native `autoFocus` the field would get the focus too early, and the keyboard wouldn't open.
   expect(screen.UNSAFE_getByType(TextInput).props.autoFocus).toBe(false);
   fireEvent(screen.UNSAFE_getByType(PlatformModal), 'show');
   expect(focus).not.toHaveBeenCalled();
@@ -99,7 +99,7 @@ test('on Android a field in a new window takes the focus when the window can hav
   closeWindows();
 });
 
-/** An iPhone says so once a window has moved in. */
+/** Reports all visible windows as shown. iOS does this after the opening animation. */
 const showWindows = () => {
   for (const window of screen.UNSAFE_getAllByType(PlatformModal)) if (window.props.visible) fireEvent(window, 'show');
 };
@@ -195,7 +195,7 @@ test('on iPhones a window opens once the one below has moved in, and again if it
   expect(areOpen()).toEqual([true]);
   showWindows();
   expect(areOpen()).toEqual([true, true]);
-  // An iPhone says nothing of it.
+  // iOS doesn't report that it has refused a window.
   act(() => jest.advanceTimersByTime(5050));
   expect(areOpen()).toEqual([true, false]);
   act(() => jest.advanceTimersByTime(100));
@@ -324,11 +324,11 @@ test('on Android the window in front makes room for the keyboard, and no other',
     }
   };
   render(draw(false));
-  // A field that takes the focus while its screen opens.
+  // The field gets the focus while its screen opens.
   tell('keyboardWillShow', 0);
   tell('keyboardDidShow', 300);
   expect(roomBelow('app')).toBe(300);
-  // Closed by the system, without a movement.
+  // The system closes the keyboard without an animation.
   tell('keyboardDidHide');
   expect(roomBelow('app')).toBe(0);
   tell('keyboardWillShow', 300);

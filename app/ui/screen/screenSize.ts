@@ -3,13 +3,16 @@ import { Dimensions, useWindowDimensions } from 'react-native';
 export const SCREEN_SIZES = { SM: 'SM', MD: 'MD', LG: 'LG', XL: 'XL' } as const;
 export type ScreenSize = keyof typeof SCREEN_SIZES;
 
-/** The narrowest window of each class, in points. Content grows no wider than `LG` on larger ones. */
+/** The minimum window width for each size, in points. On larger windows the content isn't wider than `LG`. */
 export const BreakPoint = { SM: 320, MD: 375, LG: 744, XL: 1024 } as const;
 
-/** What has the width of the window on a phone, and stands in its middle on a tablet. */
+/** A column that is as wide as the window on a phone, and centred on a tablet. */
 export const column = { width: '100%', maxWidth: BreakPoint.LG, alignSelf: 'center' } as const;
 
-/** The width of one of so many equal cells. A hair less, so that the last one fits: phones reckon with fewer digits. */
+/**
+ * Returns the width of a cell in a row of equal cells. It is slightly too small, because phones round it and the last cell
+ * might not fit.
+ */
 export const shareOfRow = (count: number) => `${99.95 / count}%` as const;
 
 const windowWidth = () => Dimensions.get('window').width;
@@ -20,12 +23,12 @@ const sizeOf = (width: number): ScreenSize => {
   return width >= BreakPoint.MD ? SCREEN_SIZES.MD : SCREEN_SIZES.SM;
 };
 
-/* Read at the moment of the call. A component that is to follow the window takes the hooks. */
+/* Returns the size at the time of the call. A component that has to follow the window uses the hook below. */
 export const getScreenSize = () => sizeOf(windowWidth());
 
 export const useScreenSize = () => sizeOf(useWindowDimensions().width);
 
-/** The padding at both sides that centres a column of `maxWidth`. */
+/** Returns the padding on both sides that centres a column of `maxWidth`. */
 export const getPagePadding = (maxWidth: number = BreakPoint.LG, fallback = 0) =>
   windowWidth() >= maxWidth ? (windowWidth() - maxWidth) / 2 : fallback;
 
@@ -38,7 +41,10 @@ const pickStyle = <Styles extends object, Key extends keyof Styles & string>(
   return styles[(names.find((name) => name in styles) ?? key) as Key];
 };
 
-/** Of `card` and `cardLG`, the one for the window: an entry with its class in the name wins, and `XL` makes do with `LG`. */
+/**
+ * Returns the style for the size of the window: `cardLG` for a large window if it exists, and otherwise `card`. If there is no
+ * `cardXL`, an `XL` window uses `cardLG`.
+ */
 export const getStyles = <Styles extends object, Key extends keyof Styles & string>(styles: Styles, key: Key) =>
   pickStyle(styles, key, getScreenSize());
 

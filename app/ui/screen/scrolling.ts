@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
-/** Milliseconds without a move after which what was scrolled stands still. */
+/** Scrolling has ended if the content hasn't moved for this time, in milliseconds. */
 const STILL = 300;
-/** A list that jumps to its place when it opens takes less. */
+/** A shorter movement doesn't count as scrolling, because a list jumps to its first position when it opens. In milliseconds. */
 const JUMP = 150;
 
 const listeners = new Set<() => void>();
@@ -16,7 +16,7 @@ const change = (value: boolean) => {
   for (const listener of listeners) listener();
 };
 
-/** Called at each move of a screen's content. */
+/** Call this for each scroll event of a screen's content. */
 export const noteScroll = () => {
   since ??= Date.now();
   if (Date.now() - since > JUMP) change(true);
@@ -32,5 +32,5 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Does somebody scroll a screen's content? What floats over it makes way meanwhile. */
+/** True while the user scrolls a screen. Floating components hide meanwhile. */
 export const useIsScrolling = () => useSyncExternalStore(subscribe, () => isScrolling);

@@ -5,34 +5,37 @@ import { useKeyboardDismissal } from '@/ui/screen/keyboardDismissal';
 import { column } from '@/ui/screen/screenSize';
 import { noteScroll } from '@/ui/screen/scrolling';
 
-/** How much of a screen's lower end lies under the system's buttons, and those that float. The frame of the screen says it. */
+/**
+ * The height at the bottom of a screen that the system's buttons and floating buttons cover. The frame of the screen sets it.
+ */
 export const FloatingRoom = createContext(0);
-/** Does a screen's content scroll around this component? */
+/** True inside the scrolling content of a screen. */
 export const IsScrolled = createContext(false);
-/** Counts each `Foot` of a screen. Nobody does in a main tab, which ends above the system's buttons. */
+/** Counts the `Foot` components of a screen. `undefined` in a main tab, which already ends above the system's buttons. */
 export const Feet = createContext<Dispatch<SetStateAction<number>> | undefined>(() => undefined);
 
 type Given = ScrollViewProps & {
   inverted?: boolean | null;
-  /** There is no row that something could float over. */
+  /** The list has no rows that a floating button could cover. */
   isEmpty?: boolean;
 };
 
-/** Between the end of a content that leaves some room there, and what covers the screen's. */
+/** The largest space between the end of the content and the covered area. */
 const GAP = 16;
 const roomOf = (style: ScrollViewProps['contentContainerStyle']) => {
   const { paddingBottom, paddingVertical, padding } = StyleSheet.flatten(style) ?? {};
   return Number(paddingBottom ?? paddingVertical ?? padding ?? 0) || 0;
 };
 
-/** What all that scrolls a screen's content has in common: see `ScrollView`. */
+/** Returns the props that all scrolling components of a screen share: see `ScrollView`. */
 export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerStyle, ...given }: Given) => {
   const { keyboardDismissMode, onTouchStart, onTouchEnd, onScroll, keyboardShouldPersistTaps = 'handled' } = given;
   const dismissal = useKeyboardDismissal({ keyboardDismissMode, onTouchStart, onTouchEnd, onScroll });
-  // By itself a phone takes the first tap for putting the keyboard away, and a button beside a field needs two.
+  // By default the first tap only closes the keyboard on phones. A button beside a field would need two taps.
   const common = { ...dismissal, keyboardShouldPersistTaps };
   const room = useContext(FloatingRoom);
-  // Android's keyboard changes them for all screens, and a list with rows would be drawn again with each of its rows.
+  // Only an empty list reads the insets. On Android the keyboard changes them for all screens, and a list would render again
+  // with all its rows.
   const bars = isEmpty ? (use(SafeAreaInsetsContext)?.bottom ?? 0) : room;
   const covered = inverted ? 0 : Math.min(room, bars);
   const content = useMemo(() => {
@@ -49,7 +52,10 @@ export const useScroller = ({ horizontal, inverted, isEmpty, contentContainerSty
   return { ...common, contentContainerStyle: content, onScroll: follow };
 };
 
-/** Around a scroller. What scrolls up and down within it has its end elsewhere than the screen. */
+/**
+ * Wraps a scrolling component. Vertical lists inside it don't end at the bottom of the screen, so they need no space for
+ * floating buttons.
+ */
 export const Scroller = ({ horizontal, children }: { horizontal?: boolean | null; children: ReactNode }) =>
   horizontal ? (
     children

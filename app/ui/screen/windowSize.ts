@@ -1,5 +1,6 @@
 /**
- * How many screens of rows a list keeps: the one in view, and two above and below. React Native would keep 21, which a cheap
- * phone can't draw in time while one scrolls. Fast flings run into as much emptiness with either.
+ * The number of screen heights that a list keeps rendered: the visible one, and two above and two below it. React Native's
+ * default is 21, which is too slow for cheap phones during scrolling. After a fast fling, both values show the same amount of
+ * empty space.
  */
 export const WINDOW_SIZE = 5;

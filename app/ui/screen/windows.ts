@@ -17,10 +17,10 @@ import { openWindows } from '@/common/navigation/openWindows';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { system } from '@/platform/system/system';
 
-/** The modal around a component. In the app's own window there is none. */
+/** The modal around a component. `undefined` in the app's own window. */
 export const ModalContext = createContext<object | undefined>(undefined);
 
-/** Enters a modal among the open ones for as long as it is visible, which ends before it has moved out. */
+/** Registers a modal as open while it is visible. This ends before its closing animation has finished. */
 export const useModal = (modal: object, isVisible: boolean) =>
   useLayoutEffect(() => {
     if (!isVisible) return;
@@ -29,22 +29,22 @@ export const useModal = (modal: object, isVisible: boolean) =>
   }, [isVisible, modal]);
 
 /**
- * Gives a function that tells whether this component's window is in front. What any code can ask for, such as a shared
- * sheet, has a host in every window, of which the one in front answers.
+ * Returns a function that says whether this component's window is in front. A component that any code can open, such as a
+ * shared sheet, has a host in every window. Only the host in the front window responds.
  */
 export const useIsInFront = () => {
   const modal = useContext(ModalContext);
   return useCallback(() => openWindows.at(-1) === modal, [modal]);
 };
 
-/** In milliseconds: until then a window that closes has gone. To move one out takes an iPhone half a second, once it has begun. */
+/** The time until a closing window has disappeared, in milliseconds. The animation itself takes half a second on iOS. */
 const GONE = { moving: 700, still: 100 };
 /**
- * In milliseconds: a window that hasn't shown itself by then was refused. On a busy phone one that opens can take seconds to say so,
- * and would be closed with all that is entered in it.
+ * If a window hasn't reported after this time that it is visible, iOS has refused it. In milliseconds. A busy phone may need
+ * seconds for the report. A shorter time would close such a window, and the user's entries in it would be lost.
  */
 const REFUSED = 5000;
-/** An iPhone's, over the app's own, the last one on top, from the moment each is to be there until it has moved out. */
+/** The windows above the app's own on iOS, with the top one last. Each is listed from its opening until it has disappeared. */
 let windows: readonly { hasShown: boolean }[] = [];
 const watchers = new Set<() => void>();
 const setWindows = (next: typeof windows) => {
@@ -57,10 +57,13 @@ const watchWindows = (watch: () => void) => {
 };
 
 /**
- * Whether a window is to be there. An iPhone refuses one that doesn't open from the window in front, or while that one is still
- * moving in, and never says so: it waits until it can open, and asks once more if it was refused. Told to close one with another on
- * top, an iPhone closes that other one, and leaves the first empty over the app: so those on top go first. One that still moves in
- * would stay for good: it closes once it has.
+ * Decides when a window opens and closes, because iOS has these faults:
+ *
+ * - It refuses a window that doesn't open from the window in front, or that opens while that one is still moving in. It
+ *   reports no error. So the window waits until it can open, and tries again if it was refused.
+ * - If a window closes while another one is above it, iOS closes the upper one instead and leaves the lower one empty above
+ *   the app. So the upper windows close first.
+ * - A window that has to close while it is still moving in would stay open for good. So it closes after that.
  */
 export const useWindow = (isWanted: boolean, animation: ModalProps['animationType'] = 'none') => {
   const parent = useContext(ModalContext);
@@ -78,7 +81,7 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
   const leave = useEffectEvent((isRefused: boolean) => {
     const forget = () => setWindows(windows.filter((one) => one !== window));
     const time = isRefused || animation === 'none' ? GONE.still : GONE.moving;
-    // What was closed before it could be seen is in nobody's way.
+    // A window that was closed before it was visible doesn't delay the next one.
     if (!window.hasShown && !isRefused) return forget();
     setTimeout(forget, time);
   });
@@ -103,17 +106,19 @@ export const useWindow = (isWanted: boolean, animation: ModalProps['animationTyp
   return { window, isStanding, onShow };
 };
 
-/** Can a field have the keyboard here? Android gives it to no window that is still opening. */
+/** True if a field can open the keyboard here. On Android this is impossible in a window that is still opening. */
 export const HasKeyboard = createContext(true);
 
-/** Does this component lie over all screens, such as in a window, a sheet or a menu? */
+/** True if this component is above all screens, such as in a window, a sheet or a menu. */
 export const useIsOverScreens = () => {
   const isInScreen = useContext(NavigationContext) !== undefined;
   return useContext(ModalContext) !== undefined || !isInScreen;
 };
 
 const layers = new Set<() => void>();
-/** Names what closes this component where it lies over all screens, and would cover what a notification opens. */
+/**
+ * Registers how to close this component if it is above all screens. Otherwise it covers the screen that a notification opens.
+ */
 export const useLayer = (close: () => void) => {
   const isOverScreens = useIsOverScreens();
   const closeLatest = useEffectEvent(close);
@@ -125,12 +130,14 @@ export const useLayer = (close: () => void) => {
   }, [isOverScreens]);
 };
 
-/** Closes all that lies over the screens, so that what opens next can be seen. What is being entered there asks first. */
+/**
+ * Closes everything above the screens, so that the next screen is visible. Unsaved entries are lost only if the user agrees.
+ */
 export const clearScreen = (goOn: () => void) =>
   leaveForms$(({ isOverScreens }) => isOverScreens).subscribe(() => {
     for (const close of [...layers].reverse()) close();
     goOn();
   });
 
-/** Draws menus, sheets, hints and confirmations above the content of a window. The app says which hosts there are. */
+/** The component that renders menus, sheets, hints and confirmations above the content of a window. The app sets it. */
 export const HostsContext = createContext<ComponentType<{ children: ReactNode }>>(Fragment as never);

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef, ComponentType } from 'react';
 
-/** Makes a wrapper that gives a component what a hook returns, and keeps what hangs on the component. */
+/** Creates a wrapper that passes the result of a hook to a component as props. It keeps the component's static properties. */
 export const withProps =
   <Given extends object>(name: string, useGiven: () => Given) =>
   <Wrapped extends ComponentType<any>>(Component: Wrapped) => {

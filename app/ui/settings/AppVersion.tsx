@@ -5,7 +5,7 @@ import { appVersion } from '@/core/server/appVersion';
 import { useAppSelector } from '@/core/store/select';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** "Quillmoor v.6.4.1". The parent firm's clubs know the app by another name. */
+/** Shows "Quillmoor v.6.4.1". For the clubs of the parent company the app has another name. */
 export const AppVersion = () => (
   <AnimatedLabel style={styles.version}>
     {`${useAppSelector(Group.isClub) ? 'Tessory' : 'Quillmoor'} v.${appVersion}`}

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Marks what is still on trial. */
+/** Marks a feature that is still being tested. */
 export const BetaTag = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.tag, style]}>
     <AnimatedLabel style={styles.text}>BETA</AnimatedLabel>

@@ -32,7 +32,7 @@ type Props = SettingsRowContent & {
   Arrow: ComponentType;
 };
 
-/** What the rows of both looks have in common. */
+/** The layout that the settings rows of both looks share. */
 export const RowLayout = ({
   title = '',
   picture,
@@ -107,7 +107,7 @@ export const RowLayout = ({
       </View>
     </ListItem>
   );
-  // Only a row that can be pressed is a button. The switch in one that can't be must not lie in a button.
+  // Only a row that can be pressed is a button. A row with a switch isn't one, because a switch can't be inside a button.
   if (switchType || renderValueOnly) {
     return (
       <View style={[{ backgroundColor: ground }, disabled && styles.disabled]} testID={id}>

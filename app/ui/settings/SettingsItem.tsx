@@ -11,9 +11,9 @@ import type { SettingsRowContent } from '@/ui/settings/types';
 type Props = SettingsRowContent & {
   title: string;
   icon?: ImageSourcePropType;
-  /** In place of a picture. */
+  /** An icon from the icon table. Replaces the image. */
   glyph?: IconDefinition;
-  /** The text at the right, or whether the switch is on. */
+  /** The text at the right. For a row with a switch: true if the switch is on. */
   value?: string | number | boolean;
   onToggleSwitch?: (isOn: boolean) => void;
 };

@@ -25,7 +25,7 @@ const Row = ({ name = '', icon, imageIcon, value, switchType, onToggleSwitch, pa
 const Head = ({ section }: { section: VisibleSection }) =>
   section.hideHeaderSection ? null : <ListSection action={section.action} title={section.title} />;
 
-/** The classic settings, in sections. It takes the same records as `SettingsListReimagine`. */
+/** The classic list of settings, with sections. It takes the same data as `SettingsListReimagine`. */
 export const SettingsListWithHooks = ({ data, ...rest }: SettingsListProps) => {
   const sections = useMemo(() => findVisible(data), [data]);
   return (

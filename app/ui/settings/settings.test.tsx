@@ -46,7 +46,7 @@ test.each([
     expect(screen.queryByText(text)).toBeNull();
   screen.getByText('All hidden');
   screen.getByText('1990');
-  // Neither the value alone nor the switch lies in a button.
+  // Neither the row with only a value nor the row with the switch is a button.
   expect(screen.UNSAFE_getAllByType(TouchableHighlight)).toHaveLength(1);
   fireEvent.press(screen.getByText('Units'));
   expect(open).toHaveBeenCalledTimes(1);

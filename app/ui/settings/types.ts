@@ -2,50 +2,50 @@ import type { ReactElement } from 'react';
 import type { GestureResponderEvent, ImageSourcePropType } from 'react-native';
 import type { IconDefinition } from '@/common/theme/types';
 
-/** What a row of settings has in both looks. */
+/** The content of a settings row in both looks. */
 export type SettingsRowContent = {
   onPress?: (event: GestureResponderEvent) => void;
-  /** Of the picture at the left. It has the theme's general colour when nothing is said. */
+  /** The colour of the icon at the left. The default is the theme's colour for icons. */
   tintColor?: string;
-  /** The picture keeps its own colours. */
+  /** Keeps the original colours of the icon. */
   withoutTintColor?: boolean;
-  /** A second line under the title. */
+  /** A second line below the title. */
   description?: string;
   betaFeature?: boolean;
-  /** The value keeps room beside the arrow. */
+  /** Adds space between the value and the arrow. */
   valueMargin?: boolean;
-  /** A further picture before the arrow or the switch. */
+  /** Another icon before the arrow or the switch. */
   rightIcon?: ImageSourcePropType;
-  /** Something there needs looking after. */
+  /** Shows a warning icon, because a setting needs the user's attention. */
   hasWarning?: boolean;
-  /** The row ends in a switch, and only the switch can be pressed. */
+  /** The row ends with a switch, and only the switch can be pressed. */
   switchType?: boolean;
-  /** The row tells its value and leads nowhere. */
+  /** The row only shows its value, and can't be pressed. */
   renderValueOnly?: boolean;
-  /** The row can't be pressed. Its switch still can. */
+  /** Disables the row, but not its switch. */
   disabled?: boolean;
   testID?: string;
 };
 
-/** One row of a list of settings, in either look. */
+/** A row in a list of settings, in either look. */
 export type SettingsRow = SettingsRowContent & {
-  /** Unlike the others of its section. */
+  /** Must be unique in the section. */
   id: string;
-  /** Its title. */
+  /** The title of the row. */
   name?: string;
-  /** A glyph at the left, or a picture. */
+  /** The icon at the left: from the icon table, or an image. */
   icon?: IconDefinition;
   imageIcon?: ImageSourcePropType;
-  /** The text at the right. The switch of a switch row is on when it is "true". */
+  /** The text at the right. For a row with a switch: "true" if the switch is on. */
   value?: string;
-  /** Told the row's name when its switch is moved. */
+  /** Called with the row's name when the user moves the switch. */
   onToggleSwitch?: (name: string) => void;
   hide?: boolean;
-  /** The row ends a group: room follows. */
+  /** Adds space below the row, because it is the last one of a group. */
   paddingBottom?: boolean;
 };
 
-/** What a section draws by itself. */
+/** An entry that the section renders itself. */
 export type SettingsBlock = { id: string; hide?: boolean };
 
 type Section<Row> = {
@@ -59,7 +59,7 @@ type Section<Row> = {
   action?: { text?: string; onPress?: () => void; icon?: ImageSourcePropType; testID?: string };
 };
 
-/** A group of settings. With `renderItem` it draws its entries itself: a header with a picture, a grid, a button. */
+/** A group of settings. With `renderItem` the section renders its entries itself, such as an image, a grid or a button. */
 export type SettingsSection =
   | (Section<SettingsRow> & { renderItem?: undefined })
   | (Section<SettingsBlock> & { renderItem: (entry: SettingsBlock) => ReactElement | null });

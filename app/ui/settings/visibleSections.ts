@@ -5,13 +5,13 @@ export type VisibleSection = Omit<SettingsSection, 'data' | 'renderItem'> & {
   draw: SettingsSection['renderItem'];
 };
 
-/** What isn't hidden. A section whose rows are all hidden keeps its head. */
+/** Returns the sections and rows that aren't hidden. A section keeps its heading even if all its rows are hidden. */
 export const findVisible = (sections: SettingsSection[]): VisibleSection[] =>
   sections
     .filter(({ hide }) => !hide)
     .map(({ renderItem, data, ...section }) => ({
       ...section,
-      // The list would take a `renderItem` for its own, which is given more than the entry.
+      // Renamed, because the list itself would call a section's `renderItem`, and with other arguments.
       draw: renderItem,
       data: (data as SettingsBlock[]).filter(({ hide }) => !hide),
     }));

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 type Props = {
   children: ReactNode;
-  /** Components without inputs that draw nothing until their channel opens them. A later one lies above the others. */
+  /** Components without props that render nothing until their channel opens them. Later components are above earlier ones. */
   sheets: readonly ComponentType[];
 };
 
-/** Draws the app's shared sheets over its screens. */
+/** Renders the app's shared sheets above its screens. */
 export const SheetsProvider = ({ children, sheets }: Props) => (
   <View style={styles.container}>
     {children}

@@ -30,7 +30,7 @@ test('a sheet that is asked for before there are any opens with them, once', () 
 
 test('any code opens a shared sheet with a record, changes that and closes the sheet', () => {
   const lunch = { name: 'Lunch' };
-  // Nobody is there to show them yet, and the second is taken back.
+  // No sheet is mounted yet, and the request is cancelled before that.
   openMealSheet(lunch);
   closeMealSheet();
   render(
@@ -49,7 +49,7 @@ test('any code opens a shared sheet with a record, changes that and closes the s
   act(closeMealSheet);
   expect(texts()).toEqual(['Screen']);
 
-  // The same record again, left by the shade this time.
+  // Opens the same record again. This time a press beside the sheet closes it.
   act(() => openMealSheet(lunch));
   fireEvent.press(screen.getByLabelText('Close'));
   expect(texts()).toEqual(['Screen']);

@@ -5,8 +5,8 @@ import type { SheetChannel } from '@/ui/sheets/createSheet';
 const doNothing = () => undefined;
 
 /**
- * Listens to a sheet's channel. Every window has such a sheet, and the one in front opens it. Keep the two functions the
- * same from one drawing to the next.
+ * Listens to a sheet's channel. Every window has such a sheet, and the one in the front window opens. Both functions must stay
+ * the same between renders.
  */
 export const useCreateSheet = <Data>(
   channel: SheetChannel<Data>,

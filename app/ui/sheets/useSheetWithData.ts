@@ -4,7 +4,7 @@ import type { SheetChannel } from '@/ui/sheets/createSheet';
 import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 
 /**
- * Binds a sheet that shows one record to its channel. The sheet draws nothing without `data`, and gives `clearData` to its
+ * Connects a sheet that shows one record to its channel. Without `data` the sheet must render nothing. Pass `clearData` to
  * `SheetBase` as `onClose`.
  */
 export const useSheetWithData = <Data extends object>(
@@ -17,13 +17,13 @@ export const useSheetWithData = <Data extends object>(
   const open = useCallback(
     (newData: Data) => {
       setData(newData);
-      // Brings a sheet back that is closing, and would take the new data with it.
+      // If the sheet is closing, this opens it again. Otherwise the end of the closing would remove the new data.
       sheet.current?.openSheet();
     },
     [sheet],
   );
   const close = useCallback(() => {
-    // A sheet that was asked for a moment ago isn't drawn yet, and is not to appear any more.
+    // A sheet that was opened a moment ago isn't rendered yet, and must not appear any more.
     if (sheet.current) sheet.current.closeSheet();
     else clearData();
   }, [sheet, clearData]);

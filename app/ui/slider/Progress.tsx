@@ -6,7 +6,7 @@ type Props = {
   /** From 0 to 1. */
   progress: number;
   width: number;
-  /** Left out, the bar has the same colours in every business. */
+  /** Without it the bar has the same colours for every business. */
   theme?: OverlayTheme;
 };
 

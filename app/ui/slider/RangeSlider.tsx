@@ -13,22 +13,22 @@ import { type KeyPress, moveByKey } from '@/ui/slider/moveByKey';
 export type RangeSliderProps = {
   min: number;
   max: number;
-  /** Left out, the thumb stands anywhere. */
+  /** Without it the thumb can stop at any value. */
   step?: number;
   value: number;
-  /** Gets each value that the thumb comes by. */
+  /** Called with each value that the thumb passes. */
   onChange?: (value: number) => void;
-  /** Gets the value from which it is moved, and the one at which it is let go. */
+  /** `onStart` gets the value before the move, and `onEnd` the value after it. */
   onStart?: (value: number) => void;
   onEnd?: (value: number) => void;
-  /** Read out: what is set by it. */
+  /** What the slider sets, for screen readers. */
   label: string;
   disabled?: boolean;
   thumbSize?: number;
   trackHeight?: number;
   containerStyles?: StyleProp<ViewStyle>;
   thumbStyles?: StyleProp<ViewStyle>;
-  /** Drawn in place of a plain disc. */
+  /** Replaces the plain disc. */
   thumb?: ReactNode;
   doneColor?: ColorValue;
   trackColor?: ColorValue;
@@ -37,10 +37,10 @@ export type RangeSliderProps = {
 const { blue1, lightGray } = colorTable.colors;
 
 const TOUCH_HEIGHT = 40;
-/** Tells browsers that a finger which moves sideways doesn't scroll. */
+/** In browsers a finger that moves sideways moves the thumb and doesn't scroll the page. */
 const sideways: object = { touchAction: 'pan-y' };
 
-/** A slider in the app's own drawing, for places that the phone's own is too large for. */
+/** A slider that the app draws itself, for places where the native one is too large. */
 export const RangeSlider = ({
   min,
   max,
@@ -66,7 +66,7 @@ export const RangeSlider = ({
   const way = Math.max(width - thumbSize, 1);
 
   const change = (next: number) => {
-    // Tenths don't add up exactly.
+    // Removes rounding errors, such as 0.30000000000000004 for three steps of 0.1.
     const stepped = step ? Number((min + Math.round((next - min) / step) * step).toFixed(4)) : next;
     const within = Math.min(Math.max(stepped, min), max);
     touch.current.last = within;
@@ -77,7 +77,7 @@ export const RangeSlider = ({
     touch.current = { x: pageX, touched, before: value, last: value };
     onStart?.(value);
     change(touched);
-    // Or an Android phone would scroll the page as soon as the finger leaves the line.
+    // Keeps the touch. Otherwise Android would scroll the page as soon as the finger leaves the track.
     return true;
   };
   const drag = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
@@ -113,7 +113,7 @@ export const RangeSlider = ({
       onResponderGrant={take}
       onResponderMove={drag}
       onResponderRelease={letGo}
-      // A browser's page is scrolled by the finger instead.
+      // The browser has taken over the touch to scroll the page. So the old value is restored.
       onResponderTerminate={() => set(touch.current.before)}
       onStartShouldSetResponder={() => !disabled}
       role="slider"

@@ -4,8 +4,8 @@ import { sliderImages } from '@/ui/slider/images';
 import { RangeSlider } from '@/ui/slider/RangeSlider';
 
 /**
- * The library's own for browsers measures its place once, which is too early on a screen that slides in, and knows no
- * keyboard.
+ * Replaces the library's slider in browsers. That one measures its position only once, which is too early on a screen that
+ * slides in, and it doesn't support the keyboard.
  */
 export const Slider = ({
   minimumValue = 0,

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { MAX_CUE_VOLUME, SoundModule } from '@/common/feedback/soundModule';
 import { RangeSlider, type RangeSliderProps } from '@/ui/slider/RangeSlider';
 
-/** How loud all spoken cues and sounds of workouts are. */
+/** Sets the volume of all spoken cues and sounds in workouts. */
 export const SoundCueVolumeRange = ({ rangeSliderProps }: { rangeSliderProps?: Partial<RangeSliderProps> }) => (
   <RangeSlider
     label="Volume of the voice"

@@ -13,7 +13,7 @@ const keys: Record<string, number | undefined> = {
 export type KeyPress = { key: string; preventDefault: () => void };
 type Range = { value: number; minimum: number; maximum: number; step?: number };
 
-/** Where a key moves the thumb to. Nothing for a key that doesn't. */
+/** Returns the value after a key press, or `undefined` if the key doesn't move the thumb. */
 export const moveByKey = (event: KeyPress, { value, minimum, maximum, step }: Range) => {
   const steps = keys[event.key];
   if (!steps) return;

@@ -5,14 +5,14 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { number?: number; active?: number; style?: StyleProp<ViewStyle> };
 
-/** A dot for each of so many pages, the active one filled. */
+/** A row with a dot for each page. The dot of the active page is filled. */
 export const FooterPagination = ({ number = 0, active = 0, style }: Props) => {
   const color = getButtonLinkTextColor(useTheme());
   return (
     <View style={[styles.row, style]}>
       {Array.from({ length: number }, (_, page) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is nothing but its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a dot
           key={page}
           style={[styles.dot, { borderColor: color }, page === active && { backgroundColor: color }]}
         />

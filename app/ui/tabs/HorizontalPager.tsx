@@ -10,12 +10,12 @@ type Props<Page> = {
   renderItem: ListRenderItem<Page>;
   pageWidth: number;
   hidePageIndicator?: boolean;
-  /** Told the page at every movement, also while it stays the same. */
+  /** Called with the current page at every scroll event, even if the page hasn't changed. */
   onPageChange?: (index: number) => void;
   controlRef?: Ref<PagerHandle>;
 };
 
-/** Pages side by side, one swipe apart. */
+/** Pages side by side. A swipe moves by one page. */
 export const HorizontalPager = <Page,>({
   data,
   keyExtractor,
@@ -29,9 +29,9 @@ export const HorizontalPager = <Page,>({
   const [activePage, setActivePage] = useState(0);
   const hasPages = data.length > 1;
   const shown = useRef({ page: 0, pageWidth });
-  /** A tablet that is turned stays at the same point, which lies between two pages then. */
+  /** Scrolls back to the current page after a tablet was turned. The old scroll position is between two pages then. */
   const returnToPage = (width: number) => {
-    // The pages don't all grow at once.
+    // The pages don't all get their new width at the same time.
     if (shown.current.pageWidth === pageWidth || width < data.length * pageWidth - 1) return;
     shown.current.pageWidth = pageWidth;
     list.current?.scrollToOffset({ offset: shown.current.page * pageWidth, animated: false });
@@ -44,7 +44,7 @@ export const HorizontalPager = <Page,>({
   return (
     <View style={styles.container}>
       <FlatList
-        // A single page has nowhere to go, but the screen can be scrolled from it.
+        // A single page can't scroll. Without the bounce, a finger on it can scroll the screen.
         alwaysBounceHorizontal={hasPages}
         data={data}
         decelerationRate="fast"
@@ -76,7 +76,7 @@ export const HorizontalPager = <Page,>({
   );
 };
 
-/** Browsers snap by style alone. */
+/** Browsers snap to the pages only through styles. */
 const snapping: Record<'list' | 'page', object> = {
   list: { scrollSnapType: 'x mandatory' },
   page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' },

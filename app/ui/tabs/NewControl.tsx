@@ -15,7 +15,7 @@ type Props<Id> = {
   testID?: string;
 };
 
-/** One of a few pages side by side. Several of them share a row. */
+/** A tab in a row of a few equally wide tabs. */
 export const NewControl = <Id,>({ id, text, onPress, selected = false, disabled = false, testID }: Props<Id>) => {
   const color = getButtonLinkTextColor(useTheme());
   return (

@@ -5,7 +5,7 @@ import { TabsItem } from '@/ui/tabs/TabsItem';
 import { useScrollToSelected } from '@/ui/tabs/useScrollToSelected';
 
 export type TabsProps<Value> = {
-  /** No two with the same title and value. */
+  /** No two tabs may have the same title and value. */
   data: readonly { title: string; value: Value }[];
   selected?: Value;
   onChange: (value: Value) => void;
@@ -13,7 +13,7 @@ export type TabsProps<Value> = {
   disabled?: boolean;
 };
 
-/** A bar of tabs. Where they don't fit it scrolls, and keeps the selected one in its middle. */
+/** A bar of tabs. If they don't fit, the bar scrolls and keeps the selected tab in the middle. */
 export const Tabs = <Value,>({
   data,
   selected,

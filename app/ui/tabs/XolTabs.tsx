@@ -11,7 +11,7 @@ import type { TabsProps } from '@/ui/tabs/Tabs';
 import { useScrollToSelected } from '@/ui/tabs/useScrollToSelected';
 import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
-/** The redesigned twin of `Tabs`: joined segments, of which two fill a phone. */
+/** The redesigned version of `Tabs`: connected segments, two of which fill the width of a phone. */
 export const XolTabs = <Value,>({ data, selected, onChange, backgroundColor, disabled = false }: TabsProps<Value>) => {
   const width = Math.min(useWindowDimensions().width, BreakPoint.LG);
   const linkColor = getButtonLinkTextColor(useTheme());

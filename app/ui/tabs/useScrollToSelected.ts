@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, LayoutRectangle, ScrollView } from 'react-native';
 
-/** For a bar of tabs: where they don't fit it can be scrolled, and keeps the selected one in its middle. */
+/** Returns the props for a bar of tabs. If the tabs don't fit, the bar scrolls and keeps the selected tab in the middle. */
 export const useScrollToSelected = <Value>(data: readonly { value: Value }[], selected?: Value) => {
   const bar = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
@@ -17,10 +17,10 @@ export const useScrollToSelected = <Value>(data: readonly { value: Value }[], se
   return {
     bar: {
       accessibilityRole: 'tablist',
-      // A bar that can't be scrolled at all would keep browsers from scrolling the page under the finger.
+      // If the bar could bounce, a finger on it couldn't scroll the page in browsers.
       alwaysBounceHorizontal: false,
       horizontal: true,
-      // A tab is chosen by the first tap, also while the keyboard is up.
+      // The first tap selects a tab, even if the keyboard is open.
       keyboardShouldPersistTaps: 'handled',
       onContentSizeChange: setRowWidth,
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),

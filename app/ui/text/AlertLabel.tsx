@@ -4,10 +4,10 @@ import Label, { type LabelProps } from '@/ui/text/AnimatedLabel';
 
 type Props = Omit<LabelProps, 'children'> & { children?: string };
 
-/** Tells of something wrong, and is heard as soon as it appears. Without a text nothing is drawn. */
+/** An error message that screen readers announce as soon as it appears. Renders nothing without a text. */
 export const AlertLabel = ({ children, ...rest }: Props) => {
   useEffect(() => {
-    // Several fields can be wrong at once.
+    // Several fields may be invalid at the same time, so the messages are queued.
     if (children) announce(children, 'queued');
   }, [children]);
   if (!children) return null;

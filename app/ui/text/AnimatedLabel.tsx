@@ -10,20 +10,20 @@ import { linkProps } from '@/ui/text/linkProps';
 
 export type LabelProps = TextProps &
   GestureResponderHandlers & {
-    /** A text style of the redesigned look, in the face of the look at hand. It wins over the same keys of `style`. */
+    /** A text style of the redesigned look, in the font of the current look. It has priority over `style`. */
     variant?: TypographyVariant;
-    /** The face for when `style` names no weight that the family has. */
+    /** The weight if `style` has none, or one that the font doesn't have. */
     fontWeight?: FontWeightTypes;
     ref?: Ref<Text>;
   };
 
 const isText = (child: ReactNode) => typeof child === 'string' || typeof child === 'number';
-/** What a label reads, when it holds nothing but text. */
+/** Returns the text of a label, or `undefined` if the label contains other components. */
 export const textOf = (children: ReactNode) => ([children].flat().every(isText) ? String(children) : undefined);
 
-/** Every text of the app. The weight is drawn by the choice of the face, never left to the platform. */
+/** The base of all texts in the app. The weight is set by the font file, never by the platform. */
 function Label({ children, style, variant, fontWeight, allowFontScaling, testID, ...rest }: LabelProps) {
-  // One screen has one typeface, whichever its texts are.
+  // All texts of a screen have the same font family.
   const family = useMulishFont() ? 'mulish' : 'brandon';
   const isOnDark = useContext(DarkGround);
   const labelStyle = useMemo(() => {
@@ -48,5 +48,5 @@ export default Label;
 
 const styles = StyleSheet.create({ onDark: { color: colorTable.colors.white } });
 
-/** The same label for styles that hold animated values. */
+/** The same label for animated styles. */
 export const AnimatedLabel = Animated.createAnimatedComponent(Label);

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * Whether texts and fields stand on a dark ground, as in the sheets of a phone that is set to dark colours. Those without a
- * colour of their own are light there. Whoever paints a ground says which it is.
+ * True if texts and fields are on a dark background, such as in a sheet on a device in dark mode. There they are white by
+ * default. A component that sets a background colour must also set this.
  */
 export const DarkGround = createContext(false);

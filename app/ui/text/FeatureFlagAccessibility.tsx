@@ -3,7 +3,7 @@ import * as Group from '@/common/group/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { FontScalingProvider } from '@/ui/text/FontScalingProvider';
 
-/** Lets a screen's texts follow the phone's text size when the business has that switched on. */
+/** Makes the texts of a screen follow the device's font size, if the business has turned this on. */
 export const FeatureFlagAccessibility = ({ children }: { children: ReactNode }) => (
   <FontScalingProvider fontScalingEnabled={useAppSelector(Group.isAccessibilityOptionOn)}>
     {children}

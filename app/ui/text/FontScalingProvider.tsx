@@ -2,16 +2,16 @@ import { createContext, type ReactNode, useContext, useMemo } from 'react';
 
 type FontScaling = { fontScalingEnabled: boolean; maxFontSizeMultiplier?: number };
 
-/** Texts grow only where a layout was made for it. */
+/** By default texts don't grow, because a layout needs room for larger texts. */
 const FontScalingContext = createContext<FontScaling>({ fontScalingEnabled: false });
 
-/** Says for a region whether its texts grow with the phone's text size, and how far. The nearest one counts alone. */
+/** Sets whether the texts inside follow the device's font size, and how far they may grow. Only the nearest provider counts. */
 export const FontScalingProvider = ({
   children,
   fontScalingEnabled = true,
   maxFontSizeMultiplier,
 }: Partial<FontScaling> & { children: ReactNode }) => {
-  // A new one would have every text in the region drawn again.
+  // A new object would render every text inside the provider again.
   const scaling = useMemo(
     () => ({ fontScalingEnabled, maxFontSizeMultiplier }),
     [fontScalingEnabled, maxFontSizeMultiplier],
@@ -19,7 +19,7 @@ export const FontScalingProvider = ({
   return <FontScalingContext value={scaling}>{children}</FontScalingContext>;
 };
 
-/** What a text or a text input has to be given to follow its region, or the caller's own choice over it. */
+/** Returns the font scaling props for a text or a text field. The caller's own choice has priority over the provider. */
 export const useAllowFontScale = (allowFontScaling?: boolean) => {
   const { fontScalingEnabled, maxFontSizeMultiplier } = useContext(FontScalingContext);
   return { allowFontScaling: allowFontScaling ?? fontScalingEnabled, maxFontSizeMultiplier };

@@ -3,7 +3,7 @@ import { LinkedText, type LinkedTextProps } from '@/ui/text/LinkedText';
 
 type Props = Omit<LabelProps, keyof LinkedTextProps> & LinkedTextProps;
 
-/** One text whose links can be pressed. It may be a part of another text. */
+/** A text with links that can be pressed. It can be a part of another text. */
 export const HyperLinkLabel = ({
   linkDefault,
   linkStyle,

@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 import { LinkedText, type LinkedTextProps } from '@/ui/text/LinkedText';
 
-/** Texts whose links can be pressed. */
+/** A view that makes the links in its texts pressable. */
 export const HyperLinkView = ({
   linkDefault,
   linkStyle,

@@ -3,17 +3,17 @@ import { Linking, type StyleProp, Text, type TextStyle } from 'react-native';
 import { linkProps } from '@/ui/text/linkProps';
 
 export type LinkedTextProps = {
-  /** A pressed link opens, unless `onPress` does something else with it. */
+  /** Opens a pressed link. `onPress` replaces this. */
   linkDefault?: boolean;
   linkStyle?: StyleProp<TextStyle>;
   onPress?: (address: string) => void;
   onLongPress?: (address: string) => void;
-  /** Hears of the links that have opened by themselves. */
+  /** Called after a link was opened without `onPress`. */
   onLinkOpened?: (address: string) => void;
   children?: ReactNode;
 };
 
-/** Web and e-mail addresses, without the punctuation of the sentence around them. */
+/** Matches web and e-mail addresses, without the punctuation that follows them. */
 const LINK = /((?:https?:\/\/|www\.)[^\s<>"]*[^\s<>"'.,:;!?)\]]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+)/i;
 
 const addressOf = (link: string) => {
@@ -23,7 +23,7 @@ const addressOf = (link: string) => {
 
 const openLink = (address: string, onLinkOpened?: (address: string) => void) => {
   if (!URL.canParse(address)) return;
-  // An address in capitals is written in the standard form: Android finds no app for "HTTPS:".
+  // Changes the address to its standard form, because Android finds no app for "HTTPS:" in capitals.
   const { href } = new URL(address);
   Linking.openURL(href).then(
     () => onLinkOpened?.(href),
@@ -31,7 +31,7 @@ const openLink = (address: string, onLinkOpened?: (address: string) => void) => 
   );
 };
 
-/** The same texts, with the links in them drawn by `drawLink`. */
+/** Returns the same texts, with their links rendered by `drawLink`. */
 const withLinks = (node: ReactNode, drawLink: (link: string, key: number) => ReactElement): ReactNode =>
   Children.map(node, (child) => {
     if (typeof child === 'string') {
@@ -43,7 +43,7 @@ const withLinks = (node: ReactNode, drawLink: (link: string, key: number) => Rea
       : child;
   });
 
-/** Finds the links in the texts inside it and lets them be pressed. What is around it is up to the caller. */
+/** Finds the links in the texts inside it, and makes them pressable. It adds no view or text around them. */
 export const LinkedText = ({
   linkDefault,
   linkStyle,

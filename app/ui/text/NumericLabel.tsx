@@ -6,7 +6,7 @@ import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
 const faces: (string | undefined)[] = Object.values(FONT_FAMILIES.numeric);
 
-/** A figure in the narrow family that is kept for them. The redesigned look writes them like its other texts. */
+/** A number in the narrow font for numbers. In the redesigned look numbers have the same font as other texts. */
 export const NumericLabel = (props: LabelProps) => {
   const isRedesigned = useMulishFont();
   const scaling = useAllowFontScale(props.allowFontScaling);

@@ -26,7 +26,7 @@ export const SectionTitle = ({ children, testID }: Props) => {
   );
 };
 
-/** The same place and colour in the text style of its surroundings. */
+/** The same title without a font size of its own. */
 export const PureSectionTitle = ({ children, testID }: Props) => (
   <AnimatedLabel {...sectionHeading} style={styles.title} testID={getTestID(testID) ?? TEST_ID.SECTION_TITLE}>
     {children}

@@ -1,6 +1,6 @@
 import AnimatedLabel, { type LabelProps } from '@/ui/text/AnimatedLabel';
 
-/* The label in each of its variants. */
+/* The label in each text style. */
 
 export const H1 = (props: LabelProps) => <AnimatedLabel {...props} variant="h1" />;
 export const H2 = (props: LabelProps) => <AnimatedLabel {...props} variant="h2" />;

@@ -6,21 +6,21 @@ import Label from '@/ui/text/AnimatedLabel';
 import { NumericLabel } from '@/ui/text/NumericLabel';
 
 type Props = {
-  /** One value with its unit, or as many parts as there are units: 1 and 30 with "h" and "min". */
+  /** One value with its unit, or a list with a part for each unit: 1 and 30 with "h" and "min". */
   value?: string | number | readonly (string | number)[];
   unit: string | readonly string[];
-  /** In the light colour, for dark grounds. */
+  /** Uses the light colour, for dark backgrounds. */
   isImprovement?: boolean;
   valueStyles?: StyleProp<TextStyle>;
   unitStyles?: StyleProp<TextStyle>;
-  /** In the narrow family of figures, which the classic look has. */
+  /** Uses the narrow font for numbers in the classic look. */
   withNumericLabel?: boolean;
 };
 
 const { VALUE, UNIT } = TEST_ID.VALUE_WITH_UNIT;
 const { light, dark } = colorTable.summary;
 
-/** A large value with its unit raised beside it. A colon stands between the numbers that it divides. */
+/** A large value with a small, raised unit beside it. A colon as the unit is drawn between the numbers. */
 export const ValueWithUnit = ({
   value = '',
   unit,
@@ -38,7 +38,7 @@ export const ValueWithUnit = ({
   return (
     <View style={styles.row}>
       {values.map((part, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts are known by their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a part
         <View key={index} style={styles.part}>
           <Text numberOfLines={1} style={[styles.value, color, valueStyles]} testID={isSingle ? VALUE : undefined}>
             {part}

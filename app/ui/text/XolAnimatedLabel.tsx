@@ -1,2 +1,2 @@
-/** The label under the name that the club-branded and redesigned components know it by. */
+/** The same label, under the name that the club-branded and redesigned components use. */
 export { AnimatedLabel as XolAnimatedLabel, default } from '@/ui/text/AnimatedLabel';

@@ -1,5 +1,5 @@
 /**
- * For a view that shows the beginning of a text. Phones lay a text out no higher than the view around it, so that it
- * can't tell how long it is: only what scrolls has its whole height.
+ * For a view that shows only the beginning of a text. On phones a text is never higher than the view around it, so its full
+ * height can't be measured. In a scrolling view it can.
  */
 export const folded = { overflow: 'scroll' } as const;

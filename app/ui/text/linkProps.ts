@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** A pressable text is no more than a text to the browser, so it has to be told to take part in keyboard use. */
+/** Returns the props for a pressable text in browsers. Without them the keyboard can't reach the text. */
 export const linkProps = (onPress: (event: GestureResponderEvent) => void) => ({
   role: 'link' as const,
   tabIndex: 0 as const,

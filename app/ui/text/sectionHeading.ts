@@ -1,2 +1,2 @@
-/** Makes the title of a section a heading below that of its screen. Screen readers go from one to the next. */
+/** Makes the title of a section a heading below the screen's title. Screen readers can jump from heading to heading. */
 export const sectionHeading = { accessibilityRole: 'header', 'aria-level': 2 } as const;

@@ -17,5 +17,8 @@ const redesigned: Required<Variants> = {
 };
 const classic: Variants = {};
 
-/** The variants for labels that take one in the redesigned look only and keep their own style in the classic one. */
+/**
+ * Returns text styles for labels that use them only in the redesigned look. In the classic look it returns none, and the labels
+ * keep their own style.
+ */
 export const useTypographyVariants = () => (useMulishFont() ? redesigned : classic);

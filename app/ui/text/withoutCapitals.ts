@@ -1,9 +1,9 @@
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 
-/** A word all in capitals that is no "FMS" or "HIIT". */
+/** Matches five capital letters in a row. Shorter words may be abbreviations, such as "FMS" or "HIIT". */
 const SHOUTED = /\p{Lu}{5}/u;
 
-/** "MY GROUPS" as "My Groups": how titles are written, wherever their text comes from. */
+/** Returns "MY GROUPS" as "My Groups". All titles are written like this, wherever their text comes from. */
 export const withoutCapitals = <Title>(title: Title) =>
   typeof title === 'string' && title === title.toUpperCase() && SHOUTED.test(title)
     ? capitalizeFirstLetterOfString(title)

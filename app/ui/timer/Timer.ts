@@ -6,7 +6,7 @@ export const stoppedRecord = (name: string): TimerRecord => ({ state: TimerState
 
 const { PAUSED, RUNNING, STOPPED } = TimerState;
 
-/** Where a running timer stands now. A clock that was put back takes its start or end along. */
+/** Returns the current state of a running timer. If the device's clock was set back, the start or end time is corrected. */
 const measure = (record: TimerRecord): TimerRecord => {
   const now = Date.now();
   if (record.type === TimerType.COUNTDOWN) {
@@ -17,11 +17,11 @@ const measure = (record: TimerRecord): TimerRecord => {
   return { ...record, startTime, elapsedTime: now - startTime };
 };
 
-/** A stopwatch or a countdown that goes on from the record that it is given. */
+/** A stopwatch or a countdown. It continues from the given record. */
 export class Timer {
   private record: TimerRecord;
   private ticks?: ReturnType<typeof setInterval>;
-  /** Is told of every tick and every change. */
+  /** Called at every tick and every change. */
   notify?: () => void;
 
   constructor(record: TimerRecord) {
@@ -72,7 +72,10 @@ export class Timer {
     this.state = stoppedRecord(this.record.name);
   }
 
-  /** Stops the ticking alone: a timer that nobody watches any more goes on in its record. */
+  /**
+   * Stops only the ticks, because no component shows the timer any more. The timer itself continues: its stored record has the
+   * start or end time.
+   */
   stopLoop() {
     clearInterval(this.ticks);
   }

@@ -4,7 +4,7 @@ import { timerPersistor } from '@/ui/timer/persistor';
 import { stoppedRecord, Timer } from '@/ui/timer/Timer';
 import type { TimerHandle, TimerRecord } from '@/ui/timer/types';
 
-/** A timer as the screens inside its wrapper share it. The state is a new one at every tick. */
+/** The timer that the screens inside a `timerWrap` share. `state` is a new object at every tick. */
 export type TimerContextValue = { state: TimerRecord; timer: TimerHandle };
 
 export const adapter = (timer: Timer): TimerHandle => ({
@@ -23,7 +23,7 @@ export const adapter = (timer: Timer): TimerHandle => ({
 export const DEFAULT_NAME = 'globalTimer';
 const stopped = stoppedRecord(DEFAULT_NAME);
 
-/** Outside any wrapper there is a timer that stands still. */
+/** Without a `timerWrap` the context contains a stopped timer. */
 export const TimerContext = createContext<ContextValue<TimerContextValue>>(
   createContextValue({ state: stopped, timer: adapter(new Timer(stopped)) }),
 );

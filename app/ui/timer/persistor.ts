@@ -2,21 +2,23 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { storage } from '@/platform/storage/storage';
 import type { TimerRecord } from '@/ui/timer/types';
 
-/** A ticking timer is written no more often than this, in milliseconds. */
+/** The minimum time between two writes of a running timer, in milliseconds. */
 const WINDOW = 5000;
 
 type Job = () => Promise<void>;
 
-/** Keeps timers on the device, each under the base key and its name. What fails is dropped: the next change writes again. */
+/**
+ * Stores timers on the device, each under `baseKey` and its name. Errors are ignored, because the next change is written again.
+ */
 export const createPersistor = (baseKey: string) => {
   const compositeKey = (name = '') => (name ? `${baseKey}:${name}` : baseKey);
-  /** What is still to be done to each key. A newer job takes an older one's place. */
+  /** The next job for each key. A newer job replaces an older one. */
   const jobs = new Map<string, Job>();
-  /** The keys that were written a moment ago, with what is to be written when the window closes. */
+  /** The keys that were written a moment ago. `record` is written when the waiting time is over. */
   const windows = new Map<string, { closing: ReturnType<typeof setTimeout>; record?: TimerRecord }>();
   let lastJob = Promise.resolve();
 
-  /** One job after the other, since the storage reads before it writes. */
+  /** Runs the jobs one after the other, because the storage reads before it writes. */
   const plan = (key: string, job: Job) => {
     jobs.set(key, job);
     lastJob = lastJob
@@ -55,7 +57,7 @@ export const createPersistor = (baseKey: string) => {
       dropWaiting(key);
       write(key, record);
     },
-    /** Nobody ticks there any more, so what was written last holds. */
+    /** The timer doesn't tick any more, so the last written record is still right. */
     leave: (name?: string) => dropWaiting(compositeKey(name)),
     clear(name?: string) {
       const key = compositeKey(name);

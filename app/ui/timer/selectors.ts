@@ -5,6 +5,6 @@ import type { RootState } from '@/core/store/state';
 const none: number[] = [];
 const toList = lruMemoize((times: number[]) => times.map((key) => ({ key })));
 
-/** The lengths that who is signed in has counted down from last. */
+/** The lengths of the last countdowns that the signed-in user has used. */
 export const getMostRecentList = (state: RootState) =>
   toList(state.generalTimer.recentlyUsedTimes[User.id(state, true)] ?? none);

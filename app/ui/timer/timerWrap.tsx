@@ -7,7 +7,7 @@ import { stoppedRecord, Timer } from '@/ui/timer/Timer';
 import { adapter, DEFAULT_NAME, TimerContext, type TimerContextValue } from '@/ui/timer/TimerContext';
 import { TimerState } from '@/ui/timer/types';
 
-/** Makes the timer of that name go on where it was left, and keeps every change of it on the device. */
+/** Opens a stored timer, which continues where it was. Each change is stored on the device. */
 const openTimer = async (name: string) => {
   const timer = new Timer((await timerPersistor.read(name)) ?? stoppedRecord(name));
   const value = createContextValue({ state: timer.state, timer: adapter(timer) });
@@ -23,7 +23,7 @@ const openTimer = async (name: string) => {
   timer.notify = () => {
     value.setValue((latest) => ({ ...latest, state: timer.state }));
     hold(timer.state.state === TimerState.RUNNING);
-    // Ticks can wait. A change can't, and neither can where the timer stands when the app goes to sleep.
+    // Ticks are stored with a delay. A change is stored at once, and so is the time when the app goes to the background.
     const standing = `${timer.state.state} ${appState.current}`;
     if (standing === written) timerPersistor.set(timer.state, name);
     else timerPersistor.setImmediate(timer.state, name);
@@ -38,7 +38,7 @@ const openTimer = async (name: string) => {
   return { value, close };
 };
 
-/** Draws nothing until the timer is back, so that nobody starts one that is about to be replaced. */
+/** Renders nothing until the stored timer is loaded. Otherwise the user could start a timer that is replaced a moment later. */
 const TimerComponent = ({ name, children }: { name: string; children: ReactNode }) => {
   const [value, setValue] = useState<ContextValue<TimerContextValue>>();
   useEffect(() => {
@@ -53,7 +53,10 @@ const TimerComponent = ({ name, children }: { name: string; children: ReactNode 
   return value && <TimerContext value={value}>{children}</TimerContext>;
 };
 
-/** Gives a screen a timer that outlives it, and the app: closed or killed, it comes back with the right time. */
+/**
+ * Gives a screen a timer that continues after the screen or the app was closed. When the screen opens again, the timer shows
+ * the right time.
+ */
 export const timerWrap = <Props extends object>(
   Component: ComponentType<Props>,
   timerName: string | ((props: Props) => string) = DEFAULT_NAME,

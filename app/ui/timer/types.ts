@@ -6,38 +6,41 @@ export const TimerType = { TIMER: 'timer', COUNTDOWN: 'countdown' } as const;
 export type TimerType = (typeof TimerType)[keyof typeof TimerType];
 
 /**
- * All there is to a timer, and what is kept of it while the app is closed. What runs is told by instants, not by counted
- * seconds, so the time that the app slept or was closed counts. All times are milliseconds.
+ * The state of a timer, which is also stored on the device. A running timer has a start or an end time instead of counted
+ * seconds. So the time while the app was closed counts too. All times are in milliseconds.
  */
 export type TimerRecord = {
   name: string;
   state: TimerState;
-  /** Absent while it is stopped. */
+  /** `undefined` while the timer is stopped. */
   type?: TimerType;
-  /** What a stopwatch has counted, or what is left of a countdown, as of the last tick. */
+  /** The time that a stopwatch has counted, or that a countdown has left, at the last tick. */
   elapsedTime: number;
-  /** From when a stopwatch counts. Every pause moves it on. */
+  /** When a stopwatch was started. Each pause moves this time forward. */
   startTime?: number;
-  /** Of a countdown: its whole length, and when it reaches 0. */
+  /** For a countdown: its full length, and the time when it reaches 0. */
   durationMS?: number;
   endTime?: number;
 };
 
-/** What a screen can do to its timer. A call that doesn't fit the timer's state does nothing. */
+/** The functions that control a timer. A call that doesn't fit the timer's state does nothing. */
 export type TimerHandle = {
   startTimer: () => void;
   startCountdown: (seconds: number) => void;
   pause: () => void;
   resume: () => void;
   stop: () => void;
-  /** Stops it for good and forgets what was kept of it. Another timer's record is forgotten by its name. */
+  /** Stops the timer and deletes its stored record. With a `name`, it deletes the record of that timer instead. */
   dispose: (name?: string) => void;
 };
 
-/** The lengths that each user has last counted down from in a workout: seconds, newest first, at most three. */
+/**
+ * The lengths of the last countdowns that each user has used in a workout, in seconds. The newest is first, and there are at
+ * most three.
+ */
 export type GeneralTimerState = { recentlyUsedTimes: Record<number, number[]> };
 
-/** Where timers stood, by their names. Filled by `saveTime`. */
+/** The last known state of each timer, by name. `saveTime` sets it. */
 export type TimersState = Record<string, { elapsedTime: number; interval: number; timestamp: number }>;
 
 declare module '@/core/store/state' {

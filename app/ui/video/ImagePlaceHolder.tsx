@@ -9,11 +9,11 @@ import type { CachedSource } from '@/ui/images/ImageCache';
 type Props = {
   source?: CachedSource | null;
   resizeMode?: ImageProps['resizeMode'];
-  /** Drawn over the picture. */
+  /** Drawn over the image. */
   children?: ReactNode;
 };
 
-/** The picture over a video area where no video shows. */
+/** The image in a video area while no video is visible. */
 export const ImagePlaceHolder = ({ source, resizeMode = 'cover', children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const backgroundColor = allowTotalRedesign ? colors.gray[400] : colorTable.colors.black;

@@ -11,16 +11,16 @@ import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
   uri: string;
-  /** The picture that is shown until the video is there, and in place of one that can't be played. */
+  /** The image that is shown until the video is ready, and if it can't be played. */
   source?: CachedSource | null;
-  /** Or what is shown instead of it. */
+  /** Replaces the image. */
   preview?: ReactElement;
   paused?: boolean;
   style?: StyleProp<ViewStyle>;
   resizeMode?: 'cover' | 'contain';
 };
 
-/** A silent video that plays over and over, as a moving picture. Beneath another screen it stands still. */
+/** A silent video that repeats, like an animated image. It pauses while another screen is in front. */
 export const LoopingVideo = ({
   uri,
   source,
@@ -29,7 +29,7 @@ export const LoopingVideo = ({
   resizeMode = 'cover',
   preview = <ImagePlaceHolder resizeMode={resizeMode} source={source} />,
 }: Props) => {
-  // All of them belong to the address that they were found out for.
+  // Each of these values belongs to one `uri`. After a change of the `uri`, the old ones are ignored.
   const [file, setFile] = useState<{ uri: string; address: string }>();
   const [readyUri, setReadyUri] = useState<string>();
   const [failedUri, setFailedUri] = useState<string>();
@@ -51,8 +51,8 @@ export const LoopingVideo = ({
     };
   }, [uri]);
 
-  // Phones stop everything that plays when the headphones are pulled out, iPhones also after a sound. This goes on, since
-  // nobody hears it. At the end of each round an iPhone tells of a stop, too, and has begun the next one by then.
+  // Phones pause every video when the headphones are unplugged, and iOS also after a sound. This video is silent, so it can
+  // continue. At the end of each round, iOS also reports a pause although the next round has begun.
   useEffect(() => {
     if (!stops || isPaused) return;
     const timer = setTimeout(() => player.current?.resume(), 100);

@@ -7,7 +7,7 @@ import { playFullVideoBtnImages } from '@/ui/video/images';
 
 type Props = { videoType?: string; onPress?: () => void };
 
-/** Lies at the top right of a video area. */
+/** The button at the top right of a video area. */
 export const PlayFullVideoBtn = ({ videoType, onPress }: Props) => (
   <View style={styles.corner}>
     <Touchable hitSlop={16} onPress={onPress} style={styles.pill} testID={getTestID(TEST_ID.PLAY_FULL_VIDEO.BUTTON)}>

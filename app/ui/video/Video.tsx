@@ -14,16 +14,16 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 import { usePlayback, useTurningScreen } from '@/ui/video/playback';
 
 export type VideoProps = {
-  /** Nothing while the caller is still asking for the address. */
+  /** Empty while the caller is still loading the address. */
   videoUrl?: string | null;
   videoID?: number | null;
-  /** The caller could not get the address. */
+  /** The caller couldn't load the address. */
   hasError?: boolean;
-  /** Stays with the address that the video began with: another one, signed anew, would start it again. */
+  /** Keeps the first address. Otherwise a newly signed address would start the video again. */
   oneUrlMode?: boolean;
-  /** Offers the phone's own full-screen view, in which the video fills the screen to its edges. */
+  /** Allows the platform's own full-screen view, in which the video fills the whole screen. */
   toggleResizeModeOnFullscreen?: boolean;
-  /** Whether it waits for the user to start it. */
+  /** If true, the user has to start the video. */
   paused?: boolean;
   onVideoEnd?: () => void;
   onExit: () => void;

@@ -19,31 +19,34 @@ import { useControls } from '@/ui/video/useControls';
 import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
-  /** "youtube" for the id of a YouTube video as `uri`, "none" for nothing but the poster; any other stands for a file. */
+  /**
+   * "youtube" if `uri` is the id of a YouTube video, or "none" to show only the poster. With any other type, `uri` is the
+   * address of a file.
+   */
   videoType?: string;
   uri?: string | null;
-  /** What the poster is found by, and with whom on it. */
+  /** The data for the poster. `mediaSexPreference` selects whether it shows a woman or a man. */
   media?: ThumbnailMedia | null;
   mediaSexPreference?: string;
-  /** Drawn in place of that poster. */
+  /** Replaces the poster. */
   videoPreview?: ReactElement;
   style?: StyleProp<ViewStyle>;
   resizeMode?: VideoPlayerProps['resizeMode'];
   paused?: boolean;
-  /** With it the caller decides: it is told what has changed, and answers by `paused`. */
+  /** If this is given, the parent controls the video: it gets each change, and responds with `paused`. */
   onChangeState?: (changes: Partial<VideoState>) => void;
-  /** The start button opens full screen, and the video stops when the user leaves it. */
+  /** The start button opens the video in full screen. The video stops when the user leaves full screen. */
   playWithFullScreen?: boolean;
   showStartButton?: boolean;
-  /** Of the player's controls: see `useControls`. */
+  /** Options for the player's controls: see `useControls`. */
   controlTimeout?: number;
   showOnStart?: boolean;
-  /** Goes on when the app is left. */
+  /** The video continues when the user leaves the app. */
   playInBackground?: boolean;
   eventFrom?: string;
 };
 
-/** A video in a screen: its poster with a start button, then the player with its controls. */
+/** A video inside a screen: first a poster with a start button, then the player with its controls. */
 export const VideoInline = ({
   videoType,
   uri,
@@ -64,7 +67,7 @@ export const VideoInline = ({
   const [{ paused, ended, isInserted }, setState] = useState({
     paused: isPauseWanted,
     ended: isPauseWanted,
-    /** The player is in its place, where it stays once it has played. */
+    /** True when the player is mounted. It stays mounted after it has played once. */
     isInserted: !isPauseWanted,
   });
   const [isFullScreen, setFullScreen] = useState(false);
@@ -82,8 +85,8 @@ export const VideoInline = ({
   const isPlaying = showsVideo && isInserted && !paused;
   const hasFailed = !!uri && failedUri === uri;
   const { areShown: hasControls, ...touches } = useControls({ isPlaying, showOnStart, controlTimeout });
-  // While Android shows a player in its own full-screen view, the app can't reach it, so there it goes into a modal. For
-  // that the app must decide itself when it does.
+  // In Android's own full-screen view the app can't control the player. So there the player moves to a modal. This works only
+  // if the parent doesn't control the video.
   const usesModal = system.isAndroid && !isYouTube && !onChangeState;
 
   const update = (changes: Partial<VideoState>) => {
@@ -122,7 +125,7 @@ export const VideoInline = ({
     if (usesModal) turn(true);
     else player.current?.enterFullScreen();
   });
-  // Only now the player is there.
+  // The player is mounted only after the render in which `isPlaying` has become true.
   useEffect(() => {
     if (isPlaying) openFullScreen();
   }, [isPlaying]);

@@ -4,16 +4,16 @@ import { FullScreenVideo } from '@/ui/video/FullScreenVideo';
 import type { VideoProps } from '@/ui/video/Video';
 
 type Props = Pick<VideoProps, 'eventFrom' | 'oneUrlMode' | 'videoID'> & {
-  /** Nothing while there is none to play. */
+  /** `undefined` while there is no video to play. */
   videoUrl?: string;
   onClose: () => void;
-  /** The player is there. */
+  /** Called when the player is visible. */
   onOpen?: () => void;
 };
 
 /** Plays a video in a window of its own. */
 export const VideoWindow = ({ videoUrl, onClose, onOpen, ...usage }: Props) => {
-  // The player turns the screen, which must wait until the window covers it.
+  // The player lets the screen rotate. So it must wait until the window covers the screen.
   const [isPlayerVisible, setPlayerVisible] = useState(false);
   const close = () => {
     setPlayerVisible(false);

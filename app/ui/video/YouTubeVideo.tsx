@@ -11,9 +11,9 @@ import { usePlayback } from '@/ui/video/playback';
 import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
-  /** The video's id. */
+  /** The id of the YouTube video. */
   uri?: string | null;
-  /** The poster. */
+  /** The image of the poster. */
   source?: CachedSource | null;
   paused?: boolean;
   onChangeState?: (changes: { paused: boolean }) => void;
@@ -21,7 +21,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The poster of a YouTube video with a button that plays the whole of it: on Android over the whole window. */
+/** The poster of a YouTube video, with a button that plays the full video. On Android the video plays over the whole window. */
 export const YouTubeVideo = ({
   uri,
   source,

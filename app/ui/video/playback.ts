@@ -8,7 +8,7 @@ import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
 type VideoUsage = { eventFrom?: string; videoType?: string; videoID?: string | number | null };
 
-/** Counts each start of a video. As long as it plays, there is no chat head over it. */
+/** Reports each start of a video to the usage statistics. Hides the chat head while the video is playing. */
 export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
   const dispatch = useDispatch();
   const begin = useEffectEvent(() => {
@@ -21,7 +21,7 @@ export const usePlayback = (isPlaying: boolean, usage: VideoUsage) => {
   }, [isPlaying]);
 };
 
-/** Lets the phone turn while a video fills its screen. */
+/** Lets the screen rotate while a video is in full screen. */
 export const useTurningScreen = (isFullScreen = true) => {
   useEffect(() => {
     if (!isFullScreen) return;

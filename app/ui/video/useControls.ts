@@ -2,17 +2,19 @@ import { useEffect, useState } from 'react';
 
 type Options = {
   isPlaying: boolean;
-  /** Whether the controls are there before the video is touched. */
+  /** Shows the controls before the user touches the video. */
   showOnStart?: boolean;
-  /** How long they stay after the last touch while the video plays, in milliseconds. Left out, they are the player's affair. */
+  /**
+   * How long the controls stay after the last touch while the video is playing, in milliseconds. Without it the player decides.
+   */
   controlTimeout?: number;
 };
 
-/** Whether a player has its controls. The view around it hands on what touches it. */
+/** Returns whether a player shows its controls, and the touch handlers for the view around the player. */
 export const useControls = ({ isPlaying, showOnStart = true, controlTimeout }: Options) => {
   const [areShown, setShown] = useState(showOnStart);
   const [touches, setTouches] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each touch starts the time anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each touch restarts the timer.
   useEffect(() => {
     if (!isPlaying || !areShown || controlTimeout === undefined) return;
     const timer = setTimeout(() => setShown(false), controlTimeout);
@@ -22,6 +24,6 @@ export const useControls = ({ isPlaying, showOnStart = true, controlTimeout }: O
     setShown(true);
     setTouches((count) => count + 1);
   };
-  // Phones know of no pointers yet, and browsers tell of a mouse by nothing else.
+  // Phones don't support pointer events yet, and browsers report a mouse only through them.
   return { areShown, onPointerDown: touch, onTouchStart: touch };
 };

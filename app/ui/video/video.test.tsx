@@ -45,7 +45,7 @@ const passAs = (os: 'ios' | 'android') => {
 };
 const open = (element: ReactElement) => renderIn(element);
 const video = () => screen.queryByTestId('video');
-/** What the player reports. */
+/** Calls an event handler of the player. */
 const tell = (event: string, ...values: unknown[]) => act(() => video()?.props[event](...values));
 const start = () => fireEvent.press(screen.getByTestId(START));
 const shown = () => ({
@@ -142,13 +142,13 @@ test('a looping video plays its local copy, also after the headphones were pulle
   open(<LoopingVideo preview={poster} uri={uri} />);
   await act(async () => {});
   expect(video()?.props).toMatchObject({ uri: 'file:///squat.mp4', isMuted: true, isPaused: false });
-  // Its file has to be fetched, and its first frame drawn.
+  // The file must be downloaded and its first frame drawn before the poster disappears.
   expect(shown()).toMatchObject({ poster: true, player: true });
   tell('onReady');
   expect(shown()).toMatchObject({ poster: false, player: true });
   for (const round of [1, 2]) {
     tell('onPause');
-    // An iPhone also tells of the end of a round, after which it goes on by itself.
+    // iOS also reports a pause at the end of a round, but then continues by itself.
     expect(video()?.props.isPaused).toBe(false);
     act(() => jest.advanceTimersByTime(100));
     expect(mockPlayer.resume).toHaveBeenCalledTimes(round);
@@ -160,7 +160,7 @@ test('a looping video plays its local copy, also after the headphones were pulle
   tell('onError');
   expect(shown()).toMatchObject({ poster: true, player: false });
 
-  // Neither the file nor the mark belongs to another video.
+  // The file and the error of the previous video don't affect the new one.
   const invalidate = jest.spyOn(mediaFileCache, 'invalidate').mockResolvedValue();
   get.mockRejectedValue(new Error('offline'));
   const lunge = 'https://media.example/lunge.mp4';

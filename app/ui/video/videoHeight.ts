@@ -3,5 +3,5 @@ import { BreakPoint } from '@/ui/screen/screenSize';
 
 const { width, height } = Dimensions.get('window');
 
-/** Of a video area as wide as an upright phone, or as a column of text on larger screens. */
+/** The height of a video area. Its width is that of a phone in portrait, or of a column on larger screens. */
 export const videoHeight = Math.round((Math.min(width, height, BreakPoint.LG) * 9) / 16);

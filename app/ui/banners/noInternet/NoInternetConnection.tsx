@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { noInternetConnectionImages } from '@/ui/banners/noInternet/images';
 import { AlertLabel } from '@/ui/text/AlertLabel';
 
-/** A strip over the top of its screen for as long as the device is offline. */
+/** A strip at the top of the screen, shown while the device is offline. */
 export const NoInternetConnection = () => {
   const isConnected = useAppSelector(getConnectivityInfo);
   if (isConnected) return null;

@@ -11,7 +11,7 @@ type Props = {
   text: string;
   rightComponent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the classic look alone. */
+  /** Used in the classic look only. */
   textStyle?: StyleProp<TextStyle>;
 };
 

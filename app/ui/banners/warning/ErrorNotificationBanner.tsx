@@ -12,7 +12,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Tells members of something that keeps them out, and what to do about it. */
+/** Tells members that they have no access, and what to do about it. */
 export const ErrorNotificationBanner = ({ text, RightComponent, containerStyle, textStyle }: Props) => (
   <FilledBanner
     icon={warningBannerImages.warning}

@@ -10,12 +10,12 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getReadable } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
-  /** The number of filters that are on. */
+  /** The number of active filters. */
   count?: number;
-  /** The side of the square that can be touched. */
+  /** The width and height of the touch area. */
   size?: number;
   iconColor?: string;
-  /** The badge's fill, its border and its text. */
+  /** The colours of the badge: its background, its border and its text. */
   color?: string;
   borderColor?: string;
   textColor?: string;

@@ -5,7 +5,7 @@ import { ImageButton } from '@/ui/buttons/ImageButton';
 import { buttonIcons } from '@/ui/buttons/images';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** The question mark beside a field or a heading. It explains them in an alert. */
+/** A question mark beside a field or a heading. A press explains the field in an alert. */
 export const HintButton = ({ title, subtitle }: { title: string; subtitle: string }) => (
   <ImageButton
     accessibilityLabel={`About ${title}`}

@@ -15,11 +15,11 @@ type Props = {
   iconStyle?: StyleProp<ImageStyle>;
   color?: string;
   onPress: (event: GestureResponderEvent) => void;
-  /** Read out in place of the picture. */
+  /** Screen readers read this instead of the icon. */
   accessibilityLabel?: string;
 };
 
-/** What a swipe on a row reveals behind it, most often to delete it. */
+/** The button behind a row. It appears when the user swipes the row aside, and most often deletes the row. */
 export const SwipeButton = ({
   icon,
   iconStyle,

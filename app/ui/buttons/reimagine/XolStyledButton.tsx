@@ -7,7 +7,7 @@ import type { StyledButtonProps } from '@/ui/buttons/StyledButton';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { Sp } from '@/ui/text/Typography';
 
-/** The redesigned twin of `StyledButton`. */
+/** The redesigned version of `StyledButton`. */
 export const XolStyledButton = ({
   text = '',
   textStyle,

@@ -20,14 +20,14 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   visible: boolean;
-  /** The selected days. The calendar opens on the first one. */
+  /** The selected days. The calendar opens on the first of them. */
   dates?: readonly string[];
-  /** Other days to point out. */
+  /** Other days to highlight. */
   markedDates?: readonly string[];
-  /** The first and the last day that can be picked. */
+  /** The first and the last day that can be selected. */
   minDate?: Date;
   maxDate?: Date;
-  /** Is given the day that was pressed. The modal stays until its owner hides it. */
+  /** Called with the pressed day. The dialog stays open until the parent hides it. */
   selectedDates: (day: DateData) => void;
   onClose: () => void;
 };
@@ -45,7 +45,7 @@ const buildMarkedDates = (dates: readonly string[], markedDates: readonly string
   });
   return {
     ...(opening && {
-      // The number keeps its place inside the ring.
+      // The smaller margin makes up for the border, so the number stays in place.
       [opening]: look(opening, { borderWidth: 2, borderColor: accent }, { marginTop: 5 }),
     }),
     [today]: look(today, { backgroundColor: accent }, { fontFamily: bold, color: getReadable(accent, white, black2) }),
@@ -64,7 +64,7 @@ const theme = {
   },
 };
 
-/** The library's own has arrows without names. */
+/** Replaces the library's header, because its arrows have no names for screen readers. */
 const MonthHeader = ({ month, addMonth }: CalendarHeaderProps) => (
   <>
     <MonthNavigation onMove={(months) => addMonth?.(months)} title={month?.toString('MMMM yyyy') ?? ''} />
@@ -78,7 +78,7 @@ const MonthHeader = ({ month, addMonth }: CalendarHeaderProps) => (
   </>
 );
 
-/** A month to pick a day from, over the screen. */
+/** A dialog that shows a month to select a day from. */
 export const DatePickerModal = ({
   visible,
   dates = [],

@@ -31,19 +31,19 @@ const Control = ({ icon, name, disabled = false, testID, onPress }: ControlProps
 };
 
 type Props = {
-  /** What is shown now: a day, a week, a month. */
+  /** The current day, week or month. */
   title: string;
   titleStyles?: StyleProp<TextStyle>;
   onToday: () => void;
   isToday?: boolean;
   onBack: () => void;
   onForward: () => void;
-  /** There is nothing before it, or after it. */
+  /** Set these when there is no earlier or no later period. */
   disableInteractionLeft?: boolean;
   disableInteractionRight?: boolean;
 };
 
-/** Steps through days, or other stretches of time. What they are is up to the caller. */
+/** A title with buttons for today, back and forward. The caller decides how far a step goes. */
 export const DayNavigation = ({
   title,
   titleStyles,

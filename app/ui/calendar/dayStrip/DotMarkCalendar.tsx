@@ -18,26 +18,26 @@ import { H5 } from '@/ui/text/Typography';
 
 type Props = {
   selectedCalendarDate: Date;
-  /** Is given the start of a day, or this moment for today. */
+  /** Called with the start of the selected day. A press on "Today" passes the current time. */
   onSelectDate: (date: Date) => void;
-  /** The days with a dot, as "YYYY-MM-DD". Without them it is today that has one. */
+  /** The days with a dot, as "YYYY-MM-DD". Without this prop, only today has a dot. */
   markedDates?: ReadonlySet<string>;
-  /** Space at both sides. */
+  /** The space at the left and the right. */
   containerPadding?: number;
 };
 
 const STEP = DOT_MARK_CALENDAR_ITEM_WIDTH + 14;
-/** So many days to either side are drawn for certain. */
+/** The list always renders at least this many days to the left and right of the visible ones. */
 const NEAR = 30;
 const steps: Record<string, number | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** The whole months from half a year ago until in half a year. */
+/** Returns every day of thirteen months: the current month and the six months before and after it. */
 const buildDays = () => {
   const first = dayjs().startOf('month').subtract(6, 'month');
   return Array.from({ length: daysBetween(first, first.add(13, 'month')) }, (_, i) => first.add(i, 'day').toDate());
 };
 
-/** A row of days to choose from, with a calendar for those that are farther away. */
+/** A row of days to select from, with a button that opens a calendar for other days. */
 export const DotMarkCalendar = memo(
   ({ selectedCalendarDate, onSelectDate, markedDates, containerPadding = 16 }: Props) => {
     const [days] = useState(buildDays);
@@ -47,14 +47,14 @@ export const DotMarkCalendar = memo(
     const selected = dayjs(selectedCalendarDate);
     const index = daysBetween(days[0], selectedCalendarDate);
     const isInStrip = index >= 0 && index < days.length;
-    // The list opens there by itself. Told so as well, it would glide past the day.
+    // The list opens at the selected day by itself. Another scroll at the start would move past that day.
     const shown = useRef(index);
     useEffect(() => {
       if (isInStrip && shown.current !== index) list.current?.scrollToIndex({ index });
       shown.current = index;
     }, [index, isInStrip]);
 
-    // Only one of the days is a stop of the Tab key. The arrow keys lead from it to the others.
+    // The Tab key stops at only one of the days. The arrow keys move the focus from there to the others.
     const [stop, setStop] = useState(isInStrip ? index : 0);
     const [lastIndex, setLastIndex] = useState(index);
     if (index !== lastIndex) {
@@ -74,14 +74,14 @@ export const DotMarkCalendar = memo(
       isWalking.current = true;
       setStop(next);
     };
-    /** Only the phones' types lack it. */
+    /** Browsers support `onKeyDown`, but React Native's types don't have it. */
     const forBrowsers: object = { onKeyDown: walk };
 
     const today = daysBetween(days[0], new Date());
     const [isMoved, setMoved] = useState(false);
     const showToday = () => {
       onSelectDate(new Date());
-      // It may have been chosen all along, and out of sight.
+      // Today may be selected already but out of view. Then the effect above doesn't scroll.
       list.current?.scrollToIndex({ index: today });
     };
 
@@ -121,7 +121,7 @@ export const DotMarkCalendar = memo(
             onScroll={({ nativeEvent }) => {
               const first = Math.round(nativeEvent.contentOffset.x / STEP);
               setMoved(first !== index);
-              // A day far out of sight isn't drawn, and the Tab key would pass the strip by.
+              // Days far out of view aren't rendered. If the Tab stop were one of them, the Tab key would skip the whole row.
               if (Math.abs(first - stop) > NEAR) setStop(first);
             }}
             renderItem={({ item, index: i }) => (

@@ -16,17 +16,17 @@ type Props = {
   date: Date;
   selected: boolean;
   marked: boolean;
-  /** The keyboard's focus comes to this day first. */
+  /** True for the day that the Tab key stops at. */
   isStop: boolean;
   onPress: (date: Date) => void;
   ref?: Ref<View>;
 };
 
-/** One day of the strip, with a dot if it is marked. */
+/** A day in the row, with a dot if it is marked. */
 export const DotMarkCalendarItem = memo(({ date, selected, marked, isStop, onPress, ref }: Props) => {
   const accent = getButtonPrimaryBackgroundColor(useTheme());
   const { SELECTED_DAY, DATE } = TEST_ID.DAY_NAVIGATION;
-  /** Only the phones' types lack it. */
+  /** Browsers support `tabIndex`, but React Native's types don't have it. */
   const forBrowsers: object = { tabIndex: isStop ? 0 : -1 };
   return (
     <Touchable

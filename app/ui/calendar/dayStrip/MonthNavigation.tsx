@@ -10,13 +10,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   title: string;
   onMove: (months: number) => void;
-  /** Leads back to this month. Left out where it is shown already. */
+  /** Goes to the current month. Leave this out while the current month is shown. */
   onToday?: () => void;
 };
 
 const texts = strings.datePicker;
 
-/** Leads from month to month. */
+/** The name of a month between buttons for the previous and the next month. */
 export const MonthNavigation = ({ title, onMove, onToday }: Props) => (
   <View style={styles.row}>
     <Touchable accessibilityLabel={texts.previousMonth} onPress={() => onMove(-1)} style={styles.arrow}>

@@ -8,7 +8,6 @@ import { DisabledDay } from '@/ui/calendar/DisabledDay';
 
 type Props = Omit<ComponentProps<typeof BasicDay>, 'date'> & { date?: DateData };
 
-/** A day of a month. */
 export const PickableDay = ({ date, ...rest }: Props) => {
   const { accessibilityLabel, children, marking, state, testID } = rest;
   if (state !== 'disabled') return <BasicDay {...rest} date={date?.dateString} />;

@@ -4,5 +4,5 @@ import { MonthList, type MonthListProps } from '@/ui/calendar/MonthList';
 const { regular, bold } = FONT_FAMILIES.mulish;
 const fonts = { regular, bold, month: regular };
 
-/** The months that a date is picked from in the screens of a club. */
+/** The month list of the club screens. */
 export const CalendarListReimagine = (props: MonthListProps) => <MonthList {...props} fonts={fonts} />;

@@ -12,11 +12,11 @@ type Page =
 
 type Props = Page & {
   visible?: boolean;
-  /** The picker asks to be closed, and says how it was left. */
+  /** Called when the picker wants to close. The result says how the user left it. */
   onRequestClose: ClosePicker;
 };
 
-/** The calendar picker of a club's screens. It picks a range, or else several days. */
+/** The calendar picker of the club screens. It selects a range or several days. */
 export const XolCalendarPicker = ({ visible = false, onRequestClose, ...page }: Props) => (
   <PickerLayer visible={visible}>
     {page.mode === DATE_PICKER_MODE.range ? (

@@ -5,7 +5,7 @@ import { CalendarListReimagine } from '@/ui/calendar/reimagine/CalendarListReima
 import { styles } from '@/ui/navbar/appBarLayout';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** The calendar picker's look in the screens of a club: in the club's colour. */
+/** Returns the look of the calendar picker on club screens, in the club's colours. */
 export const useClubLook = (): CalendarLook => {
   const theme = useTheme();
   return {

@@ -28,17 +28,17 @@ const { cameraPreview, finishRecording, recording, videoPreview } = cameraSteps;
 type Props = {
   onFinish: (file: TakenFile) => void;
   onCancel: () => void;
-  /** What to start with. */
+  /** The media type that is selected at first. */
   mediaType?: ControlsMediaType;
   allowSwitchMediaType?: boolean;
-  /** Seconds of the longest recording. With 0 or null it goes on until it is stopped, and its ring stays empty. */
+  /** The maximum length of a recording, in seconds. With 0 or null there is no limit, and the progress ring stays empty. */
   maxDuration?: number | null;
   cameraType?: CameraType;
-  /** When given, files are the right way up for how the screen is drawn, and not for how the phone is held. */
+  /** If given, photos and videos are rotated by how the screen is drawn. Otherwise by how the phone is held. */
   orientation?: string;
 };
 
-/** Takes a photo, or records a video and shows it, over the whole screen. */
+/** A full-screen camera that takes a photo, or records a video and plays it. */
 export const CameraControlsWithHooks = ({
   onFinish,
   onCancel,
@@ -72,7 +72,7 @@ export const CameraControlsWithHooks = ({
   const isVideo = mediaType === VIDEO;
   const screenRotated = orientation === 'landscape';
 
-  /** Nothing that is done while the camera works may begin it anew. After leaving, nobody waits for the file. */
+  /** Ignores presses while a photo or video is being taken. If the user leaves meanwhile, the result is dropped. */
   const take = async (work: (view: CameraViewHandle) => Promise<void>) => {
     if (isTaking.current || !camera.current) return;
     isTaking.current = true;

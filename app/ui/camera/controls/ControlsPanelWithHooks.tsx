@@ -10,7 +10,7 @@ import { RecordingRing } from '@/ui/camera/controls/RecordingRing';
 import { type CameraStep, cameraSteps } from '@/ui/camera/controls/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Its height in portrait and its width in landscape, without the safe area. */
+/** The panel's height in portrait and its width in landscape, without the safe area. */
 export const CONTROLS_PANEL_HEIGHT = 128;
 
 type Props = {
@@ -21,14 +21,14 @@ type Props = {
   onCancel?: () => void;
   onRetake?: () => void;
   onUseVideo?: () => void;
-  /** How much of the longest recording is over, 0 to 1. */
+  /** The recorded part of the maximum length, from 0 to 1. */
   progress?: number | null;
   screenRotated?: boolean;
   isVideo?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What the user does with the camera: at the bottom of the screen, or at its right side when it is turned. */
+/** The buttons of the camera. They are at the bottom of the screen, or at the right if the phone is in landscape. */
 export const ControlsPanelWithHooks = ({
   step,
   onTake,
@@ -50,7 +50,7 @@ export const ControlsPanelWithHooks = ({
   const cells = (...contents: ReactNode[]) => (
     <View style={[styles.cells, screenRotated ? styles.column : styles.row]}>
       {contents.map((content, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the cells are places
+        // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a cell
         <View key={index} style={styles.cell}>
           {content}
         </View>

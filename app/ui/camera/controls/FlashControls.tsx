@@ -22,12 +22,12 @@ type Props = {
   onFlashOff: () => void;
   onFlashAuto: () => void;
   screenRotated?: boolean;
-  /** The choices open to the left of the button, or upwards. */
+  /** Opens the options to the left of the button, or above it in landscape. */
   reversed?: boolean;
   onMenuToggle?: (isOpen: boolean) => void;
 };
 
-/** Shows how the flash is set, and the other ways when pressed. */
+/** Shows the current flash mode. A press shows the other modes. */
 export const FlashControls = ({
   flashMode,
   onFlashOn,

@@ -13,7 +13,7 @@ type Props = {
   visible: boolean;
 };
 
-/** Photo or video, beside the controls panel. */
+/** Switches between photo and video. It is next to the controls panel. */
 export const MediaTypeSwitchWithHooks = ({ mediaType, onSwitchMediaType, screenRotated = false, visible }: Props) => {
   const { bottom, right } = useSafeAreaInsets();
   if (!visible) return null;

@@ -7,7 +7,7 @@ const RADIUS = (SIZE - THICKNESS) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, fill: 'none', strokeWidth: THICKNESS };
 
-/** How much of the longest recording is over, 0 to 1, clockwise from the top. */
+/** Shows the recorded part of the maximum length, from 0 to 1, clockwise from the top. */
 export const RecordingRing = ({ progress }: { progress: number }) => (
   <Svg height={SIZE} width={SIZE}>
     <Circle {...ring} stroke={colorTable.colors.cameraControl} />

@@ -11,14 +11,14 @@ import type { VideoState } from '@/ui/video/types';
 type Props = {
   uri: string;
   playVideo: boolean;
-  /** The video stopped, or was taken up again, by something else than `playVideo`. */
+  /** Called when the video pauses or resumes for another reason than a change of `playVideo`. */
   onChangeState: (changes: Pick<VideoState, 'paused'>) => void;
   onPlayVideo: () => void;
   showPlayButton: boolean;
   onBack: () => void;
 };
 
-/** A recorded video, for the user to look at before deciding. */
+/** Plays a recorded video before the user decides to use it. */
 export const VideoPreview = ({ uri, playVideo, onChangeState, onPlayVideo, showPlayButton, onBack }: Props) => {
   const player = useRef<VideoPlayerHandle>(null);
   const address = useFileAddress(uri);

@@ -29,7 +29,7 @@ const open = (props: Partial<ComponentProps<typeof CameraControlsWithHooks>> = {
   renderIn(<CameraControlsWithHooks onCancel={onCancel} onFinish={onFinish} {...props} />);
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 
-/** The camera records until it is told to stop. */
+/** Makes the mocked camera record until `stopRecording` is called. */
 const record = () => {
   let end: (file: LocalFile) => void;
   mockCamera.record.mockImplementation((onStart) => {

@@ -1,21 +1,21 @@
-/** What is captured. */
+/** The media types of the camera. */
 export const CONTROLS_MEDIA_TYPE = { PHOTO: 'photo', VIDEO: 'video' } as const;
 export type ControlsMediaType = (typeof CONTROLS_MEDIA_TYPE)[keyof typeof CONTROLS_MEDIA_TYPE];
 
 export const cameraSteps = {
-  /** Ready to shoot. */
+  /** The camera is ready to take a photo or video. */
   cameraPreview: 'cameraPreview',
   recording: 'recording',
-  /** A video was recorded and waits for a decision. */
+  /** The video is recorded. The user decides whether to use it. */
   finishRecording: 'finishRecording',
-  /** It is being played. */
+  /** The recorded video is playing. */
   videoPreview: 'videoPreview',
 } as const;
 export type CameraStep = keyof typeof cameraSteps;
 
 export type TakenPhoto = {
   mediaType: typeof CONTROLS_MEDIA_TYPE.PHOTO;
-  /** Lasts, and ends in the picture's extension. */
+  /** A permanent address that ends in the image's file extension. */
   uri: string;
   path: string;
   width: number;
@@ -26,7 +26,7 @@ export type TakenVideo = {
   mediaType: typeof CONTROLS_MEDIA_TYPE.VIDEO;
   uri: string;
   path: string;
-  /** Seconds. */
+  /** In seconds. */
   duration: number;
 };
 export type TakenFile = TakenPhoto | TakenVideo;

@@ -5,12 +5,12 @@ import { useTheme } from '@/common/theme/theme';
 import { type Frame, keepApart } from '@/ui/charts/line/geometry';
 import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
-/** What the names of the values take from a chart's width, and those of the days from its height. */
+/** The space that the labels need: on the left for the values, at the bottom for the days. */
 export const AXIS_WIDTH = 44;
 export const LABEL_HEIGHT = 24;
 const LABEL_WIDTH = 56;
 
-/** The lines across a chart, inside its drawing. */
+/** The horizontal lines of a chart, as part of its SVG. */
 export const GridLines = ({ frame: { toY, width }, values }: { frame: Frame; values: readonly number[] }) => {
   const { color } = useTheme().graph.yAxis.grid;
   return values.map((value) => (
@@ -27,7 +27,7 @@ export const GridLines = ({ frame: { toY, width }, values }: { frame: Frame; val
 
 type Props = { frame: Frame; values: readonly { value: number; text: string }[]; days: readonly XAxisLabel[] };
 
-/** What stands beside the lines, and below the chart as far as there is room. */
+/** The labels of the horizontal lines and of the days. Leaves out days whose labels would overlap. */
 export const AxisLabels = ({ frame, values, days }: Props) => {
   const { xAxis, yAxis } = useTheme().graph;
   return (

@@ -12,20 +12,21 @@ type Props = {
   points: readonly GraphPoint[];
   color: string;
   dotColor: string;
-  /** One for each point, in place of `dotColor`. */
+  /** A colour for each point. Replaces `dotColor`. */
   dotColors?: readonly string[];
-  /** Cuts the line off at the first and the last day. */
+  /** Hides the parts of the line before the first and after the last day. */
   clipPath: string;
 };
 
-/** One line of a chart with its dots, on a ground that fades towards the top. */
+/** A line of a chart with its dots, above a background that fades towards the top. */
 export const ChartLine = ({ frame, points, color, dotColor, dotColors, clipPath }: Props) => {
   const gradient = `ground${useId()}`;
   const places = points.map(({ x, y }) => ({ x: frame.toX(x), y: frame.toY(y) }));
   const curve = buildCurve(places);
   const closest = Math.min(...places.slice(1).map(({ x }, index) => x - places[index].x));
   const radius = Math.max(SMALLEST_DOT, Math.min(LARGEST_DOT, closest / 2));
-  // Years have a thousand dots. Those of a colour are one shape, since phones make a view of each.
+  // A chart of several years has a thousand dots, and phones create a view for every shape. So all dots of one colour are one
+  // shape.
   const dots: Record<string, string> = {};
   places.forEach((place, index) => {
     if (!frame.isInSight(points[index].x)) return;

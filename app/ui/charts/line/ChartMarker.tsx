@@ -7,12 +7,12 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import type { Frame, Place } from '@/ui/charts/line/geometry';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Between the marker and its point. */
+/** The space between the marker and its point. */
 const GAP = 10;
 
 type Props = { marker: GraphMarker; place: Place; frame: Frame; onPress?: () => void };
 
-/** Tells a point's value and day, above it where there is room. */
+/** Shows the value and date of a point, above the point if there is room. */
 export const ChartMarker = ({ marker, place, frame, onPress }: Props) => {
   const { data, marker: look } = useTheme().graph;
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
@@ -21,7 +21,7 @@ export const ChartMarker = ({ marker, place, frame, onPress }: Props) => {
   const position = {
     left: Math.max(0, Math.min(place.x - width / 2, frame.width - width)),
     top: above < 0 ? place.y + GAP : above,
-    // Its place is known once it has been measured.
+    // Invisible until it is measured, because its position depends on its size.
     opacity: width ? 1 : 0,
   };
   const content = (

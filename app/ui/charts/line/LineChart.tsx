@@ -13,34 +13,34 @@ import { useChartSelection } from '@/ui/charts/line/useChartSelection';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** What is measured, for those who can't see it. */
+  /** What the chart measures, for screen readers. */
   accessibilityLabel: string;
-  /** By day, the oldest first. What lies outside of `days` is cut off. */
+  /** Sorted by day, the oldest first. Parts outside of `days` are cut off. */
   points: readonly GraphPoint[];
   /** A second line, such as the other value of a blood pressure. */
   additionalPoints?: readonly GraphPoint[];
-  /** A colour for each of `points`. */
+  /** A colour for each point in `points`. */
   pointColors?: readonly string[];
   days: Range;
   values: Range;
-  /** How far apart the lines across the chart are, and what is written beside them. */
+  /** The distance between the horizontal lines. `formatValue` returns their labels. */
   yAxisInterval: number;
   formatValue?: (value: number) => string;
   xAxisLabels?: readonly XAxisLabel[];
-  /** A line across the chart, such as a goal. */
+  /** A horizontal line, such as a goal. */
   limit?: { value: number; label: string };
-  /** The values that lie near enough to the limit. */
+  /** The range of values that are close enough to the limit. It is highlighted. */
   band?: Range;
-  /** Places that are marked with a star. */
+  /** Points that are marked with a star. */
   stars?: readonly Place[];
-  /** Called when the marker of a chosen point is pressed. */
+  /** Called when the marker of the selected point is pressed. */
   onMarkerPress?: (marker: GraphMarker) => void;
   style?: StyleProp<ViewStyle>;
 };
 
 const toShortNumber = (value: number) => String(Number(value.toFixed(1)));
 
-/** Values over days. It fills the height that it is given. */
+/** A chart of values over days. It fills the height of its parent. */
 export const LineChart = ({
   accessibilityLabel,
   points,

@@ -1,6 +1,4 @@
-/*
- * Where things lie in a chart, in points from the top left corner of its plot.
- */
+/* Positions in a chart are in points, measured from the top left corner of the plot. */
 
 export type Range = { min: number; max: number };
 export type Place = { x: number; y: number };
@@ -12,7 +10,7 @@ export type Frame = {
   isInSight: (day: number) => boolean;
 };
 
-/** Room around the points, for the dots and for the names of the first and the last day. */
+/** Space at the edges, for the dots and for the labels of the first and the last day. */
 const SIDE = 20;
 const EDGE = 8;
 
@@ -27,7 +25,7 @@ export const createFrame = (width: number, height: number, days: Range, values: 
   };
 };
 
-/** A curve through all places that lies flat in each of them, so that it rises no higher than they do. */
+/** Returns the SVG path of a curve through all points. It is horizontal at each point, so it never goes beyond their values. */
 export const buildCurve = ([first, ...rest]: readonly Place[]) => {
   if (!first) return '';
   let last = first;
@@ -40,11 +38,11 @@ export const buildCurve = ([first, ...rest]: readonly Place[]) => {
   return `M${first.x},${first.y}${pieces.join('')}`;
 };
 
-/** A filled circle, as a piece of a larger shape. */
+/** Returns a filled circle as a part of a longer SVG path. */
 export const buildDot = ({ x, y }: Place, radius: number) =>
   `M${x - radius},${y}a${radius},${radius} 0 1,0 ${2 * radius},0a${radius},${radius} 0 1,0 ${-2 * radius},0`;
 
-/** A star with five points around a place. */
+/** Returns the SVG path of a star with five corners. */
 export const buildStar = ({ x, y }: Place, radius: number) => {
   const corners = Array.from({ length: 10 }, (_, index) => {
     const angle = (index * Math.PI) / 5;
@@ -54,10 +52,10 @@ export const buildStar = ({ x, y }: Place, radius: number) => {
   return `M${corners.join('L')}Z`;
 };
 
-/** What the name of a day takes up, in points. */
+/** The width of a day's label, in points. */
 const NAME_WIDTH = 46;
 
-/** Leaves out the days whose names would run into that of a later one. */
+/** Leaves out each label that would overlap a later one. The last label always stays. */
 export const keepApart = <Label extends { x: number }>(labels: readonly Label[], { toX }: Pick<Frame, 'toX'>) => {
   const kept: Label[] = [];
   for (const label of [...labels].reverse()) {
@@ -67,16 +65,16 @@ export const keepApart = <Label extends { x: number }>(labels: readonly Label[],
 };
 
 const MOST_TICKS = 6;
-/** What a line and the value beside it take up of a chart's height. */
+/** The height that a horizontal line and its label need. */
 const TICK_HEIGHT = 24;
 
-/** With one digit that isn't 0, so that large steps are easy to read. */
+/** Rounds up to a number with a single digit before the zeros, such as 20 or 300, so that the labels are easy to read. */
 const roundUp = (count: number) => {
   const unit = 10 ** Math.floor(Math.log10(count));
   return Math.ceil(count / unit) * unit;
 };
 
-/** The values that get a line across the chart: whole steps, and of many steps every second, third … */
+/** Returns the values that get a horizontal line. If there are too many steps, only every second, third … gets one. */
 export const listTicks = ({ min, max }: Range, step: number, height: number) => {
   const first = Math.ceil(min / step);
   const last = Math.floor(max / step + 1e-9);

@@ -9,7 +9,7 @@ test.each([
   [{ min: 69.9, max: 71 }, 200, 0.1, [70, 70.2, 70.4, 70.6, 70.8, 71]],
   [{ min: 0, max: 2 }, 200, 1, [0, 1, 2]],
   [{ min: 0.2, max: 0.8 }, 200, 1, []],
-  // A low chart, as that of the calories of a day.
+  // A low chart, such as the chart of a day's calories.
   [{ min: 585, max: 4000 }, 86, 1, [2000, 4000]],
 ])('an axis over %j, %i points high, has few lines, and all on whole steps', (range, height, step, ticks) => {
   expect(listTicks(range, step, height)).toEqual(ticks.map((value) => expect.closeTo(value)));
@@ -55,10 +55,10 @@ test('a point that is touched shows its marker, and that opens its entry', () =>
     />,
   );
   const chart = () => screen.getByLabelText('Weight');
-  // 100 points for ten days, and as many for eight kilograms.
+  // The plot has 100 points for ten days, and 100 points for eight kilograms.
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 184, height: 116 } } });
   const dots = screen.UNSAFE_getAllByType(Path).filter(({ props }) => ['red', 'green'].includes(props.fill));
-  // What lies before the first day has no dot.
+  // The point before the first day has no dot.
   expect(dots.map(({ props }) => `${props.fill} ${props.d.match(/M/g).length}`)).toEqual(['red 1', 'green 1']);
 
   const touch = (locationX: number, locationY: number) =>

@@ -3,14 +3,14 @@ import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-nati
 import type { GraphMarker, GraphPoint } from '@/common/graphs/types';
 import type { Frame } from '@/ui/charts/line/geometry';
 
-/** How far from a point a finger may be, in points. */
+/** The maximum distance between a touch and the point that it selects, in points. */
 const REACH = 40;
 
 const read = ({ value, units, date }: GraphMarker) => [value, units, date].filter(Boolean).join(' ');
 
 /**
- * The point whose marker is shown. A finger chooses the nearest one; arrow keys and screen readers go from one to the next,
- * as on a slider. `points` are those in sight, in the order of their days.
+ * Returns the selected point and the props that let the user select one. A touch selects the nearest point. Arrow keys and
+ * screen readers move from point to point, as on a slider. `points` are the visible ones, sorted by day.
  */
 export const useChartSelection = (
   points: readonly GraphPoint[],
@@ -18,7 +18,7 @@ export const useChartSelection = (
   onMarkerPress?: (marker: GraphMarker) => void,
 ) => {
   const [selected, setSelected] = useState<GraphPoint>();
-  // New data takes the marker away.
+  // New data removes the selection, because the selected point isn't in `points` any more.
   const index = selected ? points.indexOf(selected) : -1;
   const point = points[index] as GraphPoint | undefined;
 
@@ -56,7 +56,7 @@ export const useChartSelection = (
     'aria-valuenow': index + 1,
     'aria-valuetext': point && read(point.marker),
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => actions[nativeEvent.actionName]?.(),
-    // An iPhone tells a double tap only here.
+    // iOS reports a double tap in VoiceOver only here.
     onAccessibilityTap: activate,
     tabIndex: 0,
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {

@@ -4,20 +4,20 @@ import { useTheme } from '@/common/theme/theme';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type ProgressBarSegment = {
-  /** Percent of the bar. */
+  /** In percent of the bar. */
   progress: number;
   color: string;
-  /** What the segment stands for, and how much of it there is: "Protein", "150g". */
+  /** The name and the amount of the segment: "Protein", "150g". */
   label?: string;
   progressValue?: string;
-  /** The percent as it is read. */
+  /** The percentage as text. Without it, screen readers read the rounded `progress`. */
   progressLabel?: string;
 };
 
 const describe = ({ progress, label, progressValue, progressLabel }: ProgressBarSegment) =>
   [label, `${progressLabel || Math.round(progress)}%`, progressValue].filter(Boolean).join(' ');
 
-/** One bar in several colours, with what each of them stands for. */
+/** A bar with segments in several colours, and a legend below it. */
 export const ProgressBar = ({ data }: { data: readonly ProgressBarSegment[] }) => {
   const { backgroundColor } = useTheme().progressBar;
   const hasTexts = data.some(({ label, progressValue }) => label || progressValue);
@@ -25,7 +25,7 @@ export const ProgressBar = ({ data }: { data: readonly ProgressBarSegment[] }) =
     <View accessible aria-label={data.map(describe).join(', ')} role="img" style={styles.container}>
       <View style={[styles.bar, { backgroundColor }]}>
         {data.map(({ progress, color }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the segments have no names, and keep their places.
+          // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a segment.
           <View key={index} style={[styles.segment, { width: `${progress}%`, backgroundColor: color }]} />
         ))}
       </View>

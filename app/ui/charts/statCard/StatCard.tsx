@@ -11,18 +11,18 @@ import { H2, Sp } from '@/ui/text/Typography';
 
 type Props = {
   title: string;
-  /** Stands alone in the card. */
+  /** If given, the card shows only this value. */
   value?: number | string;
-  /** What the card holds when it has no value. */
+  /** The content of a card without a value. */
   children?: ReactNode;
   icon?: IconDefinition;
   iconSize?: 'large' | 'small';
   onIconPress?: () => void;
-  /** Two halves share a row. */
+  /** Two `half` cards share a row. */
   type?: 'half' | 'full';
 };
 
-/** A figure with its name, or a few things that belong together. */
+/** A card with a title and a value, or with several related components. */
 export const StatCard = ({ title, value, children, icon, iconSize = 'large', onIconPress, type = 'half' }: Props) => {
   const theme = useTheme();
   const color = getAppBarTitleColor(theme);
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     height: 136,
     justifyContent: 'space-between',
     borderWidth: 1,
-    // On a ground of the bar's own colour the frame alone shows the card.
+    // If the screen has the same colour as the card, only the border makes the card visible.
     borderColor: colors.gray[400],
     borderRadius: 16,
   },

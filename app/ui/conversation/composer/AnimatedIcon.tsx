@@ -6,7 +6,7 @@ import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { source: ImageSourcePropType; show: boolean; tintColor?: string; style?: StyleProp<ImageStyle> };
 
-/** A picture that grows into its place and shrinks out of it. */
+/** An icon that grows when it appears and shrinks when it disappears. */
 export const AnimatedIcon = ({ source, show, tintColor, style }: Props) => {
   const color = getMarkColor(useTheme());
   const [shown] = useState(() => new Animated.Value(Number(show)));

@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { AboveBars } from '@/ui/inputs/keyboard/AboveBars';
 import { column } from '@/ui/screen/screenSize';
 
-/** Where one writes, below a conversation. */
+/** The area below a conversation where the user writes. */
 export const ComposerFrame = ({ children }: { children: ReactNode }) => (
   <AboveBars>
     <View style={styles.line} />

@@ -13,15 +13,20 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 export type ComposerInputHandle = {
   getInputValue: () => string;
-  /** Empties the field for sending. iOS corrects the last word only now, and would put it into the empty field. */
+  /**
+   * Returns the text and clears the field. iOS may still correct the last word, and would write the correction into the empty
+   * field. So this waits for the correction first.
+   */
   takeInputValue: () => Promise<string>;
-  /** Doesn't tell `onChange`. */
+  /** Doesn't call `onChange`. */
   setInputValue: (text: string) => void;
-  /** Behind the last letter, unless the user is in the middle of the text. */
+  /** Returns the end of the text if the field doesn't have the focus. */
   getCursorPosition: () => number;
   /**
-   * Writes for the user, who goes on between the two texts that `change` makes of those around the cursor. In the browser
-   * whatever is pressed takes the focus away, so here the cursor is where it was last. What is too long isn't written.
+   * Inserts text for the user. `change` gets the text before and after the cursor, and returns the new text before and after
+   * it. If the result is too long, the text stays as it was.
+   *
+   * In browsers a press on a button takes the focus from the field. So this uses the last known position of the cursor.
    */
   writeAtCursor: (change: (before: string, after: string) => [before: string, after: string]) => void;
   focusInput: () => void;
@@ -30,18 +35,18 @@ export type ComposerInputHandle = {
 
 type Props = Pick<BaseInputProps, 'placeholder' | 'onFocus'> & {
   onChange?: (text: string) => void;
-  /** The user has moved the cursor, or the platform tells where it stands after a change. */
+  /** Called when the user moves the cursor, and when the platform reports the position after a change. */
   onCursorMove?: () => void;
-  /** Draws the text, with parts of it in bold or in a colour. */
+  /** Renders the text with parts of it in bold or in a colour. */
   renderContent?: (text: string) => ReactNode;
-  /** Stands in the field's place, which keeps its text meanwhile. */
+  /** Shown instead of the field. The field keeps its text meanwhile. */
   children?: ReactNode;
   ref?: Ref<ComposerInputHandle>;
 };
 
 const MAX_LENGTH = 4000;
 
-/** The field that messages and comments are written in. It grows with its text, and keeps it to itself. */
+/** The text field for messages and comments. It grows with its text, and keeps the text in its own state. */
 export const ComposerInput = ({
   placeholder = strings.messenger.typeMessage,
   onChange,
@@ -53,10 +58,10 @@ export const ComposerInput = ({
 }: Props) => {
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
-  /** Ahead of the drawing: who sends what was typed a moment ago sends all of it. */
+  /** The latest text, also before React has rendered it. Without it, a quick press on "Send" would lose the last letters. */
   const latest = useRef('');
   const cursor = useRef(0);
-  /** Where the cursor has yet to go. */
+  /** The position that the cursor has to move to next. */
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   const keep = (next: string, position = next.length) => {
     latest.current = next;
@@ -77,7 +82,7 @@ export const ComposerInput = ({
       const [before, after] = change(latest.current.slice(0, cursor.current), latest.current.slice(cursor.current));
       writeIn(input.current);
       if (before.length + after.length > MAX_LENGTH) return;
-      // A plain text is told together with the cursor.
+      // A field without `renderContent` gets the text and the cursor position together.
       const place = renderContent ? placeCursor(latest.current, before, after) : before.length;
       keep(before + after, before.length);
       setSelection({ start: place, end: place });
@@ -90,7 +95,8 @@ export const ComposerInput = ({
   return (
     <>
       {children}
-      {/* Without its field the keyboard would go, and the composer move away from the finger that records. */}
+      {/* The hidden field stays mounted. Without it the keyboard would close, and the composer would move away from the
+          recording finger. */}
       <Hideable isHidden={!!children} keepsKeyboard style={!!children && styles.hidden}>
         <StyledTextInput
           maxLength={MAX_LENGTH}

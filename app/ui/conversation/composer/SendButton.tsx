@@ -8,14 +8,14 @@ import { messengerImages } from '@/ui/video/images';
 
 type Props = {
   onPress: () => void;
-  /** There is nothing to send, and a thumbs-up is offered instead. */
+  /** There is no text to send, so the button sends a thumbs-up. */
   showLike: boolean;
-  /** The thumbs-up is on its way. */
+  /** True while the thumbs-up is being sent. */
   sendingLike?: boolean;
   disabled?: boolean;
 };
 
-/** Sends what was written, or a thumbs-up. The keyboard stays for the next message. */
+/** Sends the text or a thumbs-up. The keyboard stays open for the next message. */
 export const SendButton = ({ onPress, showLike, sendingLike = false, disabled = false }: Props) => {
   const { filledThumbsUp, outlinedThumbsUp, sendMessage } = messengerImages;
   const icon = { style: styles.icon };

@@ -1,7 +1,9 @@
 /**
- * Where the cursor stands after the user has changed a text. iOS tells of the cursor before it tells of the text, Android and
- * browsers only after it, which is too late for who looks at the word that is being typed. So `told` is believed as far as
- * the change allows: of "lee" that was "le" nobody can see which letter is new.
+ * Returns the cursor position after the user has changed a text. iOS reports the cursor before the text. Android and browsers
+ * report it after the text, which is too late to look up the word that is being typed.
+ *
+ * So `told`, the last reported position, is used only if it fits the change. The text alone isn't enough: after a change from
+ * "le" to "lee", either "e" may be the new one.
  */
 export const cursorAfterChange = (before: string, after: string, told: number) => {
   const shorter = Math.min(before.length, after.length);
@@ -13,7 +15,7 @@ export const cursorAfterChange = (before: string, after: string, told: number) =
   const grown = after.length - before.length;
   const first = after.length - end;
   const behindNew = start + Math.max(grown, 0);
-  // A word that was corrected lies before the cursor, perhaps with more between them.
+  // A corrected word ends before the cursor, perhaps with other text in between.
   const last = behindNew < first ? after.length : behindNew;
   if (told >= first && told <= last) return told;
   return Math.min(Math.max(told + grown, first), last);

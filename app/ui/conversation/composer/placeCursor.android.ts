@@ -1,5 +1,5 @@
 /**
- * Android moves the cursor before it draws the text of the same moment, and then leaves it as far from the text's end. So
- * its place is one in the text that is still drawn.
+ * Returns the position that puts the cursor between the two new texts. Android moves the cursor before it draws the new text,
+ * and then keeps the cursor's distance from the end. So the position must refer to the old text.
  */
 export const placeCursor = (drawn: string, _before: string, after: string) => Math.max(0, drawn.length - after.length);

@@ -1,2 +1,2 @@
-/** Where a field whose text is drawn is told to put the cursor, for it to stand between two new texts. */
+/** Returns the position that puts the cursor between the two new texts, for a field with `renderContent`. */
 export const placeCursor = (_drawn: string, before: string, _after: string) => before.length;

@@ -8,12 +8,12 @@ import { ReactionPopUpContext, useReactionState } from '@/ui/conversation/reacti
 import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Opens the choice of reactions for its row, or closes the one that is open. */
+/** Opens the reaction menu for its row, or closes the open one. */
 export const AddReactionButton = ({ id }: { id: ItemId }) => {
   const { showReactionPopUp, hideReactionPopUp } = useContext(ReactionPopUpContext);
   const isOpen = useReactionState().type === 'visible';
   const button = useRef<View>(null);
-  // The touch itself closes the choice. What counts is what the user saw when it began.
+  // The touch closes the menu before the press is handled. So this remembers whether the menu was open when the touch began.
   const wasOpen = useRef<boolean>(undefined);
   const beginTouch = () => {
     wasOpen.current = isOpen;

@@ -6,7 +6,7 @@ import { shownCount } from '@/ui/conversation/reactions/reactionTypes';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** A pill for each kind, outlined when it is the signed-in user's as well. */
+/** Shows a pill for each kind of reaction. It has an outline if the current user has reacted in the same way. */
 export const DefaultReactions = ({ reactions, ...rest }: ReactionsProps) => (
   <View style={styles.row} testID={getTestID(TEST_ID.MESSENGER.REACTIONS.DEFAULT_VIEW)}>
     {reactions.map((reaction) => (
@@ -20,7 +20,7 @@ export const DefaultReactions = ({ reactions, ...rest }: ReactionsProps) => (
 
 const { gray3, lightBlue, lightGray4 } = colorTable.colors;
 
-/** The shorter bar looks the same. */
+/** `ShortReactions` uses the same styles. */
 export const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   pill: {

@@ -8,7 +8,7 @@ import { ReactionPopUpContext } from '@/ui/conversation/reactions/popUp';
 import type { FormattedReaction, ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** What the bars of reactions have in common. */
+/** The props that all components for reactions share. */
 export type ReactionsProps = {
   id: ItemId;
   reactions: readonly FormattedReaction[];
@@ -18,14 +18,14 @@ export type ReactionsProps = {
 type Props = Omit<ReactionsProps, 'reactions'> & {
   reaction: FormattedReaction;
   style?: StyleProp<ViewStyle>;
-  /** Laid over the style when the signed-in user is among those who gave the reaction. */
+  /** Added to `style` if the current user has given this reaction. */
   ownStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 const longPress = [{ name: 'longpress', label: 'Show who reacted' }];
 
-/** Gives the signed-in user's reaction of that kind, or takes it back. */
+/** Adds the current user's reaction of this kind, or removes it. */
 export const ReactionButton = ({ id, reaction, viewAllReactions, style, ownStyle, children }: Props) => {
   const { onReactionSelect } = useContext(ReactionPopUpContext);
   const ownID = useAppSelector((state) => User.id(state, true));

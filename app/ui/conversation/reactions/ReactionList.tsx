@@ -26,7 +26,7 @@ const ReactionItem = ({ type, user }: { type: ReactionType; user: number }) => {
   );
 };
 
-/** Who reacted, and with what, as far as the chosen tab shows it. */
+/** Lists the users who reacted, filtered by the selected tab. */
 export const ReactionList = ({ reactions }: { reactions: readonly FormattedReaction[] }) => {
   const { selectedTab } = useContext(ViewReactionsContext);
   const { bottom } = useSafeAreaInsets();

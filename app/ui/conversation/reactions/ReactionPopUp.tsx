@@ -16,12 +16,12 @@ const { cheer, highFive, confetti, taunts, thumbsUp, thumbsDown } = ReactionType
 const choices = [cheer, highFive, confetti, taunts, thumbsUp, thumbsDown];
 
 type Props = {
-  /** Where the conversation begins on the page. */
+  /** The top of the conversation, measured from the top of the page. */
   offset: number;
   onReactionSelected: ReactionSource['onReactionSelect'];
 };
 
-/** The choice of reactions. It lies above the button that opened it, or below one that has no room above. */
+/** The reaction menu. It opens above its button, or below if there is no room above. */
 export const ReactionPopUp = ({ offset, onReactionSelected }: Props) => {
   const { hideReactionPopUp } = useContext(ReactionPopUpContext);
   const state = useReactionState();

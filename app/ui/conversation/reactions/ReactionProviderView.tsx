@@ -14,7 +14,7 @@ type Props = Pick<ReactionSource, 'userInfoSelector' | 'reactionsSelector'> & {
   renderContent: (value: ReactionPopUpValue) => ReactNode;
 };
 
-/** Stands around a conversation, and holds the choice of reactions for all its rows. */
+/** Wraps a conversation, and provides one reaction menu for all its rows. */
 export const ReactionProviderView = ({ onReactionSelected, renderContent, ...selectors }: Props) => {
   const [value] = useState(() => createValue({ ...selectors, onReactionSelect: onReactionSelected }));
   const [offset, setOffset] = useState(0);

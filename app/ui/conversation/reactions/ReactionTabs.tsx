@@ -37,7 +37,7 @@ const Tab = ({
   );
 };
 
-/** All reactions, then each kind. */
+/** A tab for all reactions, then one for each kind. */
 export const ReactionTabs = ({ reactions }: { reactions: readonly FormattedReaction[] }) => (
   <View accessibilityRole="tablist" style={styles.row}>
     <Tab count={countOf(reactions)} name={all} tab="all">

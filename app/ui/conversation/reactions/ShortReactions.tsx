@@ -6,7 +6,7 @@ import { countOf, shownCount } from '@/ui/conversation/reactions/reactionTypes';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** All kinds in one pill, with the number of all reactions. */
+/** Shows all kinds of reactions in one pill, with their total number. */
 export const ShortReactions = ({ reactions, ...rest }: ReactionsProps) => (
   <View style={styles.pill} testID={getTestID(TEST_ID.MESSENGER.REACTIONS.SHORT_VIEW)}>
     {reactions.map((reaction) => (

@@ -6,13 +6,13 @@ import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
 import { ShortReactions } from '@/ui/conversation/reactions/ShortReactions';
 import { ViewReactionsOverlay } from '@/ui/conversation/reactions/ViewReactionsOverlay';
 
-/** More kinds than this share one pill. */
+/** If a row has more kinds of reactions than this, they share one pill. */
 const MOST_PILLS = 2;
 
-/** How a row was answered so far. A long press shows by whom. */
+/** Shows the reactions to a row. A long press shows who reacted. */
 export const ThreadItemReactions = ({ id }: { id: ItemId }) => {
   const { reactionsSelector } = useContext(ReactionPopUpContext);
-  // A selector remembers its last answer, so it has to stay the same one.
+  // A selector caches its last result, so each render must use the same selector.
   const reactions = useAppSelector(useMemo(() => reactionsSelector(id), [reactionsSelector, id]));
   const [isOpen, setOpen] = useState(false);
   if (!reactions?.length) return null;

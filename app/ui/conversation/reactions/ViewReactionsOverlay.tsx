@@ -13,7 +13,7 @@ import { Modal } from '@/ui/screen/Modal';
 
 type Props = { reactions: readonly FormattedReaction[]; close: () => void };
 
-/** Shows over the whole screen who reacted with what. */
+/** A full-screen list of who reacted, and how. */
 export const ViewReactionsOverlay = ({ reactions, close }: Props) => {
   const [selectedTab, onTabPress] = useState<ReactionTab>('all');
   return (

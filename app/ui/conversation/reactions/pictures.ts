@@ -11,7 +11,7 @@ export const reactionPictures: Record<ReactionType, number> = {
   thumbsDown: require('@/assets/made/reactions/thumbsDown.png'),
 };
 
-/** Read out in place of the pictures. */
+/** Screen readers read these names instead of the images. */
 export const reactionNames: Record<ReactionType, string> = {
   cheer: 'Cheer',
   highFive: 'High five',

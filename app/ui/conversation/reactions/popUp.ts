@@ -3,13 +3,13 @@ import { Subject } from 'rxjs';
 import type { RootState } from '@/core/store/state';
 import type { FormattedReaction, ItemId, ReactionType } from '@/ui/conversation/reactions/reactionTypes';
 
-/** Whether the choice of reactions is open, and beside which button: its place on the page, and its height. */
+/** The state of the reaction menu. `y` and `buttonHeight` are the position and height of the button that opened it. */
 export type PopUpState = { type: 'hidden' } | { type: 'visible'; messageId: ItemId; y: number; buttonHeight: number };
 
-/** Always the same, since every row hears of it at every touch, and isn't to be drawn for that. */
+/** Every touch sends this state to all rows. They don't render again because it is always the same object. */
 const hidden: PopUpState = { type: 'hidden' };
 
-/** What a conversation brings, be it a thread of messages or comments. */
+/** The callback and the selectors that a conversation provides, for messages as well as for comments. */
 export type ReactionSource = {
   onReactionSelect: (type: ReactionType, id: ItemId) => void;
   userInfoSelector: (userId: number) => (state: RootState) => { name: string; profileIconUrl?: string | null };
@@ -23,7 +23,7 @@ const noSource: ReactionSource = {
 };
 const nobody = { name: '' };
 
-/** What all rows of a conversation share, so that one choice serves them all. */
+/** Creates the context value for all rows of a conversation. Through it they share one reaction menu. */
 export const createValue = (source: ReactionSource = noSource) => {
   const states = new Subject<PopUpState>();
   return {
@@ -42,7 +42,7 @@ export type ReactionPopUpValue = ReturnType<typeof createValue>;
 export const ReactionPopUpContext = createContext(createValue());
 export const ReactionPopUpProvider = ReactionPopUpContext.Provider;
 
-/** Hidden, until the choice is opened or closed while the caller is there. */
+/** Returns the state of the reaction menu. It starts as `hidden`, and follows all changes while the component is mounted. */
 export const useReactionState = () => {
   const { addObserver } = useContext(ReactionPopUpContext);
   const [state, setState] = useState<PopUpState>(hidden);
@@ -50,7 +50,10 @@ export const useReactionState = () => {
   return state;
 };
 
-/** For the view around the rows: a touch anywhere in it closes the choice, and still does what it was for. So does a wheel. */
+/**
+ * Returns props for the view around the rows. Each touch in it, and each turn of the mouse wheel, closes the reaction menu and
+ * still has its normal effect.
+ */
 export const hidesPopUp = ({ hideReactionPopUp }: ReactionPopUpValue) => ({
   onWheel: hideReactionPopUp,
   onStartShouldSetResponderCapture: () => {

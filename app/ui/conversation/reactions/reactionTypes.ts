@@ -1,4 +1,4 @@
-/** The server's names for what can be answered with. In the order in which they are listed. */
+/** The server's names for the kinds of reactions, in the order in which they are listed. */
 export const ReactionType = {
   cheer: 'cheer',
   highFive: 'highFive',
@@ -9,13 +9,13 @@ export const ReactionType = {
 } as const;
 export type ReactionType = keyof typeof ReactionType;
 
-/** One kind of reaction to a row, and who gave it. */
+/** One kind of reaction to a row, and the users who gave it. */
 export type FormattedReaction = { type: ReactionType; users: number[] };
 
-/** A row is known by the server's id, or before it has one by its own. */
+/** The server's id of a row, or a local id until the row has been sent. */
 export type ItemId = string | number;
 
-/** Those who gave each kind, in the order of the kinds. Kinds of a later edition, and those that nobody gave, are left out. */
+/** Groups the users by their reaction, in the order of `ReactionType`. Leaves out kinds that this version doesn't know. */
 export const groupReactions = (reactions: readonly { reaction: string; user: number }[]): FormattedReaction[] =>
   Object.values(ReactionType).flatMap((type) => {
     const users = reactions.filter(({ reaction }) => reaction === type).map(({ user }) => user);
@@ -25,5 +25,5 @@ export const groupReactions = (reactions: readonly { reaction: string; user: num
 export const countOf = (reactions: readonly FormattedReaction[]) =>
   reactions.reduce((count, { users }) => count + users.length, 0);
 
-/** "99+" for more than two digits. */
+/** Returns the count as text, and "99+" if it has more than two digits. */
 export const shownCount = (count: number) => (count > 99 ? '99+' : String(count));

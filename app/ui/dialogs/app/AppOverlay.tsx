@@ -8,7 +8,7 @@ import { infoBlock, showTile, subscribe, TILE_SIZE, type Tile } from '@/ui/dialo
 import { animate } from '@/ui/kit/motion/animate';
 import { useIsInFront } from '@/ui/screen/windows';
 
-/** Holds what is in a window, and shows above it the short confirmations that `infoBlock` asks for. */
+/** Wraps the content of a window, and shows the short confirmations of `infoBlock` above it. */
 export const AppOverlay = ({ children }: { children: ReactNode }) => {
   const [tile, setTile] = useState<Tile>();
   const [shown] = useState(() => new Animated.Value(0));
@@ -20,12 +20,12 @@ export const AppOverlay = ({ children }: { children: ReactNode }) => {
       new Observable<never>((done) => {
         setTile(next);
         announce(next.text, 'high');
-        // Without its slow fading the tile would be gone before it is read.
+        // With reduced motion the tile doesn't fade out slowly. So it stays longer, or nobody could read it.
         const rest = Animated.delay(isMotionReduced() ? 950 : 200);
         const animation = Animated.sequence([fade(1, 150), rest, fade(0, 600)]);
         animation.start(({ finished }) => {
           setTile(undefined);
-          // A modal that is closed passes its tile on to the window behind.
+          // If a modal closes while it shows a tile, the window behind it shows the tile again.
           if (!finished) showTile(next);
           done.complete();
         });

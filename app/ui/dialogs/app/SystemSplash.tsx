@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 
 const { grayAluminium, white } = colorTable.colors;
 
-/** Stands in for the app while there is nothing to be seen of it yet. */
+/** Shown until the app has something to show. */
 export const SystemSplash = () => (
   <View style={styles.screen}>
     <ActivityIndicator color={grayAluminium} size="large" />

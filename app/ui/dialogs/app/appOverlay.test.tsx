@@ -32,7 +32,7 @@ test('confirmations show one after another, in the order asked', () => {
   expect(shown()).toEqual(['Sent']);
   after(1000);
   expect(shown()).toEqual([]);
-  // iPhones read nothing out by themselves.
+  // iOS doesn't announce new text by itself.
   expect(said.mock.calls.map(([text]) => text)).toEqual(['Saved', '12 MAY', 'Sent']);
   screen.getByText('The app');
 });

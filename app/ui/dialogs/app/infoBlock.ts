@@ -1,15 +1,15 @@
 import { EventEmitter } from 'expo';
 import { strings } from '@/core/strings/strings';
 
-/** A short confirmation. The type chooses its picture; without one it is a check mark. */
+/** A short confirmation. `type` selects the icon. Without it the icon is a check mark. */
 export type Tile = { text: string; type?: string };
 
-/** Width and height of its tile. */
+/** The width and height of the tile with the confirmation. */
 export const TILE_SIZE = 138;
 
 const channel = new EventEmitter<{ SHOW_INFO_BLOCK: (tile: Tile) => void }>();
 
-/** Returns how to stop listening. */
+/** Returns a function that ends the subscription. */
 export const subscribe = (type: typeof infoBlock.type, listener: (tile: Tile) => void) => {
   const subscription = channel.addListener(type, listener);
   return () => subscription.remove();
@@ -19,7 +19,7 @@ export const showTile = (tile: Tile) => channel.emit(infoBlock.type, tile);
 const show = (text: string, type?: string) => showTile({ text, type });
 const texts = strings.infoBlock;
 
-/** Says for a moment, in the middle of the screen, that something is done. One after another, in the order asked. */
+/** Shows short confirmations in the middle of the screen, one after the other. */
 export const infoBlock = {
   type: 'SHOW_INFO_BLOCK',
 
@@ -43,7 +43,7 @@ export const infoBlock = {
   showDemotedBlock: () => show(texts.demoted),
   showDetachedBlock: () => show(texts.detached),
 
-  /** `what` tells whoever looks at something else by now. */
+  /** `what` names the booked item, for a user who is already on another screen. */
   showBookedBlock: (what?: string) => show([what, texts.booked].filter(Boolean).join('\n'), 'CALENDAR'),
   showAttendedBlock: () => show(texts.attended),
   showCanceledBlock: () => show(texts.canceled),

@@ -5,7 +5,7 @@ import { NPSEmitAction, observe } from '@/core/sessionCount/npsEmitter';
 import { NPSCard } from '@/ui/dialogs/nps/NPSCard';
 import { Modal } from '@/ui/screen/Modal';
 
-/** Lies above all screens, unseen until it is time to ask for a rating. */
+/** Shows the rating dialog above all screens when the app asks for it. */
 export const NPS = () => {
   const [isVisible, setVisible] = useState(false);
   const close = () => setVisible(false);

@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { title, notGreat, amazing, submit } = strings.nps;
 
-/** Asks how the user likes the app. Nobody has to answer. */
+/** Asks how much the user likes the app. The user can close the card without an answer. */
 export const NPSCard = ({ closeNPS }: { closeNPS: () => void }) => {
   const dispatch = useDispatch();
   const [rating, setRating] = useState<number>();

@@ -5,7 +5,7 @@ type Props = { rating?: number; setRating: (rating: number) => void };
 
 const scores = Array.from({ length: 11 }, (_, score) => score);
 
-/** All scores in one row, or in as many as the screen needs. */
+/** Shows all scores in one row, or in several rows on a narrow screen. */
 export const RatingButtonSelect = ({ rating, setRating }: Props) => (
   <View style={styles.grid}>
     {scores.map((score) => (

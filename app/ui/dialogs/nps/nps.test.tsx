@@ -10,7 +10,7 @@ import { NPS } from '@/ui/dialogs/nps/NPS';
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 test('the card takes one score, and goes when it is sent or nobody wants to answer', () => {
-  // An iPhone's window takes its time to move in and out.
+  // On iOS the window takes some time to open and close.
   jest.replaceProperty(system, 'isIOS', false);
   const store = legacy_createStore(() => stateOf('fullClient'));
   const dispatch = jest.spyOn(store, 'dispatch');

@@ -4,21 +4,21 @@ import { colorTable } from '@/common/theme/colorTable';
 import { Modal } from '@/ui/screen/Modal';
 
 export type OverlayProps = {
-  /** Called when the user taps beside the content, or goes back. Without it the overlay stays. */
+  /** Called when the user taps beside the content or goes back. Without it the overlay stays open. */
   hide?: () => void;
   animationType?: ModalProps['animationType'];
-  /** Of the ground behind the content. */
+  /** The style of the background behind the content. */
   containerStyles?: StyleProp<ViewStyle>;
 };
 
-/** Shows a component in a window of its own above the app, which lies in the dark meanwhile. */
+/** Returns a component that shows `Component` in a window above the darkened app. */
 export const OverlayWrap = <Props extends object>(Component: ComponentType<Props>) =>
   function WithModal(props: Props & OverlayProps) {
     const { hide, animationType = 'slide', containerStyles } = props;
     return (
       <Modal animationType={animationType} onRequestClose={hide} transparent visible>
         <StatusBar backgroundColor={black} barStyle="light-content" />
-        {/* Back closes the overlay too, so nobody needs to find this by name. */}
+        {/* The back button closes the overlay too. So screen readers and the Tab key can skip this area. */}
         <Pressable
           accessible={false}
           aria-hidden

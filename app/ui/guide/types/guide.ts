@@ -4,9 +4,9 @@ import type * as names from '@/ui/guide/types/names';
 
 export type GuideName = (typeof names)[keyof typeof names];
 
-/** What a screen says of the control that a hint is about. Each hint takes of it what it needs. */
+/** Describes the component that a hint points at. Each hint uses only the fields that it needs. */
 export type GuideConfig = {
-  /** In window coordinates. `pageX` and `pageY` are those of a measurement on the page. */
+  /** In window coordinates. `pageX` and `pageY` are the component's measured position on the page. */
   triggerLayout?: LayoutRectangle & { pageX?: number; pageY?: number };
   icon?: GuideIcon;
   placement?: GuidePlacement;
@@ -16,29 +16,29 @@ export type GuideConfig = {
 };
 export type GuideRequest = { name: GuideName; config?: GuideConfig };
 
-/** A picture, or something ready to be drawn, such as a user's photo. */
+/** An image, or an element such as a user's photo. */
 export type GuideIcon = ImageSourcePropType | ReactElement;
-/** The side of the control on which the bubble lies. */
+/** The side of the component where the bubble appears. */
 export type GuidePlacement = 'top' | 'bottom';
 
-/** One bubble. */
+/** One bubble of a hint. */
 export type GuideStep = {
   id: string;
   triggerLayout: LayoutRectangle;
   text: string;
   buttonLabel: string;
   icon?: GuideIcon;
-  /** Left out, the bubble lies where there is room. */
+  /** Without it the bubble appears where there is room. */
   placement?: GuidePlacement;
-  /** The bubble points at nothing. */
+  /** Draws the bubble without the marker that points at the component. */
   hideAnchor?: boolean;
   onOpen?: () => void;
   onClose?: () => void;
 };
 
 /**
- * The hints that each user of this device has seen, by user id and name; the value says that it isn't to be shown. Filled
- * when a hint's last button is pressed, emptied at sign-out.
+ * The hints that each user of this device has seen, by user id and hint name. `false` means that the hint isn't shown again. It
+ * is set when the user presses the hint's last button, and all entries are deleted at sign-out.
  */
 export type GuideState = Record<number, { [Name in GuideName]?: false }>;
 

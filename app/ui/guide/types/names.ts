@@ -1,6 +1,4 @@
-/*
- * The hints of the app. Which of them a user has seen is stored under these names, so they stay as they are.
- */
+/* The names of all hints. The device stores these names for the hints that a user has seen, so they must never change. */
 
 export const GUIDE_GRAPH = 'GUIDE_GRAPH';
 export const GUIDE_TIMELINE_FIRST_ENTER = 'GUIDE_TIMELINE_FIRST_ENTER';

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What a badge sits on. */
+/** The places where a badge is used. Each has its own size. */
 export const BADGE_TYPE = {
   Messenger: 'messenger',
   UserGroups: 'userGroups',
@@ -15,7 +15,7 @@ export const BADGE_TYPE = {
 export type BadgeType = (typeof BADGE_TYPE)[keyof typeof BADGE_TYPE];
 
 type Shape = {
-  /** With no digit, one, two, and three or more. */
+  /** The widths for no digits, one, two, and three or more digits. */
   widths: [number, number, number, number];
   height: number;
   radius: number;
@@ -33,7 +33,7 @@ const shapes: Record<BadgeType, Shape> = {
 };
 
 export type BadgeProps = {
-  /** Without one the badge is a plain mark. */
+  /** Without a count the badge is a dot. */
   count?: number;
   type?: BadgeType;
   color?: string;
@@ -50,7 +50,7 @@ export const Badge = ({
 }: BadgeProps) => {
   const { widths, height, radius, fontSize } = shapes[type];
   const width = widths[count ? Math.min(String(count).length, 3) : 0];
-  // A mark without a count is round.
+  // A badge without a count is a circle.
   const shape = { width, height: Math.min(width, height), borderRadius: radius, backgroundColor };
   return (
     <View style={[styles.shape, shape, borderColor !== undefined && { borderWidth: 1, borderColor }]}>

@@ -4,7 +4,7 @@ import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGette
 
 type Props = BadgeProps & { count: number; disable?: boolean };
 
-/** How many filters apply. */
+/** Shows the number of active filters. */
 export const FilterBadge = ({ disable = false, ...rest }: Props) => {
   const theme = useTheme();
   const { color, disabledColor, backgroundColor, disabledBackgroundColor } = theme.filterBadge;
@@ -13,7 +13,7 @@ export const FilterBadge = ({ disable = false, ...rest }: Props) => {
   return (
     <Badge
       backgroundColor={fill}
-      // White on a light bar would be a number without a badge.
+      // On a bar of the same colour as the badge, only the border makes the badge visible.
       borderColor={getReadable(theme.appBar.backgroundColor, fill, readable)}
       color={readable}
       type={Badge.Type.Filter}

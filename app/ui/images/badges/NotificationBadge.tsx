@@ -3,7 +3,7 @@ import { Badge, type BadgeProps } from '@/ui/images/badges/Badge';
 
 type Props = BadgeProps & { disable?: boolean };
 
-/** What is unread, or just that something is. */
+/** Shows the number of unread items, or a dot without a number. */
 export const NotificationBadge = ({ disable = false, ...rest }: Props) => {
   const { color, disableColor, backgroundColor, disabledBackgroundColor } = useTheme().notificationBadge;
   return (

@@ -2,7 +2,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { Badge, type BadgeProps } from '@/ui/images/badges/Badge';
 
-/** A filter badge in the colours of the main button, ringed in white. */
+/** A filter badge in the colours of the primary button, with a white border. */
 export const TrainingPhaseFilterBadge = (props: Omit<BadgeProps, 'color' | 'backgroundColor' | 'borderColor'>) => {
   const { text, backgroundColor } = useTheme().buttons.primary;
   return (

@@ -7,7 +7,7 @@ import { FilterBadge } from '@/ui/images/badges/FilterBadge';
 import { TrainingPhaseFilterBadge } from '@/ui/images/badges/TrainingPhaseFilterBadge';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-/** The badge is what has a ground of its own. */
+/** Returns the style of the badge. Only the badge has a background colour. */
 const shape = () => {
   const styles = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style) ?? {});
   return styles.find(({ backgroundColor }) => backgroundColor) ?? {};

@@ -18,10 +18,10 @@ const points: Record<IconSize, number> = { extraSmall: 16, small: 20, medium: 24
 type Props = Omit<SvgProps, 'transform'> & {
   icon: IconDefinition;
   iconSize?: IconSize;
-  /** Points, for a size between the named ones. */
+  /** In points, for sizes between the named ones. */
   size?: number;
   color?: string;
-  /** "shrink-6" draws the glyph six sixteenths smaller inside its box. */
+  /** "shrink-6" makes the icon six sixteenths smaller inside its box. */
   transform?: `shrink-${number}`;
 };
 

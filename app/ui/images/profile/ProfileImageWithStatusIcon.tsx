@@ -3,7 +3,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
 type Props = { profileIconUrl?: string | null; statusIcon?: ImageSourcePropType };
 
-/** A user's photo, with a sign over its corner that tells how something went. */
+/** A user's photo with a status icon over its corner. */
 export const ProfileImageWithStatusIcon = ({ profileIconUrl, statusIcon }: Props) => (
   <View>
     <ProfilePicture profileIconUrl={profileIconUrl} size={ProfilePicture.Size.Medium} />

@@ -27,7 +27,7 @@ const points: Record<PictureSize, number> = {
 type Props = {
   profileIconUrl?: string | null;
   size?: PictureSize;
-  /** A ring around the picture. */
+  /** Adds a ring in this colour. */
   borderColor?: string;
   showBadgeIcon?: boolean;
   unreadCount?: number;
@@ -35,7 +35,7 @@ type Props = {
 
 const noPhoto = require('@/assets/made/messenger/noPhoto.png');
 
-/** A user's photo, wherever one is shown. */
+/** The profile picture of a user. */
 export const ProfilePicture = ({
   profileIconUrl,
   size = Size.Medium,
@@ -64,7 +64,7 @@ export const ProfilePicture = ({
 ProfilePicture.Size = Size;
 
 const styles = StyleSheet.create({
-  /** Until it is drawn there would be a hole. */
+  /** Visible until the image is drawn. */
   picture: { backgroundColor: colors.gray[400] },
   badge: { position: 'absolute', top: -2, right: -4 },
 });

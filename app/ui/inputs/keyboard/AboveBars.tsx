@@ -4,12 +4,12 @@ import { system } from '@/platform/system/system';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 
 /**
- * Does the keyboard lie over the system's buttons? On Android it may float instead, and there the insets themselves say what
- * it covers.
+ * True while the keyboard covers the system's buttons. On Android the keyboard may float, and the safe area already contains
+ * what it covers. So there the result is always false.
  */
 export const useCoveredBars = () => useKeyboardIsUp() && !system.isAndroid;
 
-/** Ends above the system's buttons, and right on the keyboard. */
+/** A view that ends above the system's buttons, or directly above the keyboard. */
 export const AboveBars = ({ style, ...rest }: ViewProps) => {
   const { bottom } = useSafeAreaInsets();
   const isCovered = useCoveredBars();

@@ -8,7 +8,7 @@ type Props = { children?: ReactNode };
 
 const IOSContainer = ({ children }: Props) => {
   const view = useRef<View>(null);
-  /** Of the window, between the container's end and its own. */
+  /** The space between the end of the container and the end of the window. */
   const [rest, setRest] = useState(0);
   const [keyboard, setKeyboard] = useState(0);
 
@@ -16,7 +16,8 @@ const IOSContainer = ({ children }: Props) => {
     () =>
       measurePlace(view.current, ({ y, height }) => {
         const window = Dimensions.get('window');
-        // A screen that slides up lies one window lower until it stands, and its keyboard may be up before.
+        // While a screen slides up, its position is one window height too low. The keyboard may open before the screen has
+        // arrived.
         if (height) setRest(window.height - (y % window.height) - height);
       }),
     [],
@@ -41,7 +42,7 @@ const IOSContainer = ({ children }: Props) => {
   );
 };
 
-/** Keeps a screen’s content above the keyboard on iOS. On Android the whole window makes the room. */
+/** Keeps the content of a screen above the keyboard on iOS. On Android the whole window becomes smaller. */
 export const KeyboardAvoidingContainer = ({ children }: Props) =>
   system.isIOS ? <IOSContainer>{children}</IOSContainer> : <View style={styles.fill}>{children}</View>;
 

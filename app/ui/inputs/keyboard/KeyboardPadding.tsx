@@ -8,11 +8,11 @@ import { animate as animateValue } from '@/ui/kit/motion/animate';
 type Props = {
   children?: ReactNode;
   onChangeHeight?: (height: number) => void;
-  /** Moves the content along with the keyboard. */
+  /** Moves the content together with the keyboard. */
   animate?: boolean;
 };
 
-/** Leaves as much room below its content as the keyboard takes, on iOS. On Android the whole window makes that room. */
+/** Leaves room for the keyboard below the content on iOS. On Android the whole window becomes smaller. */
 export const KeyboardPadding = ({ children, onChangeHeight, animate }: Props) => {
   const [paddingBottom] = useState(() => new Animated.Value(0));
 

@@ -6,7 +6,7 @@ import { useIsInFront } from '@/ui/screen/windows';
 
 type Props = { children: ReactNode };
 
-/** Hears of the keyboard for all windows. Mounted once, around the app. */
+/** Observes the keyboard for all windows. Mount it once, around the app. */
 export const KeyboardHost = ({ children }: Props) =>
   system.isAndroid ? <KeyboardProvider>{children}</KeyboardProvider> : children;
 
@@ -20,10 +20,10 @@ const Room = ({ children }: Props) => {
     const giveBack = () => setPaddingBottom(0);
     const listeners = [
       KeyboardEvents.addListener('keyboardWillShow', take),
-      // A field that takes the focus while its screen opens can be told 0 before.
+      // If a field gets the focus while its screen opens, the event before this one may report a height of 0.
       KeyboardEvents.addListener('keyboardDidShow', take),
       KeyboardEvents.addListener('keyboardWillHide', giveBack),
-      // What the system closes at once, as for its own windows, is told only afterwards.
+      // If the system closes the keyboard at once, as it does for its own windows, it sends only this event.
       KeyboardEvents.addListener('keyboardDidHide', giveBack),
     ];
     return () => {
@@ -34,8 +34,8 @@ const Room = ({ children }: Props) => {
 };
 
 /**
- * Android draws apps behind its keyboard. So the window that has the keyboard gives up that part of its height, and no
- * screen has to care. On iOS each screen moves what is to stay in sight.
+ * Makes the window smaller while the keyboard is open on Android, where the keyboard would cover the app. So no screen needs
+ * code for it. On iOS each screen moves its own content.
  */
 export const KeyboardRoom = ({ children }: Props) => (system.isAndroid ? <Room>{children}</Room> : children);
 

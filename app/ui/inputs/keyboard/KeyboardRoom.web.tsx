@@ -1,4 +1,4 @@
 import { Fragment } from 'react';
 
-/* The page asks the browser to make the room. */
+/* The page tells the browser to make room for the keyboard. */
 export { Fragment as KeyboardHost, Fragment as KeyboardRoom };

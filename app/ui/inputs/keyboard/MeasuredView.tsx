@@ -2,12 +2,12 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 export type MeasuredLayout = {
-  /** Within the parent. */
+  /** Relative to the parent. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** On the screen. */
+  /** Relative to the screen. */
   pageX: number;
   pageY: number;
 };
@@ -16,7 +16,7 @@ export type MeasuredViewHandle = { readonly layout?: MeasuredLayout };
 
 type Props = Omit<ViewProps, 'ref'> & { onMeasure: (layout: MeasuredLayout) => void; ref?: Ref<MeasuredViewHandle> };
 
-/** Tells where it lies on the screen each time it is laid out. */
+/** Calls `onMeasure` with its position on the screen after each layout. */
 export const MeasuredView = ({ onMeasure, onLayout, ref, ...rest }: Props) => {
   const view = useRef<View>(null);
   const last = useRef<MeasuredLayout>(undefined);
@@ -34,7 +34,7 @@ export const MeasuredView = ({ onMeasure, onLayout, ref, ...rest }: Props) => {
         onLayout?.(event);
         view.current?.measure((x, y, width, height, pageX, pageY) => {
           const layout = { x, y, width, height, pageX, pageY };
-          // A view that has gone meanwhile has no place, nor has one on a screen that is covered.
+          // A view that was removed, or is on a covered screen, has no position.
           if (!view.current || Object.values(layout).some((value) => value === undefined) || !(width || height)) return;
           last.current = layout;
           onMeasure(layout);

@@ -1,8 +1,8 @@
 import { Dimensions, type KeyboardMetrics } from 'react-native';
 
 /**
- * How much of the screen an iPhone's keyboard takes. An iPad with keys of its own shows a low bar, and may tell of a whole
- * keyboard, most of it below the screen.
+ * Returns the visible height of the keyboard on iOS. An iPad with a hardware keyboard shows only a low bar, but may report a
+ * whole keyboard that is mostly below the screen.
  */
 export const heightInSight = ({ height, screenY }: KeyboardMetrics) =>
   Math.min(height, Dimensions.get('screen').height - screenY);

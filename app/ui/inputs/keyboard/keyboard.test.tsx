@@ -21,7 +21,7 @@ const send = (event: string, height = 0, inSight = height) =>
   });
 
 const measure: jest.Mock = (View as any).prototype.measure;
-/** Lays out what is drawn. The platform says where only when the returned function is called. */
+/** Triggers a layout. The position is reported only when the returned function is called. */
 const layOut = (height?: number, pageY?: number) => {
   fireEvent(screen.root, 'layout', {});
   const answer = measure.mock.lastCall?.[0];
@@ -56,10 +56,10 @@ it('ends above the keyboard of an iPhone, also where that is up before the scree
     act(() => inWindow.mock.lastCall?.[0](0, y, 375, ownHeight));
   };
   send('keyboardWillShow', 300);
-  // Its screen is on its way up, and leaves 50 points below it.
+  // The screen is still sliding up. There are 50 points between the container and the end of the screen.
   stand(height - 64 - 50, height + 64);
   expect(room()).toBe(250);
-  // Beside keys of its own an iPad shows a bar, and tells of the whole keyboard.
+  // With a hardware keyboard, an iPad shows only a bar but reports the whole keyboard.
   send('keyboardWillShow', 300, 70);
   expect(room()).toBe(20);
   send('keyboardWillShow', 300);

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { system } from '@/platform/system/system';
 
-/** Is the on-screen keyboard up? Only an iPhone says so before it moves. */
+/** True while the on-screen keyboard is open. Only iOS reports this before the keyboard moves. */
 export const useKeyboardIsUp = () => {
   const [isUp, setUp] = useState(false);
   useEffect(() => {

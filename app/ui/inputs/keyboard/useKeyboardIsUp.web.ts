@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** Lower than any keyboard on a screen, and higher than the bars that browsers show and hide. */
+/** The minimum height of a keyboard. Browser bars that appear and disappear are lower. */
 const LOWEST = 150;
 
 const isTyping = () => document.activeElement?.matches('input, textarea, [contenteditable]') === true;
 
-/** Browsers don't tell of the keyboard. But it takes much of the page's height while somebody types. */
+/** Browsers don't report the keyboard. So this hook checks whether the page becomes much lower while the user is typing. */
 export const useKeyboardIsUp = () => {
   const [isUp, setUp] = useState(false);
   useEffect(() => {

@@ -48,7 +48,7 @@ it('saves once what the field tells as it is left, before its user may leave', (
   expect(done).toEqual([]);
   fireEvent.changeText(field, 'Every day');
   fireEvent(field, 'blur');
-  // One timer at a time, since React draws between them.
+  // Runs one timer at a time, because React renders between them.
   for (const _press of ['Save', 'Leave']) act(() => jest.advanceTimersToNextTimer());
   expect(done).toEqual(['saved Every day', 'left']);
 

@@ -2,12 +2,12 @@ import { useEffectEvent, useRef } from 'react';
 import { leaveField } from '@/platform/keyboard/leaveField';
 
 /**
- * For a button that takes what was written, where the field may still have the focus. It is pressed once the last word has been
- * told, and does what it does by then. A second tap meanwhile belongs to the first.
+ * Returns a press handler for a button that uses the text of a field. iOS corrects the last word only when the field loses the
+ * focus. So `press` runs after that correction, with the values of the latest render. Further presses until then are ignored.
  *
  *     <Pressable onPress={useWritten(() => onSave(text))} />
  *
- * `PrimaryText` and the filled buttons have it already.
+ * `PrimaryText` and the filled buttons already use this hook.
  */
 export const useWritten = <Values extends unknown[]>(press?: (...values: Values) => void) => {
   const isPressed = useRef(false);

@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
 import { withProps } from '@/ui/screen/withProps';
 
-/** Gives a component the window's size as `dimensions`, and draws it anew when that changes. */
+/** Passes the size of the window to a component as `dimensions`, and renders the component again when the size changes. */
 export const withDimensions = withProps('withDimensions', () => ({ dimensions: useWindowDimensions() }));

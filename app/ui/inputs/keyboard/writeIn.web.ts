@@ -1,4 +1,4 @@
 import type { TextInput } from 'react-native';
 
-/** A browser's keyboard comes and goes with the focus. */
+/** In browsers the keyboard opens and closes with the focus. */
 export const writeIn = (field: TextInput | null) => field?.focus();

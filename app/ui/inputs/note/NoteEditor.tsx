@@ -38,30 +38,30 @@ type Props = {
   value?: string;
   title?: string;
   placeholder?: string;
-  /** Called without arguments once the editor has closed without saving. The screen then takes it away. */
+  /** Called without arguments when the editor has closed without saving. The parent then removes the editor. */
   closeNoteEditor: () => void;
-  /** Told the text once the editor has closed. The screen then takes it away. */
+  /** Called with the text when the editor has closed. The parent then removes the editor. */
   saveNote: (text: string) => void;
   validator?: (text: string) => boolean;
-  /** The text that it opens with is kept nowhere else, so closing always asks. */
+  /** The initial text isn't saved anywhere else. So the editor always asks before it closes. */
   isUnsaved?: boolean;
-  /** Told each text that is typed, for whoever keeps it from being lost with the app. */
+  /** Called for each change, so that the parent can keep the text in case the app is killed. */
   onChangeText?: (text: string) => void;
-  /** Slides in and out. */
+  /** Slides the editor in and out. */
   animate?: boolean;
-  /** The text is sent rather than saved: the editor stays until the screen hears that it has arrived. */
+  /** The text is sent instead of saved. The editor stays open until the parent receives the response and removes it. */
   isEmail?: boolean;
   isSending?: boolean;
-  /** The key under which the screen keeps the text: while that is on its way, nobody is asked about it. */
+  /** The key under which the parent keeps the text. While the text is being saved, the editor closes without a question. */
   entries?: string;
-  /** Whether the note can be pinned, in place of the title. */
+  /** Replaces the title with a button that pins the note. */
   showFlag?: boolean;
   isFlagged?: boolean;
   toggleFlag?: () => void;
   testID?: string;
 };
 
-/** Writes one text, over the whole screen. */
+/** A full-screen editor for one text. */
 export const NoteEditor = ({
   value = '',
   title = 'Add Notes',
@@ -83,7 +83,7 @@ export const NoteEditor = ({
   const { height } = useWindowDimensions();
   const [text, setText] = useState(value);
   const [isSavePressed, setSavePressed] = useState(false);
-  /** While the editor slides out, its buttons are still there. */
+  /** True while the editor slides out. Its buttons are still visible then, and their presses are ignored. */
   const isLeaving = useRef(false);
   const [position] = useState(() => new Animated.Value(slides ? 0 : 1));
 
@@ -145,7 +145,7 @@ export const NoteEditor = ({
       <Container>
         <TextBoxWithCounter
           autoFocus
-          // What is typed after "Send" would be lost with the answer.
+          // Text that is typed after "Send" would be lost when the response closes the editor.
           editable={!isSending}
           onChangeText={(typed) => {
             setText(typed);

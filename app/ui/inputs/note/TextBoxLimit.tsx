@@ -4,7 +4,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { value: string; maxLength: number };
 
-/** "12/160" */
+/** Shows the length of a text and its limit, such as "12/160". */
 export const TextBoxLimit = ({ value, maxLength }: Props) => (
   <AnimatedLabel style={styles.limit}>{`${value.length}/${maxLength}`}</AnimatedLabel>
 );

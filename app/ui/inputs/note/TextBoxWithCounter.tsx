@@ -6,17 +6,17 @@ import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = Omit<BaseInputProps, 'children'> & {
-  /** The text to start from. From then on the box keeps its own. */
+  /** The initial text. Later changes of this prop are ignored. */
   value?: string;
   containerStyles?: StyleProp<ViewStyle>;
   hideCounter?: boolean;
 };
 
-/** The box has its own inner space, the same everywhere. */
+/** Removes all padding from a style, because every text box has the same padding. */
 const withoutPadding = (style: StyleProp<TextStyle>): TextStyle =>
   Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([key]) => !key.startsWith('padding')));
 
-/** A text of several lines, with its length and the most that it may have below. */
+/** A text field with several lines. Below it are the length of the text and its limit. */
 export const TextBoxWithCounter = ({ value = '', style, containerStyles, hideCounter, ...rest }: Props) => {
   const [text, setText] = useState(value);
   const { maxLength, onChangeText } = rest;

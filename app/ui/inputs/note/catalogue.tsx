@@ -10,7 +10,7 @@ import { P } from '@/ui/text/Typography';
 
 type ScreenProps = Partial<ComponentProps<typeof NoteEditor>> & { note: string };
 
-/** A screen with one note, which the editor covers. */
+/** A screen with one note. The editor opens above it. */
 const Screen = ({ note, ...rest }: ScreenProps) => {
   const [text, setText] = useState(note);
   const [isOpen, setOpen] = useState(false);
@@ -50,7 +50,7 @@ const Email = () => <Screen isEmail note="" placeholder="How can we help?" title
 
 const highlightMentions = (text: string) =>
   text.split(/(@\w+)/).map((part, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the parts are nothing but their order
+    // biome-ignore lint/suspicious/noArrayIndexKey: only their order identifies the parts
     <AnimatedLabel key={index} style={part.startsWith('@') && styles.mention}>
       {part}
     </AnimatedLabel>

@@ -5,7 +5,7 @@ import { type SearchBarProps, SearchField } from '@/ui/inputs/search/SearchField
 
 const { dark, gray7, graphListText, grayAluminium, lightGray4, white } = colorTable.colors;
 
-/** The search field above a list. What is searched is up to the screen. */
+/** The search field above a list. The search itself is done by the parent. */
 export const SearchBar = (props: SearchBarProps) => {
   const ground = props.dark ? graphListText : lightGray4;
   return (

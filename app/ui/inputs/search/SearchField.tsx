@@ -31,13 +31,13 @@ export type SearchBarProps = TextInputProps & {
   ref?: Ref<SearchBarHandle>;
 };
 
-/** How one of the search fields is drawn. */
+/** The look of a search field. */
 type Look = {
   Input: ComponentType<BaseInputProps>;
   images: { search: ImageSourcePropType; clear: ImageSourcePropType };
-  /** What the field is filled with, or stands on. */
+  /** The background colour of the field, or of the area behind it. */
   ground: string;
-  /* Give way to a darker or lighter one where they could not be read. */
+  /* If these colours are unreadable on the background, a darker or lighter grey is used. */
   iconColor: string;
   placeholderColor: string;
   frameStyle: StyleProp<ViewStyle>;
@@ -46,11 +46,11 @@ type Look = {
 
 type Props = SearchBarProps & {
   look: Look;
-  /** Offers to clear a text that the screen has set, too. */
+  /** Also shows the clear button for a text that the parent has set. */
   followsValue?: boolean;
 };
 
-/** The row with a lens, a text and a button that clears it, which all search fields are. */
+/** The base of all search fields: an icon, a text field, and a button that clears the text. */
 export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
   const { value, onChangeText, dark, ...rest } = props;
   const { Input, images, ground, frameStyle, inputStyle } = look;
@@ -59,7 +59,7 @@ export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
   const [seenValue, setSeenValue] = useState(value);
   if (value !== seenValue) {
     setSeenValue(value);
-    // A screen that empties its text leaves the button to the user.
+    // If the parent clears the text, the clear button stays until the user presses it.
     if (followsValue && value) setHasText(true);
   }
 
@@ -79,7 +79,7 @@ export const SearchField = ({ look, followsValue, ref, ...props }: Props) => {
     props,
   }));
 
-  // The button goes with the text. Whoever pressed it from the keyboard goes on in the field.
+  // The clear button disappears together with the text. If the button had the keyboard focus, the focus moves to the field.
   const isClearFocused = useRef(false);
   const pressClear = () => {
     clear();
@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
   frame: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 12 },
   icon: { width: 16, height: 16 },
   lens: { marginRight: 8 },
-  // As high as the frame, so that it can be touched there.
+  // As high as the frame, so that the user can touch the field anywhere in it.
   input: { flex: 1, alignSelf: 'stretch', minWidth: 0, paddingVertical: 0 },
 });

@@ -6,7 +6,7 @@ import type { BaseInputProps } from '@/ui/inputs/BaseInput';
 import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** A text field on a line that takes the link colour while it has the focus. */
+/** A text field with a line below it. The line has the link colour while the field has the focus. */
 export const UnderlineTextInput = ({ style, onFocus, onBlur, ...rest }: BaseInputProps) => {
   const [isFocused, setFocused] = useState(false);
   const linkColor = getButtonLinkTextColor(useTheme());
@@ -29,6 +29,6 @@ export const UnderlineTextInput = ({ style, onFocus, onBlur, ...rest }: BaseInpu
 };
 
 const styles = StyleSheet.create({
-  // By itself Android sets the text in from the line.
+  // Android adds padding by default.
   line: { paddingHorizontal: 0, borderBottomWidth: 1 },
 });

@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** One component on the catalogue page, live, in all its kinds, sizes and states. */
+/** An entry on the catalogue page. It shows a component in all its kinds, sizes and states. */
 export type CatalogueEntry = { title: string; Component: ComponentType };

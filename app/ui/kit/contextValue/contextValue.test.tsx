@@ -13,7 +13,7 @@ type Thread = { editedId: number; groups: Record<number, { count: number }> };
 const shared = createContextValue<Thread>({ editedId: 1, groups: { 1: { count: 5 }, 2: { count: 7 } } });
 const ThreadContext = createContext(shared);
 
-/** The components in the order in which they were drawn. */
+/** The components in the order in which they were rendered. */
 const drawn: string[] = [];
 
 const Row = ({ id }: { id: number }) => {

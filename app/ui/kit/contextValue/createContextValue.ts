@@ -1,17 +1,17 @@
 type Listener<Value> = (before: Value, after: Value) => void;
 
-/** A value that the components of one screen share outside the store of the app. It is replaced, never changed. */
+/** A value that the components of one screen share outside the app's store. It is replaced, never mutated. */
 export type ContextValue<Value extends object> = {
-  /** The latest value, also in the middle of a handler. */
+  /** Returns the latest value, also in the middle of an event handler. */
   getValue: () => Value;
-  /** Takes the whole new value, or what makes it of the latest one. */
+  /** Sets a new value, or computes it from the latest one. */
   setValue: (next: Value | ((latest: Value) => Value)) => void;
   subscribe: (listener: Listener<Value>) => () => void;
 };
 
 /**
- * As the default of a context it serves all components outside a provider. A screen that owns the value hands the provider
- * one of its own, from `useCreateContextValue`.
+ * Creates a shared value. As the default of a context, it serves all components outside a provider. A screen with a value of
+ * its own creates it with `useCreateContextValue` and passes it to the provider.
  */
 export const createContextValue = <Value extends object>(initialValue: Value): ContextValue<Value> => {
   let value = initialValue;

@@ -3,13 +3,13 @@ import { type ContextValue, createContextValue } from '@/ui/kit/contextValue/cre
 
 type ValueContext<Value extends object> = Context<ContextValue<Value>>;
 
-/** The value that a screen owns: made at its first drawing, and the same from then on. */
+/** Creates the shared value of a screen at the first render, and returns the same one after that. */
 export const useCreateContextValue = <Value extends object>(initialValue: Value) =>
   useState(() => createContextValue(initialValue))[0];
 
 /**
- * The current value. A component that says `when` is drawn again only after changes that it cares about: a row of a long
- * list, when it was edited or is edited now.
+ * Returns the current value. With `when`, the component renders again only after changes for which `when` returns true. For
+ * example, a row of a long list renders only when its own editing begins or ends.
  */
 export const useReadContextValue = <Value extends object>(
   context: ValueContext<Value>,
@@ -20,7 +20,10 @@ export const useReadContextValue = <Value extends object>(
   return useSyncExternalStore(listen, getValue);
 };
 
-/** A part of the current value. The selector picks it, and doesn't build it: each new one draws the component again. */
+/**
+ * Returns a part of the current value. The selector must not create a new object, because each new object renders the component
+ * again.
+ */
 export const useSelectContextValue = <Value extends object, Part>(
   context: ValueContext<Value>,
   selector: (value: Value) => Part,
@@ -29,5 +32,5 @@ export const useSelectContextValue = <Value extends object, Part>(
   return useSyncExternalStore(subscribe, () => selector(getValue()));
 };
 
-/** For those who write and don't read. */
+/** For components that set the value but don't read it. */
 export const useSetContextValue = <Value extends object>(context: ValueContext<Value>) => useContext(context).setValue;

@@ -2,12 +2,12 @@ import { Animated } from 'react-native';
 import { isMotionReduced } from '@/platform/motion/motion';
 
 /**
- * What every `Animated` value of the app is moved by. For who has asked the system for less motion it is at its end at once.
- * Reanimated sees to that itself.
+ * Creates the animation of an `Animated` value. Use it for all of them: if the user has turned on reduced motion, the value
+ * changes at once. Reanimated handles this setting itself.
  */
 export const animate = (value: Animated.Value, { duration, ...rest }: Animated.TimingAnimationConfig) =>
   Animated.timing(value, { ...rest, duration: isMotionReduced() ? 0 : duration });
 
-/** The same with a spring. */
+/** The same with a spring animation. */
 export const spring = (value: Animated.Value, config: Animated.SpringAnimationConfig & { toValue: number }) =>
   isMotionReduced() ? animate(value, config) : Animated.spring(value, config);

@@ -1,6 +1,6 @@
 /**
- * Every element that interface automation looks for, by screen or component. Scripts outside this code base hold on to the
- * ids, so an id stays as it is even when its element moves.
+ * The test ids of all elements that UI automation uses, by screen or component. Scripts outside this repository use them. So an
+ * id never changes, even if its element moves.
  */
 export const TEST_ID = {
   ACTION_SECTION_TITLE: {
@@ -718,7 +718,10 @@ export const TEST_ID = {
 
 const PREFIX = 'test:id/';
 const MAX_PIECE_LENGTH = 50;
-/** As many characters as a piece may have, as people count them: accents, flags and joined emoji are one each. */
+/**
+ * Matches the longest allowed part of a text, counted in visible characters: a letter with its accent, a flag or a joined emoji
+ * counts as one.
+ */
 const PIECE_START = new RegExp(`^(?:\\p{RI}{2}|.(?:\\u200D.|[\\p{M}\\p{EMod}])*){0,${MAX_PIECE_LENGTH}}`, 'su');
 
 const cut = (piece: string) => {
@@ -727,14 +730,15 @@ const cut = (piece: string) => {
   return endsWithinWord ? start.slice(0, start.lastIndexOf(' ')) : start;
 };
 
-/** White space is written as "_", so that a selector can name the id without quotes. */
+/** Replaces white space with "_", so that selectors need no quotes around the id. */
 const normalize = (piece: string) => piece.trim().replace(/\s+/g, '_');
 
 const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
 
 /**
- * The test id of an element: an entry of `TEST_ID`, or an id that was built before, and the visible text that tells it from
- * others like it. Texts of several parts are joined with "-"; one blank part leaves the whole text out.
+ * Returns the test id of an element. `id` is an entry of `TEST_ID`, or an id that this function has returned before.
+ * `elementText` is the visible text, which distinguishes similar elements. If the text has several parts, separated by "-", and
+ * one of them is blank, the whole text is left out.
  */
 export const getTestID = (id: unknown, elementText?: unknown) => {
   if (!isFilled(id)) {

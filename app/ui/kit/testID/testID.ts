@@ -3,6 +3,6 @@ import { getTestID as buildTestID, TEST_ID } from '@/ui/kit/testID/table';
 
 export { TEST_ID };
 
-/** As `getTestID` of the table, but gives no ids in builds that are to carry none. */
+/** The same as `getTestID` in the table, but returns `undefined` in builds without test ids. */
 export const getTestID: typeof buildTestID = (id, elementText) =>
   build.automationDisableTestIDs ? undefined : buildTestID(id, elementText);

@@ -17,7 +17,7 @@ const looks = {
 
 type Options = { look?: keyof typeof looks; theme?: OverlayTheme; slices?: Partial<RootState> };
 
-/** Renders in one of the two looks, with some fields of the theme and some slices of the store replaced. */
+/** Renders in the classic or the redesigned look. `theme` and `slices` replace parts of the theme and of the store. */
 export const renderIn = (element: ReactElement, { look = 'classic', theme = {}, slices }: Options = {}) => {
   const store = legacy_createStore(() => ({ ...looks[look].state, ...slices }));
   const themed = deepMerge<Theme>(looks[look].theme, theme);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-/** The column that a page of the first steps is laid out in. */
+/** The layout of an onboarding page: a centred column. */
 export const OnBoardingContent = ({ children }: { children: ReactNode }) => (
   <SafeAreaView edges={['top']} style={styles.content}>
     {children}

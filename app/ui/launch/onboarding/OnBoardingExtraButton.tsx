@@ -7,9 +7,9 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; icon: ImageSourcePropType; onPress: () => void; theme?: OverlayTheme };
 
-/** Shows what has been chosen on a page, and leads to another choice. */
+/** Shows the current choice on an onboarding page. A press lets the user change it. */
 export const OnBoardingExtraButton = ({ text, icon, onPress, theme }: Props) => {
-  // The buttons' own colour is too bright for a text in the redesigned look.
+  // In the redesigned look the colour of the buttons is too bright for text. So this uses the colour of links.
   const color = getButtonLinkTextColor(theme ?? {}, colorTable.colors.blue2);
   return (
     <Touchable onPress={onPress} style={[styles.box, { borderColor: color }]}>
@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { width: 25, height: 25 },
-  // As far from the right edge as from the left, so that the text stands in the middle of the box.
+  // The margin is as wide as the icon, so that the text is in the middle of the box.
   text: { flex: 1, marginRight: 25, paddingHorizontal: 8, fontSize: 16, fontWeight: '700', textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ export const FOOTER_HEIGHT_NO_TITLE = 189;
 
 type Props = { children: ReactNode; hasTitle: boolean };
 
-/** The lower part of a page. Large type makes it grow upwards. */
+/** The lower part of an onboarding page. It grows upwards if the text is large. */
 export const OnBoardingFooter = ({ children, hasTitle }: Props) => (
   <SafeAreaView edges={['bottom']}>
     <View style={[styles.footer, { minHeight: hasTitle ? FOOTER_HEIGHT : FOOTER_HEIGHT_NO_TITLE }]}>{children}</View>

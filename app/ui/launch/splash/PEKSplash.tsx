@@ -9,17 +9,23 @@ import { splashController } from '@/ui/launch/splash/splashController';
 type Pictures = { splash: string; logo?: string };
 
 const find = (path: string) => files.uri(path).catch(() => undefined);
-/** Milliseconds. After a crash a browser's file storage may stay silent, and the app can do without the pictures. */
+/**
+ * The longest time to wait for the images, in milliseconds. After a crash a browser's file storage may never respond, and the
+ * app can start without the images.
+ */
 const PATIENCE = 3000;
 
-/** Those of a business that has an app of its own. The first screen waits for the answer, so a start asks ahead. */
+/**
+ * Finds the splash images of a business that has an app of its own. The first screen waits for the result, so the app calls
+ * this as early as possible.
+ */
 export const findSplashPictures = async (): Promise<Pictures | undefined> => {
   const silence = new Promise<undefined[]>((resolve) => setTimeout(resolve, PATIENCE, []));
   const [splash, logo] = await Promise.race([Promise.all([find(SPLASH_PATH), find(TALL_LOGO_PATH)]), silence]);
   return splash ? { splash, logo } : undefined;
 };
 
-/** The splash of a business's own app. Without its picture there is none. */
+/** The splash screen of a business's own app. Without an image it renders nothing. */
 export function PEKSplash({ pictures }: { pictures: ReturnType<typeof findSplashPictures> }) {
   const [found, setFound] = useState<Pictures>();
   useEffect(() => {
@@ -28,14 +34,15 @@ export function PEKSplash({ pictures }: { pictures: ReturnType<typeof findSplash
   return found && <BrandedSplash {...found} />;
 }
 
-/** The business's picture, into which its logo slides. */
+/** The splash image of the business. Its logo slides in. */
 function BrandedSplash({ splash: picture, logo }: Pictures) {
   const [isVisible, setVisible] = useState(true);
   const [opacity] = useState(() => new Animated.Value(1));
   const [entrance] = useState(() => new Animated.Value(0));
   const splash = useRef<ReturnType<typeof splashController.setAlternativeSplash>>(null);
 
-  // Before the app says that it is ready, which would uncover the first screen.
+  // A layout effect runs before the app reports that it is ready. Otherwise the first screen would be visible before this
+  // splash screen.
   useLayoutEffect(() => {
     if (!isVisible) return;
     const fadeOut = animate(opacity, { toValue: 0, duration: 300, useNativeDriver: true });

@@ -1,7 +1,7 @@
 const mockHide = jest.fn();
 jest.mock('@/platform/splash/splash', () => ({ Splash: { hide: mockHide } }));
 
-/** A start of the app: what the controller knows lasts as long as the app runs. */
+/** Simulates a start of the app. The controller keeps its state while the app runs, so it has to be loaded again. */
 const start = (): typeof import('@/ui/launch/splash/splashController').splashController => {
   jest.resetModules();
   return require('@/ui/launch/splash/splashController').splashController;

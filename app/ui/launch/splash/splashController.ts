@@ -1,6 +1,6 @@
 import { Splash } from '@/platform/splash/splash';
 
-/** A splash that the app draws itself. It stays for its time at least, and until the app is ready. */
+/** A splash screen that the app draws itself. It stays for at least `showDurationInMS`, and until the app is ready. */
 type AlternativeSplash = { hide: () => void; showDurationInMS: number };
 
 let isAppReady = false;
@@ -12,9 +12,9 @@ const tryToHideSplash = () => {
   else if (alternative.timeIsUp) alternative.hide();
 };
 
-/** Decides when the phone's splash goes, and when the one that may follow it. */
+/** Decides when to hide the native splash screen, and the alternative one that may follow it. */
 export const splashController = {
-  /** There is a screen to be seen. */
+  /** Call this when the app has a screen to show. */
   setAppReady() {
     isAppReady = true;
     tryToHideSplash();
@@ -24,7 +24,7 @@ export const splashController = {
     const registered: NonNullable<typeof alternative> = { ...splash };
     alternative = registered;
     return {
-      /** It covers the screen now. */
+      /** Call this when the alternative splash screen is visible. */
       show() {
         if (alternative !== registered) return;
         Splash.hide();
@@ -33,7 +33,7 @@ export const splashController = {
           tryToHideSplash();
         }, registered.showDurationInMS);
       },
-      /** It has nothing to show. */
+      /** Call this when the alternative splash screen has nothing to show. */
       cancel() {
         clearTimeout(registered.timeout);
         if (alternative === registered) alternative = undefined;

@@ -9,7 +9,7 @@ import { StyledText } from '@/ui/text/StyledText';
 
 const { title, description } = strings.upgradingScreen;
 
-/** Stands there while the app brings itself up to date. Whoever shows it takes it away. */
+/** Shown while the app updates itself. The parent removes it when the update is finished. */
 export const Upgrading = () => (
   <OnBoardingContent>
     <OnBoardingImage source={images.upgrading} />

@@ -19,7 +19,7 @@ jest.replaceProperty(system, 'appVersion', '5.9.9');
 
 const stores = { latestIOSVersion: '5.10.0', latestAndroidVersion: '5.9.9', iosLink: 'itms-apps://quillmoor' };
 
-/** The prompt of this person's business, with the action that starts it. */
+/** Renders the update prompt for a person's business. The returned `dispatch` sends the action that starts the check. */
 const open = (appVersion: GroupSettings['appVersion'], person: PersonKey = 'clubClient') => {
   const state = stateOf(person);
   const [[userId, document]] = Object.entries(state.groupSettings);
@@ -53,7 +53,7 @@ test('once the settings are there, a newer version is told of, and once only', (
   buttons[0].onPress?.();
   expect(externalLinks.openApp).toHaveBeenCalledWith('itms-apps://quillmoor');
 
-  // The next user's business is asked anew.
+  // The next user may belong to another business, so the check runs again.
   dispatch(clearData());
   dispatch(loadingGroupSettings(true));
   expect(show).toHaveBeenCalledTimes(2);

@@ -12,7 +12,10 @@ import { system } from '@/platform/system/system';
 
 const { NoAction, VersionUpdateNotify } = AppUpdateVersionSourceTypes;
 
-/** Tells the user of a newer version, as far as the business wants it, once its settings are there. */
+/**
+ * Tells the user about a newer version when the settings of the business have been loaded. These settings decide whether the
+ * user may skip the update.
+ */
 export const useAppUpdate = () => {
   const loading = useAppSelector((state) => state.appUpdate.loading);
   const action = useAppSelector(Group.getAppVersionUpdateAction);
@@ -20,7 +23,7 @@ export const useAppUpdate = () => {
   const link = useAppSelector(system.isIOS ? Group.getIOSLink : Group.getAndroidLink);
 
   const tell = useEffectEvent(() => {
-    // A page has its newest version by itself.
+    // In a browser the app is always up to date.
     if (!opensApps || action === NoAction || !latest || !compareVersions(system.appVersion, latest)) return;
     const { title, description, updateButton, cancelButton } = strings.appUpdateAlert;
     const buttons: AlertButton[] = [{ text: updateButton, onPress: () => externalLinks.openApp(link) }];

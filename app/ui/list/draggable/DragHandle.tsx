@@ -9,9 +9,9 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 export type Mover = {
-  /** The finger carries the row from here. */
+  /** Starts to drag the row. */
   pickUp: () => void;
-  /** For those who can't drag. */
+  /** Moves the row without dragging, for keyboards and screen readers. */
   moveBy: (places: number) => void;
 };
 
@@ -24,26 +24,28 @@ const actions = [
 
 type KeyPress = { key: string; target: { focus: () => void }; preventDefault: () => void };
 
-/** The arrow keys of a browser. */
+/** Returns props that let the arrow keys move a row in browsers. */
 const withKeys = (moveBy: Mover['moveBy']): object => ({
   onKeyDown: (event: KeyPress) => {
     const count = places[event.key];
     if (!count) return;
     event.preventDefault();
     moveBy(count);
-    // The row may lose the focus on its way.
+    // The handle may lose the focus when its row moves.
     requestAnimationFrame(() => event.target.focus());
   },
 });
 
 type Props = Mover & {
-  /** Of what is moved. */
+  /** The name of the item in the row. */
   name: string;
   hitSlop?: number;
   style: StyleProp<ViewStyle>;
 };
 
-/** Moves the row that it stands in, by a finger, by keys or by a screen reader. Who only taps it is asked where to. */
+/**
+ * Moves its row when the user drags it, presses an arrow key or uses a screen reader. A tap opens a menu with the same moves.
+ */
 export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => {
   const touchedAt = useRef(0);
   const { isOnHandle } = use(DragContext);
@@ -72,7 +74,8 @@ export const DragHandle = ({ name, pickUp, moveBy, hitSlop, style }: Props) => {
           onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
             moveBy(places[nativeEvent.actionName] ?? 0)
           }
-          // The row may still lie under the finger that has dragged it.
+          // After a drag the finger may still be on the handle, which also counts as a press. So the menu opens only if the
+          // finger hasn't moved.
           onPress={({ nativeEvent }) => Math.abs(nativeEvent.pageY - touchedAt.current) < 5 && openMenu()}
           onPressIn={({ nativeEvent }) => {
             touchedAt.current = nativeEvent.pageY;

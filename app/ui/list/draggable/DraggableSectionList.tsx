@@ -45,19 +45,19 @@ const Separator = ({ leadingItem }: { leadingItem: Cell }) =>
   leadingItem.type === 'CELL_ITEM' && <ListDivider color={gray6} />;
 
 type Props = {
-  /** Read when the list is first shown. From then on it keeps the order that the user makes. */
+  /** Read only when the list is mounted. After that the list keeps the user's order in its own state. */
   data?: readonly DraggableSection[];
   onMovedItem?: (event: { nativeEvent: ReturnType<typeof getMoveEvent> }) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Titled sections whose items are dragged by a handle, within their section or into another one. */
+/** Sections with titles. The user can drag the items by a handle, also into another section. */
 export const DraggableSectionList = ({ data, onMovedItem, style }: Props) => {
   const { bottom } = useSafeAreaInsets();
   const { header, cells: initialCells } = extractFirstHeader(formatSectionDataToList(data));
   const [cells, setCells] = useState(initialCells);
 
-  /** Of an empty section. The only section there is stays without. */
+  /** Returns the text for an empty section. If there is only one section, it gets no text. */
   const getNullText = (section: SectionCell) => {
     const next = cells[cells.indexOf(section) + 1];
     const isEmpty = next ? next.type === 'CELL_SECTION' : section !== header;

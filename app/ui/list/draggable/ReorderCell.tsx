@@ -3,21 +3,21 @@ import { StyleSheet, type ViewProps } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { getShift, type Move } from '@/ui/list/draggable/findPlace';
 
-/** What browsers and phones alike tell of a view at once, and without its transform. */
+/** The position of a view without its transform. Browsers and phones return these values synchronously. */
 export type Element = { offsetTop: number; offsetHeight: number; offsetLeft: number; offsetWidth: number };
 
 type Dragging = {
-  /** The rows that are drawn, by their keys. */
+  /** The rendered rows, by key. */
   cells: Map<string, Element>;
   drag?: Move & { height: number };
-  /** Does the finger hold a row's handle? Known on the thread that follows it, before anybody is told. */
+  /** True while a finger is on a row's handle. The gesture runs on its own thread, and has to know this before React does. */
   isOnHandle?: SharedValue<boolean>;
 };
 export const DragContext = createContext<Dragging>({ cells: new Map() });
 
 type Props = ViewProps & { cellKey: string; index: number; item: unknown; children?: ReactNode };
 
-/** A row's place in the list. It makes way for the row that is being dragged. */
+/** The position of a row in the list. It moves aside for the dragged row. */
 export const ReorderCell = ({ cellKey, index, item, style, ...rest }: Props) => {
   const { cells, drag } = use(DragContext);
   const register = useCallback(
@@ -33,7 +33,8 @@ export const ReorderCell = ({ cellKey, index, item, style, ...rest }: Props) => 
       ref={register}
       style={[
         style,
-        // Without a transition once it is over: the rows then change their places and lose their shifts at the same time.
+        // There is no transition at the end of a drag. The rows change their order and lose their shift at the same time, so
+        // nothing moves on the screen.
         drag && [shifting, { transform: [{ translateY: getShift(drag, drag.height, index) }] }],
         drag?.from === index && styles.lifted,
       ]}

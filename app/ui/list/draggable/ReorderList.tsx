@@ -10,12 +10,12 @@ type ListProps<Row> = Omit<FlatListProps<Row>, keyof ReorderOptions<Row> | 'rend
 
 type Props<Row> = ListProps<Row> &
   ReorderOptions<Row> & {
-    /** `drag` picks the row up. Call it when the row's handle is touched, or on a long press. */
+    /** `drag` starts to drag the row. Call it when the user touches the row's handle, or after a long press. */
     renderItem: (info: { item: Row; index: number; drag: () => void }) => ReactElement | null;
     ref?: Ref<FlatList<Row>>;
   };
 
-/** A long list whose rows, of whatever height, are dragged to another place, by a finger or by a mouse. */
+/** A long list in which the user can drag rows to another position, by finger or mouse. The rows may differ in height. */
 export const ReorderList = <Row,>({
   data,
   keyExtractor,
@@ -35,7 +35,8 @@ export const ReorderList = <Row,>({
   });
   useImperativeHandle(ref, () => list.current as FlatList<Row>);
 
-  // The same functions throughout a drag, so that the rows are not drawn anew at every place it passes.
+  // These functions stay the same during a drag. Otherwise all rows would render again whenever the dragged row passes one of
+  // them.
   const renderRow = useCallback(
     ({ item, index }: { item: Row; index: number }) => renderItem({ item, index, drag: () => pickUp(index) }),
     [pickUp, renderItem],

@@ -51,7 +51,7 @@ const year: Row[] = Array.from({ length: 365 }, (_, day) => day + 1).flatMap((da
   ...(day % 2 ? [{ key: `meal ${day}`, text: `Meal plan ${day}`, detail: '1,800 kcal' }] : []),
 ]);
 
-/** A calendar's year: its items move to another day after a long press. */
+/** A calendar with one year. After a long press, an item can be dragged to another day. */
 const Year = () => {
   const [rows, setRows] = useState(year);
   return (

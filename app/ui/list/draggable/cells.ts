@@ -7,7 +7,7 @@ export type DraggableSection = {
   data?: readonly { id?: string | number; title: string }[];
 };
 
-/** What the list shows: the sections' titles and their items in one row. */
+/** The rows of the list: the titles of the sections, and their items. */
 export type SectionCell = { key: string; type: 'CELL_SECTION'; title: string; nullText?: string };
 export type ItemCell = { key: string; type: 'CELL_ITEM'; title: string };
 export type Cell = SectionCell | ItemCell;
@@ -26,13 +26,13 @@ export const formatSectionDataToList = (sections: readonly DraggableSection[] = 
 
 const emptyHeader: SectionCell = { key: 'emptyHeader', type: 'CELL_SECTION', title: '' };
 
-/** The first section's title can't be dragged past, so it stands apart from the cells. */
+/** Separates the first section's title from the other cells, because no item can be dragged above it. */
 export const extractFirstHeader = ([first, ...rest]: Cell[]) => ({
   header: first?.type === 'CELL_SECTION' ? first : emptyHeader,
   cells: rest,
 });
 
-/** Which section a cell lies in, and how many items of it come before. */
+/** Returns the section of a cell, and the cell's position in that section. */
 const placeOf = (cells: readonly Cell[], index: number) => {
   const before = cells.slice(0, index);
   const header = before.findLastIndex(({ type }) => type === 'CELL_SECTION');
@@ -42,7 +42,7 @@ const placeOf = (cells: readonly Cell[], index: number) => {
   };
 };
 
-/** A move among the cells in terms of the sections, as it shows once it is done. */
+/** Converts a move between cells to a move between sections. The target is the item's position after the move. */
 export const getMoveEvent = (cells: readonly Cell[], from = 0, to = 0) => {
   const start = placeOf(cells, from);
   const end = placeOf(moveRow(cells, { from, to }), to);

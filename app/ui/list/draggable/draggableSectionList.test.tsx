@@ -4,7 +4,7 @@ import { extractFirstHeader, formatSectionDataToList, getMoveEvent } from '@/ui/
 import { DraggableSectionList } from '@/ui/list/draggable/DraggableSectionList';
 import { findPlace } from '@/ui/list/draggable/findPlace';
 
-/** "AB CD" are two sections of two items each. */
+/** Creates sections from a short text: "AB CD" means two sections with two items each. */
 const sectionsOf = (items: string) =>
   items.split(' ').map((section, index) => ({
     title: `Section ${index}`,

@@ -1,4 +1,4 @@
-/** A row that is being moved, by its place in the list before the move and where it would go now. */
+/** A dragged row: its index before the drag, and the index where it would be dropped now. */
 export type Move = { from: number; to: number };
 
 export const moveRow = <Row>(rows: readonly Row[], { from, to }: Move) => {
@@ -7,15 +7,16 @@ export const moveRow = <Row>(rows: readonly Row[], { from, to }: Move) => {
   return moved;
 };
 
-/** How far a row makes way for one of that height. */
+/** Returns how far a row has to move aside for the dragged row. */
 export const getShift = ({ from, to }: Move, height: number, index: number) => {
   if (index > from && index <= to) return -height;
   return index < from && index >= to ? height : 0;
 };
 
 /**
- * Where a row that hangs at `top` would go. It passes another as soon as its edge is past that one's middle, which leads
- * to the same place from every side, however much the heights differ. Rows without a middle can't be passed.
+ * Returns the index where the dragged row would be dropped. `top` is the row's current position. The row passes another one
+ * when its edge passes the other row's middle. So the result is the same from both directions, even if the rows have different
+ * heights. Rows without a middle can't be passed.
  */
 export const findPlace = (
   { from, to }: Move,
@@ -30,11 +31,13 @@ export const findPlace = (
   return place;
 };
 
-/** The list scrolls while a row is held this near to its edge, the faster the nearer. */
+/**
+ * The list scrolls if the finger is this close to the edge during a drag. The closer the finger, the faster the list scrolls.
+ */
 const EDGE = 72;
 const TOP_SPEED = 0.9;
 
-/** In points a millisecond. */
+/** Returns the speed in points per millisecond. */
 export const getScrollSpeed = (y: number, height: number) => {
   const edge = Math.min(EDGE, height / 4);
   const depth = Math.max(0, y - (height - edge)) - Math.max(0, edge - y);

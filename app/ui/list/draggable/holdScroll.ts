@@ -1,2 +1,2 @@
-/** A phone's list is held by the drag itself. */
+/** On phones the drag gesture itself stops the list from scrolling. */
 export const holdScroll = (_list: unknown, _isHeld: () => boolean) => () => {};

@@ -1,6 +1,7 @@
 /**
- * Keeps the browser from scrolling by the finger that drags a row. It asks once at the first movement, so the answer can't
- * be left to a style, and it asks the touched element alone, which the list may have taken away by then.
+ * Stops the browser from scrolling while a finger drags a row. The browser decides at the first movement, so a style would come
+ * too late. It sends the event only to the touched element, even if the list has removed that element. So the listener is added
+ * to the element itself.
  */
 export const holdScroll = (list: unknown, isHeld: () => boolean) => {
   const hold = (event: TouchEvent) => {

@@ -13,21 +13,20 @@ export type ReorderOptions<Row> = {
   data: readonly Row[];
   keyExtractor: (row: Row, index: number) => string;
   /**
-   * Told when a row was dropped in another place. The owner gives the list its new `data` at once, or the row goes back.
-   * `rows` are in their new order. They are those that were there when the row was picked up: what came in meanwhile shows
-   * after the drop.
+   * Called when a row was dropped at another position. The parent must update `data` at once, or the row goes back. `rows` has
+   * the new order, but only the rows from the start of the drag. Rows that arrived during the drag appear after the drop.
    */
   onMove: (rows: Row[], move: Move) => void;
-  /** So many rows at the start stay where they are, and nothing is dropped above them. */
+  /** The number of rows at the start that can't be moved. Nothing can be dropped above them. */
   fixedRows?: number;
 };
 
-/** In points: a finger that only taps moves less. */
+/** A touch that moves less than this many points is a tap. */
 const TAP = 4;
 
 /**
- * A drag from its start to the drop. The touch itself is followed outside the app's own thread, so that the row stays under
- * the finger; where it would go and how the list scrolls is found out here, once a frame.
+ * Handles a drag from its start to the drop. The gesture runs on a thread of its own, so that the row follows the finger
+ * without delay. This hook finds the new position and scrolls the list, once per frame.
  */
 export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: ReorderOptions<Row>) => {
   const [drag, setDrag] = useState<Drag<Row>>();
@@ -35,17 +34,17 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
   const list = useRef<FlatList<Row>>(null);
   const frame = useRef<View & Element>(null);
   const offset = useRef(0);
-  /** Where the finger is and the top of the row that it drags, from the top of the list. */
+  /** The positions of the finger and of the dragged row's top, measured from the top of the list. */
   const held = useRef({ finger: 0, top: 0 });
-  /** Where a row beside the dropped one is seen, which is where it has to stay. */
+  /** A row next to the dropped one, and its position on the screen. It has to stay there after the drop. */
   const anchor = useRef<{ cell: Element; place: number }>(undefined);
   const isDragging = !!drag;
 
-  /** Where the finger came down: it has moved on by the time that its touch is heard of. */
+  /** The position where the touch began. React hears about the touch later, when the finger may have moved on. */
   const start = useSharedValue<number | null>(null);
   const isStill = useSharedValue(true);
   const isOnHandle = useSharedValue(false);
-  /** How far below the row's top the finger holds it; nothing while no row is held. */
+  /** The distance from the top of the dragged row to the finger. `null` while no row is dragged. */
   const grip = useSharedValue<number | null>(null);
   const top = useSharedValue(0);
 
@@ -55,7 +54,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     (index: number) => {
       const cell = cells.get(keyExtractor(data[index], index));
       const touched = start.get();
-      // The finger may be gone again by the time that its touch is heard of.
+      // The touch may have ended before React hears about it.
       if (isDragging || index < fixedRows || !cell || touched === null) return;
       const place = cell.offsetTop - offset.current;
       held.current = { finger: touched, top: place };
@@ -84,7 +83,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
         const from = start.get();
         if (isStill.get() && from !== null && Math.abs(y - from) < TAP) return;
         isStill.set(false);
-        // A quick finger has moved on before its touch is heard of, and the list would scroll with it.
+        // React hears about a touch with a delay. Without this, a quick finger would scroll the list.
         if (hold !== null || isOnHandle.get()) manager.activate();
         if (hold === null) return;
         top.set(y - hold);
@@ -135,7 +134,7 @@ export const useReorder = <Row>({ data, keyExtractor, onMove, fixedRows = 0 }: R
     );
   });
 
-  // A list that keeps its place follows the rows that the dragged one has passed, so it is put back.
+  // A list with `keepPlace` scrolls along with the rows that the dragged row has passed. This scrolls it back.
   useLayoutEffect(() => {
     if (isDragging || !anchor.current) return;
     const { cell, place } = anchor.current;

@@ -12,14 +12,14 @@ const IDS = TEST_ID.ACTION_SECTION_TITLE;
 
 type Props = {
   title?: string | number;
-  /** Lets the title fold its section. */
+  /** Lets the user collapse the section with a press on its title. */
   collapseAction?: { collapse: boolean; onPress: () => void } | null;
-  /** A link at the right end. */
+  /** A link at the right. */
   action?: { text: string; onPress: () => void } | null;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The title of a section that can be folded, or seen in full on a screen of its own. */
+/** The title of a section. The user can collapse the section, or open it on its own screen. */
 export const ActionSectionTitle = ({ title = '', collapseAction, action, style }: Props) => {
   const name = String(title);
   const label = (
@@ -48,7 +48,7 @@ export const ActionSectionTitle = ({ title = '', collapseAction, action, style }
           icon={trainingPlanImages.showAll}
           iconStyle={styles.icon}
           onPress={action.onPress}
-          // The button adds its text.
+          // `LinkButton` adds its text to this id.
           testID={getTestID(IDS.ACTION, name)}
           text={action.text}
         />

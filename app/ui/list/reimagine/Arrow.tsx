@@ -3,7 +3,7 @@ import { Animated, type ImageStyle, type StyleProp, StyleSheet } from 'react-nat
 import { animate } from '@/ui/kit/motion/animate';
 import { actionSectionTitleImages } from '@/ui/list/reimagine/images';
 
-/** Points down while its section is folded, and up while it is open. */
+/** Points down while its section is collapsed, and up while it is open. */
 export const Arrow = ({ collapse = false, style }: { collapse?: boolean; style?: StyleProp<ImageStyle> }) => {
   const [folded] = useState(() => new Animated.Value(Number(collapse)));
   useEffect(() => {

@@ -24,13 +24,13 @@ type Props<Item> = {
   keyExtractor: (item: Item) => string;
   /** Drawn between two items. */
   itemSeparatorComponent?: ReactElement;
-  /** How the menu begins. What it is later is up to the user. */
+  /** Whether the menu is open at first. After that only the user opens and closes it. */
   expanded?: boolean;
   arrowImage?: ImageSourcePropType;
   arrowStyle?: StyleProp<ImageStyle>;
 };
 
-/** Rows that fold away under their title. */
+/** A title with rows below it that the user can show and hide. */
 export const ExpandableMenu = <Item,>({
   title,
   titleStyle,
@@ -43,7 +43,7 @@ export const ExpandableMenu = <Item,>({
   arrowStyle = styles.arrow,
 }: Props<Item>) => {
   const [isOpen, setOpen] = useState(expanded);
-  // Folded rows are taken out, or a keyboard would still reach them.
+  // Hidden rows are removed. Otherwise the Tab key would still reach them.
   const [isDrawn, setDrawn] = useState(expanded);
   const [isToggled, setToggled] = useState(false);
   const [headHeight, setHeadHeight] = useState(0);
@@ -54,7 +54,7 @@ export const ExpandableMenu = <Item,>({
   useEffect(() => {
     animate(turn, { toValue: Number(isOpen), duration: 200, useNativeDriver: true }).start();
   }, [isOpen, turn]);
-  // Only the user's presses are animated: nothing is to move while the screen opens.
+  // Only a press starts the animation. Nothing should move while the screen opens.
   const hasHeight = isToggled || (headHeight > 0 && (itemsHeight > 0 || !isOpen));
   useLayoutEffect(() => {
     if (!headHeight) return;

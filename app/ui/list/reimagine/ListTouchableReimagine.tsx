@@ -5,7 +5,7 @@ import { RowTouchable, type RowTouchableProps } from '@/ui/list/RowTouchable';
 
 const { highlightColor, settingsBackgroundReimagine } = colorTable.colors;
 
-/** Makes a row on a grey ground pressable. */
+/** Makes a row on a grey background pressable. */
 export const ListTouchableReimagine = (props: RowTouchableProps & { children?: ReactNode }) => (
   <RowTouchable
     {...props}

@@ -5,7 +5,10 @@ import { Cp, H6 } from '@/ui/text/Typography';
 
 export const listSectionSize = ListSize;
 
-/** The head of a group of settings. A title sets the group apart by itself, so the line above is left out over one. */
+/**
+ * The heading of a group of settings. If there is only a title, the line above is left out, because the title already separates
+ * the groups.
+ */
 export const XolListSection = ({ topSeparator, ...rest }: SectionHeadProps) => {
   const { title, text, action, subtext, footer } = rest;
   const isTitleOnly = (title || text || action) && !subtext && !footer;

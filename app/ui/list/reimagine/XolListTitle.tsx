@@ -6,7 +6,7 @@ import { XolAnimatedLabel } from '@/ui/text/XolAnimatedLabel';
 
 type Props = { children?: ReactNode; labelStyle?: StyleProp<TextStyle>; numberOfLines?: number };
 
-/** A row's title, the same in both looks. */
+/** The title of a row, the same in both looks. */
 export const XolListTitle = ({ children, labelStyle, numberOfLines = 1 }: Props) => (
   <XolAnimatedLabel {...useRowRole()} numberOfLines={numberOfLines} style={[styles.title, labelStyle]}>
     {children}

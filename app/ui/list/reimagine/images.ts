@@ -1,4 +1,4 @@
-/* Pictures that lists all over the app share. */
+/* Icons that lists in the whole app share. */
 
 export const listImages = {
   arrow: require('@/assets/made/list/icArrow.png'),
@@ -27,7 +27,7 @@ export const trainingPlanImages = {
 
 export const actionSectionTitleImages = { arrow: require('@/assets/made/actionSectionTitle/downArrow.png') };
 
-/** Arrows that graphs and folding lists share. */
+/** Arrows for charts and collapsible lists. */
 export const foldArrowImages = {
   icArrowDown: require('@/assets/made/graphs/icArrowDown.png'),
   boldArrowDown: require('@/assets/made/graphs/arrowDown.png'),

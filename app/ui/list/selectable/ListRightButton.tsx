@@ -7,15 +7,15 @@ const Type = { Options: 'options', Uploading: 'uploading', Progress: 'progress',
 
 type Props = {
   buttonType?: (typeof Type)[keyof typeof Type];
-  /** Per cent. */
+  /** In percent. */
   progress?: number;
   onPress?: (event: GestureResponderEvent) => void;
   accessibilityLabel?: string;
 };
 
-/** The control at the right end of a file's row. */
+/** The button at the right of a file's row. */
 export const ListRightButton = ({ buttonType, progress = 0, onPress, accessibilityLabel }: Props) => {
-  // The ring is a button itself, and browsers allow none inside another.
+  // The progress ring is a button itself, and browsers don't allow a button inside another one.
   const isPlain = buttonType !== Type.Progress;
   return (
     <Pressable

@@ -1,12 +1,12 @@
 import Svg, { Circle } from 'react-native-svg';
 
 type Props = {
-  /** 0 to 1. */
+  /** From 0 to 1. */
   progress: number;
   size: number;
   thickness: number;
   color?: string;
-  /** The filled part has round ends. */
+  /** Draws the filled part with round ends. */
   rounded?: boolean;
 };
 

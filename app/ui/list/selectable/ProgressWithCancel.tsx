@@ -8,9 +8,9 @@ import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import { uploadProgressImages } from '@/ui/video/status/images';
 
 type Props = {
-  /** 0 to 1. */
+  /** From 0 to 1. */
   progress: number;
-  /** Cancels what is under way. */
+  /** Cancels the upload. */
   onPress?: (event: GestureResponderEvent) => void;
   large?: boolean;
 };
@@ -18,7 +18,7 @@ type Props = {
 const small = { size: 24, thickness: 1, cross: 8 };
 const big = { size: 48, thickness: 2, cross: 12 };
 
-/** How far an upload is, with a cross that ends it. */
+/** Shows the progress of an upload, with a button to cancel it. */
 export const ProgressWithCancel = ({ progress, onPress, large }: Props) => {
   const color = getMarkColor(useTheme());
   const { size, thickness, cross } = large ? big : small;

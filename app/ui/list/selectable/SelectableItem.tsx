@@ -6,11 +6,11 @@ import { RadioButton } from '@/ui/list/selectable/RadioButton';
 
 type Props = Omit<SelectableRowProps, 'icon' | 'iconStyle' | 'iconComponent'> & {
   icon?: ReactNode;
-  /** One of the options can be chosen, not several. */
+  /** Only one of the options can be selected. */
   singleSelect?: boolean;
 };
 
-/** An option with a control at its end. The whole row is pressed, not the control. */
+/** An option with a radio button or a checkbox at the right. A press anywhere on the row selects it. */
 export const SelectableItem = ({ icon, singleSelect, ...row }: Props) => {
   const Control = singleSelect ? RadioButton : CheckBox;
   const mark = (

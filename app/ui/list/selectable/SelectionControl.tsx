@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { type AccessibilityState, type StyleProp, View, type ViewStyle } from 'react-native';
 import { ariaState } from '@/ui/buttons/ariaState';
 import { Touchable } from '@/ui/buttons/Touchable';
-// These ids stay in builds that carry no others.
+// The table's function returns ids in all builds. These controls need theirs even in builds without test ids.
 import { getTestID } from '@/ui/kit/testID/table';
 
 export type SelectionControlProps = {
   selected?: boolean;
-  /** Left out where the whole row is pressed. */
+  /** Leave this out if the whole row is pressed. */
   onPress?: () => void;
   testID?: string;
-  /** Says what is chosen where no row around the control does. */
+  /** The name of the option, if there is no row with a title around the control. */
   accessibilityLabel?: string;
   accessibilityState?: AccessibilityState;
 };

@@ -12,7 +12,7 @@ type Props = SelectableRowProps & {
   unselectedIcon?: ImageSourcePropType;
 };
 
-/** An option on a grey ground, with a check mark at its end while it is chosen. */
+/** An option on a grey background, with a check mark at the right if it is selected. */
 export const XolSelectableItem = ({ selectedIcon = listButtonImages.checkMark, unselectedIcon, ...row }: Props) => {
   const theme = useTheme();
   const tintColor = getMarkColor(theme, getButtonPrimaryBackgroundColor(theme));

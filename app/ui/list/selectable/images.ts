@@ -1,4 +1,4 @@
-/** What an upload's row shows of its state. */
+/** The icons for the state of an upload. */
 export const uploadStatusImages = {
   uploading: require('@/assets/made/upload/ic_uploading.png'),
   failed: require('@/assets/made/upload/ic_failed.png'),

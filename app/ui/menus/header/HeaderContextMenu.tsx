@@ -6,14 +6,17 @@ import type { MenuLayouts } from '@/ui/menus/types';
 import { APPBAR_HEIGHT } from '@/ui/navbar/appBarLayout';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-/** Right under the header, with room below for the thumb to close it. `right` is counted from the window's right edge. */
+/**
+ * Returns the position directly under the header. Some space stays free below the menu, where a tap closes it. `right` is
+ * measured from the right edge of the window.
+ */
 export const computePosition = (layouts: MenuLayouts, topInset: number, isCentered: boolean) => {
   const { windowLayout, triggerLayout, optionsLayout } = layouts;
   const top = APPBAR_HEIGHT + topInset;
   const triggerEnd = triggerLayout.x + triggerLayout.width;
   const wouldStickOut = triggerEnd < optionsLayout.width;
   const room = windowLayout.width - optionsLayout.width;
-  // The middle of a tablet may be far from the button.
+  // On a tablet the middle of the window may be far from the button. So the menu is centred under its button.
   const underButton = windowLayout.width - triggerEnd + (triggerLayout.width - optionsLayout.width) / 2;
   const middle = windowLayout.width < BreakPoint.LG ? room / 2 : Math.min(Math.max(underButton, 0), room);
   const right = isCentered || wouldStickOut ? middle : windowLayout.width - triggerEnd;
@@ -29,7 +32,7 @@ const headerMenu = (isCentered: boolean) =>
       <MenuLayer progress={progress} top={top}>
         <Animated.View
           {...rest}
-          // Browsers measure in whole points: with that width, the longest text would lose its end for the part of one.
+          // Browsers round the measured width. With exactly that width, the end of the longest text could be cut off.
           style={[panel, style, place, { top: 0, minWidth: layouts.optionsLayout.width, transform: [{ translateY }] }]}
         >
           {children}
@@ -38,7 +41,7 @@ const headerMenu = (isCentered: boolean) =>
     );
   });
 
-/** Slides out from under the header, in line with its button. */
+/** A menu that slides out from under the header, aligned with its button. */
 export const HeaderContextMenu = headerMenu(false);
-/** The same in the middle. */
+/** The same, but centred. */
 export const CenteredHeaderContextMenu = headerMenu(true);

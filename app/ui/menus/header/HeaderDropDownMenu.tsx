@@ -12,20 +12,20 @@ import { useDisabledInteraction } from '@/ui/navbar/headerContext';
 export type MenuItem = { text: string; description?: string; icon?: ImageSourcePropType };
 
 export type HeaderMenuProps<Item extends MenuItem> = {
-  /** Sections of choices. */
+  /** The options of the menu, in sections. */
   data: readonly { data: readonly Item[] }[];
-  /** Given the chosen item as it stands in `data`. */
+  /** Called with the selected item from `data`. */
   onPress: (item: Item) => void;
   onOpen?: () => void;
   onClose?: () => void;
-  /** Opens the menu from outside, and keeps it open for as long as it is set. */
+  /** Opens the menu from outside, and closes it when this becomes false. */
   showMenu?: boolean;
-  /** The menu stands in the middle of the window, not below its button. */
+  /** Centres the menu in the window instead of aligning it with its button. */
   alignCenter?: boolean;
   testID?: string;
 };
 
-/** Makes a button of its content, which opens a menu under the header. */
+/** Makes its children a button that opens a menu under the header. */
 export const HeaderDropDownMenu = <Item extends MenuItem>({
   data,
   onPress,
@@ -66,12 +66,12 @@ export const HeaderDropDownMenu = <Item extends MenuItem>({
       <MenuOptions customStyles={{ optionsWrapper: styles.list }}>
         <ScrollView keyboardShouldPersistTaps="handled">
           {data.map((section, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a section is nothing but its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: only its position identifies a section.
             <Fragment key={index}>
               {index > 0 && <ListDivider />}
               {section.data.map((item, position) => (
                 <HeaderMenuItem
-                  // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read the same.
+                  // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same text.
                   key={position}
                   description={item.description}
                   icon={item.icon}

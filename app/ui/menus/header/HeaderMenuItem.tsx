@@ -7,7 +7,6 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; description?: string; icon?: ImageSourcePropType; onPress?: () => void };
 
-/** A row of a menu. */
 export const HeaderMenuItem = ({ text, description, icon, onPress }: Props) => (
   <ListTouchable onPress={onPress} testID={getTestID(TEST_ID.HEADER_DROPDOWN.MENU_ITEM, text)}>
     <ListItem size={ListItem.Size.Small}>

@@ -22,15 +22,15 @@ type Props = {
   titleStyle?: StyleProp<TextStyle>;
   description?: string;
   descriptionStyle?: StyleProp<TextStyle>;
-  /** The button needs both its text and what it does. */
+  /** The button appears only if it has both a text and an action. */
   buttonText?: string;
   onButtonPress?: () => void;
-  /** Of the button. */
+  /** The test id of the button. */
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a screen of the redesigned look shows when it has nothing to show. */
+/** Shown by a redesigned screen if there is no data. */
 export const XolNullScreen = ({
   icon,
   iconStyle,

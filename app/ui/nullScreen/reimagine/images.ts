@@ -1,4 +1,4 @@
-/** Pictures that several empty states of the redesigned look share. */
+/** Images that several empty states of the redesigned look share. */
 export const nullScreenImages = {
   noSessionBalance: require('@/assets/made/nullScreen/noSessionBalance.png'),
   warning: require('@/assets/made/nullScreen/warning.png'),

@@ -14,7 +14,7 @@ const defaultConfig: DatePickerConfig = {
   cancelButtonText: 'cancel',
 };
 
-/** Shows the phone's date picker for whoever asks with `picker`. Mounted once, above all screens. */
+/** Shows the platform's date picker when any code calls `picker`. Mount it once, above all screens. */
 export const DatePicker = () => {
   const [request, setRequest] = useState<DatePickerRequest & { id: number }>();
   const [visible, setVisible] = useState(false);
@@ -37,7 +37,7 @@ export const DatePicker = () => {
     onSave?.(date);
   };
   const props = { value: dayjs(value).toDate(), mode, display, onDismiss: hide };
-  // Each request has a picker of its own.
+  // The key gives each request a new picker.
   if (!system.isIOS) return visible && <DateTimePicker {...props} key={id} onChange={save} />;
   const keep = (date: Date) => setRequest({ ...request, value: formatDateForPicker(date, mode) });
   return (

@@ -7,7 +7,7 @@ export type DatePickerConfig = {
   saveButtonText?: string;
   cancelButtonText?: string;
 };
-/** `onSave` is given a date, or the text that `formatDateForPicker` makes of it. */
+/** `onSave` gets a date, or a date as text from `formatDateForPicker`. */
 export type DatePickerRequest = {
   value: Date | string;
   onSave?: (date: Date | string) => void;
@@ -16,10 +16,10 @@ export type DatePickerRequest = {
 
 const [channel, open] = createSheet<DatePickerRequest>();
 
-/** Where the host hears of the requests. */
+/** Passes the requests to the `DatePicker` component. */
 export const datePickerChannel = channel;
 
-/** Lets the user choose a date or a time, in place of a choice that is still open. */
+/** Lets the user select a date or a time. Replaces a picker that is still open. */
 export const picker = (
   value: DatePickerRequest['value'],
   onSave: DatePickerRequest['onSave'],

@@ -17,13 +17,13 @@ type Props = {
 
 const { gray2, white } = colorTable.colors;
 
-/** Another kind of repeat brings its own options, all of them at their defaults. */
+/** Returns the options for another kind of repeat, with their default values. */
 const changeKind = (repeat: number): RepeatOptionsRecord => {
   const kind = RepeatOptions.repeat.data.find(({ id }) => id === repeat);
   return { ...defaultDatePicker.options, repeat, displayOptions: ['repeat', ...(kind?.rel ?? [])] };
 };
 
-/** The rows that say how often what is planned comes again. */
+/** The rows in which the user sets how a planned item repeats. */
 export const DatePickerRepeat = ({ repeatOptions, saveRepeatOptions, disabled = false }: Props) => {
   const [isChoosingDays, setChoosingDays] = useState(false);
   const { repeatOn } = RepeatOptions;

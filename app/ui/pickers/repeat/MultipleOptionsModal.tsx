@@ -15,10 +15,10 @@ type Props = {
   onCancel: () => void;
 };
 
-/** Lets the user tick several choices of an option. Answers once it has closed. */
+/** Lets the user select several values of an option. `onSave` or `onCancel` is called when the sheet has closed. */
 export const MultipleOptionsModal = ({ show, optionKey, title, data, selectedData, onSave, onCancel }: Props) => {
   const applied = useRef<number[]>(undefined);
-  // What was ticked and then not applied is gone with the sheet.
+  // Removing the sheet drops any selection that wasn't applied.
   if (!show) return null;
   const answer = () => {
     if (applied.current) onSave(optionKey, applied.current);

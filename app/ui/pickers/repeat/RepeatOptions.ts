@@ -9,10 +9,10 @@ export type RepeatChoice = {
   rel?: readonly RepeatOption[];
 };
 
-/** One thing about a repeat that the user can choose. */
+/** An option of a repeat. */
 export type RepeatDescriptor = { ownKey: RepeatOption; title: string; multiple?: boolean } & (
   | { data: readonly RepeatChoice[]; dependentFrom?: undefined }
-  /** What there is to choose hangs on the value of another option. */
+  /** The choices depend on the value of another option. */
   | { data: Record<number, readonly RepeatChoice[]>; dependentFrom: RepeatOption }
 );
 
@@ -26,7 +26,7 @@ const weekdaysOfMonth = choices(14, (id) => `${id < 7 ? 'First' : 'Last'} ${week
 
 const { Never, Weekly, MonthlyOnDay, MonthlyOnWeekday } = RepeatKind;
 
-/** In the order in which they are shown. The ids are what `RepeatOptionsRecord` holds. */
+/** In the order in which they are shown. `RepeatOptionsRecord` stores the ids. */
 export const RepeatOptions = {
   repeat: {
     ownKey: 'repeat',

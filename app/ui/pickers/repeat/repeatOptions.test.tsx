@@ -38,7 +38,7 @@ test('each kind of repeat has its own options, which start anew with it', () => 
   press('Wednesday');
   press('Monday');
   press('Apply');
-  // Read in the order of the week, whatever the order in which they were chosen.
+  // Shown in the order of the week, not in the order of selection.
   screen.getByText('Mon, Wed');
   expect(saved).toMatchObject({ repeat: 1, every: 2, repeatOn: [3, 1] });
 

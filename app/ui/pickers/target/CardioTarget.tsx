@@ -18,7 +18,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { COMPLETE_WITH_NO_TARGET, DISTANCE_TYPE, NONE_TYPE, TIME_TYPE } = TargetTypes;
 
-/** What of the target a type's panel is about. */
+/** Returns the part of the target that belongs to this type. */
 const pickValue = (type?: TargetType, { distance, distanceUnit, time, text }: Partial<TargetDetail> = {}) => {
   if (type === DISTANCE_TYPE) return distance ? { distance, distanceUnit } : undefined;
   if (type === TIME_TYPE) return time ? { time } : undefined;
@@ -39,21 +39,21 @@ type Props = {
   visible: boolean;
   exerciseID: number;
   units: UnitsRecord;
-  /** The target until now. */
+  /** The current target. */
   targetDetail?: TargetDetail;
   title?: string;
   /** The activity is part of an interval workout. */
   isInterval?: boolean;
   isTrainer?: boolean;
-  /** The day has passed: the activity can only have been done. */
+  /** The day has passed. So the user can only mark the activity as complete. */
   isScheduledPast?: boolean;
-  /** Offers to tick the activity off in place of a target. */
+  /** Adds an option that marks the activity as complete instead of setting a target. */
   onMarkAsComplete?: () => void;
   onApply: (target: TargetDetail) => void;
   onClose: () => void;
 };
 
-/** Lets the user choose what an activity is to reach, and how much of it. */
+/** Lets the user select the type of an activity's target, and then its value. */
 export const CardioTarget = renewedAtOpening(
   ({
     visible,
@@ -69,10 +69,11 @@ export const CardioTarget = renewedAtOpening(
     onClose,
   }: Props) => {
     const { width } = useWindowDimensions();
-    // The menu, or the panel of a type, and the side that it comes in from.
+    // The current page: the menu if there is no `type`, or else the panel of that type. `from` is the side that it slides in
+    // from.
     const [{ type, from }, setPage] = useState<{ type?: TargetType; from: number }>({ from: 0 });
     const [target, setTarget] = useState(targetDetail && targetToEdit(targetDetail, units, exerciseID));
-    // What another panel holds says nothing about this one.
+    // Ignores a value that was entered in the panel of another type.
     const value = pickValue(type, target);
 
     const choose = (chosen: TargetType) => {
@@ -140,6 +141,6 @@ const styles = StyleSheet.create({
     borderRadius: 26,
   },
   itemText: { color: white, fontSize: 17, textAlign: 'center' },
-  // Above the keyboard.
+  // At the top, where the keyboard doesn't cover it.
   panel: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 24 },
 });

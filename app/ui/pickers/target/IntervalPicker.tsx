@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ValuePickerContainer } from '@/ui/pickers/target/ValuePickerContainer';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Seconds, in rows of two. */
+/** In seconds, two in each row. */
 const TIMES = [
   [5, 60],
   [10, 90],
@@ -29,11 +29,11 @@ const Cell = ({ text, onPress }: { text: string; onPress: () => void }) => (
 
 type Props = { visible: boolean; onClose: () => void } & (
   | { rest?: false; onApply: (picked: { intervalTime: number }) => void }
-  /** A rest can be none at all. */
+  /** `null` means no rest. */
   | { rest: true; onApply: (picked: { restTime: number | null }) => void }
 );
 
-/** Applies a time as soon as it is pressed. */
+/** Lets the user select a time. A press applies it at once. */
 export const IntervalPicker = ({ visible, onClose, ...picker }: Props) => {
   const apply = (seconds: number) =>
     picker.rest ? picker.onApply({ restTime: seconds }) : picker.onApply({ intervalTime: seconds });

@@ -16,18 +16,18 @@ const MOST = 30;
 type Props = {
   visible: boolean;
   value?: number;
-  /** What is counted. */
+  /** What the number counts. */
   type?: 'set' | 'round';
   onApply: (picked: { sets: number }) => void;
   onClose: () => void;
 };
 
 export const SetPicker = renewedAtOpening(({ visible, value = 3, type = 'set', onApply, onClose }: Props) => {
-  // Given back as it came: a slider that is held and told a whole number would jump.
+  // The exact position of the slider. If the slider got a rounded value back during a drag, it would jump.
   const [position, setPosition] = useState(value);
   const sets = Math.floor(position);
   const count = type === 'round' ? texts.rounds(sets) : texts.sets(sets);
-  // One at a time, for those who can't drag, and for the last bit of the way.
+  // Draws a button that changes the number by one. It is for users who can't drag, and for small corrections.
   const drawStep = (label: string, sign: string, next: number) => (
     <Touchable
       accessibilityLabel={label}

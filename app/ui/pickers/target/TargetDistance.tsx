@@ -21,7 +21,9 @@ type Props = {
   update: (distance: number) => void;
 };
 
-/** Empties the field when too much is typed; what was typed before still counts. */
+/**
+ * A field for the distance of a target. If the number is too large, the field is cleared, but the last valid one still counts.
+ */
 export const TargetDistance = ({ distance, unit, exerciseID, update }: Props) => {
   const [text, setText] = useState(distance ? String(distance) : '');
   const longest = isRowingOrSwimming(exerciseID) ? ROWER : GENERAL;

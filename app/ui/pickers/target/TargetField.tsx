@@ -15,11 +15,11 @@ type Props = {
   width: number;
   maxLength?: number;
   autoFocus?: boolean;
-  /** Words, under a title that says what they are. */
+  /** For words instead of a number. The title above already says what they are, so there is no label. */
   isText?: boolean;
 };
 
-/** A large field in a frame, with its unit below. */
+/** A large text field in a frame, with its unit below. */
 export const TargetField = ({ label, width, value, isText = false, ...rest }: Props) => (
   <View style={[styles.field, { width }]}>
     <StyledTextInput

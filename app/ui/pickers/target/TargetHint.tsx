@@ -16,7 +16,7 @@ const openIntervalArticle = () =>
     .openPage(reach(appConstants.intervalWorkoutLink))
     .catch(() => alert.show({ title: strings.dialogs.errorOpenLink }));
 
-/** Advises another kind of target where the typed text describes one. */
+/** Suggests another type of target if the text describes one. */
 export const TargetHint = ({ text }: { text: string }) => {
   const hint = checkHintWord(text);
   return (
@@ -38,7 +38,7 @@ export const TargetHint = ({ text }: { text: string }) => {
 };
 
 const styles = StyleSheet.create({
-  // The same with and without a hint, so that nothing below jumps while the user types.
+  // The height is the same with and without a hint, so that nothing below moves while the user types.
   place: { minHeight: 60, maxWidth: 400, marginTop: 12 },
   hint: { color: colorTable.colors.gray18, fontSize: 13, lineHeight: 18, textAlign: 'center' },
   link: { textDecorationLine: 'underline' },

@@ -13,15 +13,18 @@ const fields = [
 ];
 
 type Props = {
-  /** Seconds. */
+  /** In seconds. */
   time?: number;
   update: (time: number) => void;
 };
 
-/** 90 seconds become a minute and a half as soon as they are typed. What isn't a digit empties its field. */
+/**
+ * Three fields for a time. 90 seconds become 1 minute and 30 seconds as soon as they are typed. A character that isn't a digit
+ * clears its field.
+ */
 export const TargetTime = ({ time, update }: Props) => {
   const [emptied, setEmptied] = useState<string>();
-  // An empty field takes the next digit. A 0 would stand before it.
+  // A cleared field counts as 0. It is shown as empty, so that the next digit doesn't follow a 0.
   const parts = fields.map(({ label, read }) => (label === emptied ? 0 : read(time)));
 
   const change = (typed: string, index: number) => {

@@ -10,13 +10,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   visible: boolean;
   text?: string;
-  /** How the exercise is done. */
+  /** How to do the exercise. */
   instructions?: string;
   onApply: (picked: { target: string; targetDetail: TargetDetail }) => void;
   onClose: () => void;
 };
 
-/** Takes a target in the trainer's own words. */
+/** A text field for a target in the trainer's own words. */
 export const TextTarget = renewedAtOpening(({ visible, text: initial = '', instructions, onApply, onClose }: Props) => {
   const [text, setText] = useState(initial);
   const apply = () => onApply({ target: text, targetDetail: { text, type: TargetTypes.NONE_TYPE } });

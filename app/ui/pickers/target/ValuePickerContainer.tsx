@@ -14,17 +14,17 @@ import { Modal } from '@/ui/screen/Modal';
 
 type Props = {
   visible: boolean;
-  /** Also for the phone's back button. */
+  /** Called by the close button and by the platform's back button. */
   onClose: () => void;
-  /** Closing leads one step back, not out. */
+  /** Shows a back arrow instead of a cross, because closing returns to the previous step. */
   showBack?: boolean;
-  /** Without it there is nothing to apply yet, and no button for it. */
+  /** Without it there is no button to apply, because nothing is selected yet. */
   onApply?: () => void;
   applyText?: string;
   children: ReactNode;
 };
 
-/** Darkens the whole screen for a picker. Its owner takes `visible` back. */
+/** A dark page over the whole screen, for a picker. The parent closes it by setting `visible` to false. */
 export const ValuePickerContainer = ({
   visible,
   onClose,
@@ -34,14 +34,14 @@ export const ValuePickerContainer = ({
   children,
 }: Props) => {
   const apply = useWritten(onApply);
-  // The window stays until everything in it has faded.
+  // The window stays open until its content has faded out.
   const [isShown, setShown] = useState(visible);
   if (visible && !isShown) setShown(true);
   return (
     <Modal
       animationType="none"
       onRequestClose={onClose}
-      // It may have waited for another window, and not be wanted any more.
+      // The window may have waited for another one to close. If `visible` has become false meanwhile, it closes again.
       onShow={() => setShown(visible)}
       transparent
       visible={isShown}

@@ -14,7 +14,7 @@ import { P } from '@/ui/text/Typography';
 
 type Picker = { visible: boolean; onApply: (picked: object) => void; onClose: () => void };
 
-/** Opens a picker, and shows what it has handed over. */
+/** Returns a component that opens a picker and shows the result. */
 const opening = (draw: (picker: Picker) => ReactNode) => () => {
   const [visible, setVisible] = useState(false);
   const [picked, setPicked] = useState<object>();

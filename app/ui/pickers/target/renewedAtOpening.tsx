@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from 'react';
 
-/** Gives a picker its state anew each time it opens, so that nothing is left of a choice that was called off. */
+/** Resets the state of a picker each time it opens, so that nothing remains of a cancelled selection. */
 export const renewedAtOpening =
   <Props extends { visible: boolean }>(Picker: ComponentType<Props>) =>
   (props: Props) => {

@@ -30,7 +30,7 @@ test.each([
   press('Distance');
   expect(screen.queryByText('Save')).toBeNull();
   type(label, typed);
-  // Longer than anyone's activity: the field is emptied, and what was typed before counts.
+  // The distance is too long. The field is cleared, and the previous distance still counts.
   type(label, '10001');
   expect(screen.getByLabelText(label).props.value).toBe('');
   press('Save');

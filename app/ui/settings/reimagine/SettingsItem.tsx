@@ -14,12 +14,12 @@ type Props = SettingsRowContent & {
   title?: string;
   imageIcon?: ImageSourcePropType;
   icon?: IconDefinition;
-  /** The text at the right. The switch is on when it is "true". */
+  /** The text at the right. For a row with a switch: "true" if the switch is on. */
   value?: string;
   onToggleSwitch?: (isOn: boolean) => void;
 };
 
-/** On narrow phones the longest of them are too long for one line. */
+/** On narrow phones the longest titles need two lines. */
 const Title = (props: ComponentProps<typeof XolListTitle>) => <XolListTitle {...props} numberOfLines={2} />;
 
 /** A row of the redesigned settings. */

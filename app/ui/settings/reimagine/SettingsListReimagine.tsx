@@ -29,7 +29,7 @@ const Head = ({ section }: { section: VisibleSection }) =>
 
 const edges = [EDGE.LEFT, EDGE.RIGHT];
 
-/** The redesigned settings, in sections. */
+/** The redesigned list of settings, with sections. */
 export const SettingsListReimagine = ({
   data,
   listContentStyle,

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; onPress: () => void; testID?: string };
 
-/** Ends a page of settings: the way out. Quieter than whatever else can be pressed there. */
+/** The last button on a settings page, such as "Sign out". It stands out less than other buttons. */
 export const XolRemoveButton = ({ text, onPress, testID }: Props) => {
   const color = getButtonLinkTextColor(useTheme(), colorTable.colors.red2);
   return (

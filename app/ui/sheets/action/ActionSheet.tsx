@@ -8,11 +8,11 @@ export type ActionSheetHandle = { showActionSheetWithOptions: ShowActionSheetWit
 
 type Answers = { onChoose: (index: number) => void; onCancel?: () => void };
 
-/** The app's option menu, drawn over its content. */
+/** The app's option menu, above its children. */
 export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<ActionSheetHandle> }) => {
   const sheet = useRef<SheetHandle>(null);
   const [request, setRequest] = useState<ActionSheetRequest>({ options: [] });
-  // Taken away by the first answer: neither a second press while the sheet slides down nor the end of that is another one.
+  // Removed by the first response. So a second press or the end of the closing animation can't count as another response.
   const answers = useRef<Answers>(undefined);
   const takeAnswers = useCallback(() => {
     const taken = answers.current;
@@ -32,7 +32,7 @@ export const ActionSheet = ({ children, ref }: { children: ReactNode; ref: Ref<A
   const choose = useCallback(
     (index: number) => {
       const taken = takeAnswers();
-      // The option may open the next menu, so this one is closed before.
+      // The option may open the next menu, so this one closes first.
       sheet.current?.closeSheet();
       taken?.onChoose(index);
     },

@@ -28,14 +28,14 @@ type Parts = {
   lineStyle?: ViewStyle;
 };
 
-/** The row of an option menu in one of the two looks of sheets. */
+/** Creates the row of an option menu, for one of the two looks of sheets. */
 export const buildActionSheetItem = ({ Item, Title, Icon, iconsStyle, lineStyle }: Parts) =>
   memo(({ text, onPress, destructive, disable, leftIcon, rightIcon, isSelected }: Props) => {
     const drawIcons = (icons?: ImageSourcePropType[]) =>
       Array.isArray(icons) && (
         <View style={[styles.icons, iconsStyle]}>
           {icons.map((icon, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same marker may stand in a row twice.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same icon may appear twice.
             <Icon key={index} spaceBetweenIcons destructive={destructive} icon={icon} />
           ))}
         </View>
@@ -47,7 +47,7 @@ export const buildActionSheetItem = ({ Item, Title, Icon, iconsStyle, lineStyle 
     return (
       <RowRoleContext value={role}>
         <Touchable
-          // As one element the row would hide its label from automation.
+          // As a single element, the row would hide its label from UI automation.
           accessible={false}
           disabled={disable}
           onPress={onPress}

@@ -7,14 +7,14 @@ import { useCreateSheet } from '@/ui/sheets/useCreateSheet';
 
 const [menuChannel, openMenu] = createSheet<Parameters<ShowActionSheetWithOptions>>();
 
-/** The same for everyone: a screen that has a modal open reaches the menu in the modal, too. */
+/** The same object for all components. It opens the menu in the front window, even for a screen below a modal. */
 const handle: Pick<ActionSheetHandle, 'showActionSheetWithOptions'> = {
   showActionSheetWithOptions: (...request) => openMenu(request),
 };
 
 export const ActionSheetContext = createContext<typeof handle>({ showActionSheetWithOptions: () => undefined });
 
-/** Gives everything inside the option menu of its window. */
+/** Provides the option menu of its window to its children. */
 export const ActionSheetProvider = ({ children }: { children: ReactElement }) => {
   const actionSheet = useRef<ActionSheetHandle>(null);
   const open = useCallback(
@@ -32,5 +32,5 @@ export const ActionSheetProvider = ({ children }: { children: ReactElement }) =>
 
 export const useActionSheet = () => useContext(ActionSheetContext).showActionSheetWithOptions;
 
-/** Gives a component `showActionSheetWithOptions`. */
+/** Passes `showActionSheetWithOptions` to a component. */
 export const connectActionSheet = withProps('connectActionSheet', () => useContext(ActionSheetContext));

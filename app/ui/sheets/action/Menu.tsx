@@ -18,13 +18,13 @@ const ROOM_ABOVE = 44;
 
 type Props = { request: ActionSheetRequest; choose: (index: number) => void };
 
-/** The title and the options, in the form that the phone gives its own menus. */
+/** The title and the options, in the usual form of the platform's own menus. */
 export const Menu = memo(({ request, choose }: Props) => {
   const { title, options, cancelButtonIndex, selectedOptionIndex = -1 } = request;
   const isDark = useIsDark();
   const titleID = useTitleID();
   const { top } = useSafeAreaInsets();
-  // A menu that filled the window could not be left by a press beside it.
+  // Leaves space above the menu, where a press closes it.
   const maxHeight = useWindowDimensions().height - top - ROOM_ABOVE;
   const background = { backgroundColor: isDark ? dark : white };
 
@@ -42,7 +42,7 @@ export const Menu = memo(({ request, choose }: Props) => {
   );
   const rows = options.map((text, index) => (
     <ActionSheetItem
-      // biome-ignore lint/suspicious/noArrayIndexKey: two options may read the same.
+      // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same text.
       key={index}
       destructive={index === request.destructiveButtonIndex}
       disable={request.disabledButtonIndexes?.includes(index)}
@@ -63,7 +63,7 @@ export const Menu = memo(({ request, choose }: Props) => {
       </SafeAreaView>
     );
   }
-  // It stays in its place below the others, however many they are.
+  // The cancel button stays visible below the other options, even if they have to scroll.
   const cancel = rows[cancelButtonIndex ?? -1];
   const others = rows.filter((row) => row !== cancel);
   return (

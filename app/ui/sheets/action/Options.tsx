@@ -4,16 +4,16 @@ import { ScrollView } from 'react-native-gesture-handler';
 import { SHEET_ITEM_HEIGHT } from '@/ui/sheets/base/SheetItem';
 
 type Props = {
-  /** -1 for none. */
+  /** -1 if no option is selected. */
   selectedIndex: number;
   children: readonly ReactNode[];
 };
 
-/** The rows of an option menu. More than there is room for scroll, and begin with the current choice in the middle. */
+/** The rows of an option menu. If there are too many, they scroll, and start with the selected one in the middle. */
 export const Options = ({ selectedIndex, children }: Props) => {
   const list = useRef<ScrollView>(null);
   const { height } = useWindowDimensions();
-  // Where nothing scrolls, the whole menu can be dragged down.
+  // If the rows don't scroll, the user can drag the whole menu down.
   if (children.length * SHEET_ITEM_HEIGHT < height / 2) return children;
   const showSelected = ({ nativeEvent }: LayoutChangeEvent) => {
     const middle = (selectedIndex + 0.5) * SHEET_ITEM_HEIGHT;

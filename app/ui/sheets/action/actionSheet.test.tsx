@@ -20,7 +20,7 @@ const Screen = () => {
   return null;
 };
 
-/** Opens a menu of these options, each of which notes its name and the index that it is given. */
+/** Opens a menu with these options. A press on an option adds its name and the index that it gets to the returned list. */
 const open = (options: ActionSheetOption[], selected?: string) => {
   const chosen: string[] = [];
   const noted = options.map((option) => ({

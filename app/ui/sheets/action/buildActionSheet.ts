@@ -1,7 +1,7 @@
 import { strings } from '@/core/strings/strings';
 import type { ActionSheetOption, ShowActionSheetWithOptions } from '@/ui/sheets/action/types';
 
-/** Returns the function that opens a menu of these options, each of which runs its own action. */
+/** Returns a function that opens a menu with these options. Each option runs its own action. */
 export const buildActionSheet =
   (
     options: readonly ActionSheetOption[] = [],

@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** One entry of an option menu, as `buildActionSheet` takes it. */
+/** An option in a menu, as `buildActionSheet` takes it. */
 export type ActionSheetOption = {
-  /** The label. The texts `moreMenu.cancel` and `moreMenu.delete` also make the entry the way out, or the destructive one. */
+  /** The label. The text `moreMenu.cancel` also makes this the cancel option, and `moreMenu.delete` the destructive one. */
   option: string;
   /** Without it the option only closes the menu. */
   action?: (index: number) => void;
@@ -13,7 +13,7 @@ export type ActionSheetOption = {
   rightIcon?: ImageSourcePropType[];
 };
 
-/** What an option menu shows. Indexes count within `options`; -1 stands for none. */
+/** The content of an option menu. Indexes refer to `options`, and -1 means none. */
 export type ActionSheetRequest = {
   title?: string | null;
   options: string[];
@@ -26,8 +26,8 @@ export type ActionSheetRequest = {
 };
 
 /**
- * Opens an option menu, in place of one that is still open. `onChoose` is given the index of the pressed option, the one
- * for cancelling included; `onCancel` is called when the user leaves the menu without pressing any.
+ * Opens an option menu, and replaces one that is still open. `onChoose` gets the index of the pressed option, also for the
+ * cancel option. `onCancel` is called if the user closes the menu without pressing an option.
  */
 export type ShowActionSheetWithOptions = (
   request: ActionSheetRequest,

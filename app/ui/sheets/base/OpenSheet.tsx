@@ -47,13 +47,13 @@ const { blackWithOpacity, boxShadowColor, modalBackground } = colorTable.colors;
 export type OpenSheetHandle = { close: () => void; isClosing: () => boolean };
 
 type Props = Omit<SheetBaseProps, 'onClose' | 'ref'> & {
-  /** As they were when the sheet was last open. */
+  /** The heights from the last time that the sheet was open. */
   heights: RefObject<{ header: number; content: number }>;
   onClosed: () => void;
   ref: Ref<OpenSheetHandle>;
 };
 
-/** The library takes components for the parts around the content, and draws them anew only by what they read here. */
+/** The sheet library takes components for the parts around the content. They render again only if this context changes. */
 const PartsContext = createContext<{
   header: ReactNode;
   onHeaderLayout: (event: LayoutChangeEvent) => void;
@@ -77,7 +77,7 @@ const Background = ({ style }: BottomSheetBackgroundProps) => <View pointerEvent
 
 const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
   const { close } = useContext(PartsContext);
-  /** The second tap on what has opened the sheet lands here, while it still rises. */
+  /** While the sheet is still opening, this ignores the second tap of a double tap on the button that opened it. */
   const closeUnlessRising = () => animatedIndex.get() > -0.1 && close();
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 1], Extrapolation.CLAMP),
@@ -95,8 +95,9 @@ const Shade = ({ animatedIndex }: BottomSheetBackdropProps) => {
 };
 
 /**
- * The library's own on Android, except that it begins where the sheet is. A busy phone tells the first frame a time before the
- * start, for which that curve lies far below: a sheet that sets out anew, as when the keyboard goes, passed for closed.
+ * The library's own animation on Android, with one correction. On a busy phone the first frame may have a time before the
+ * start. The library's curve then gives a position far below the screen. So a sheet that moved again, such as after the
+ * keyboard had closed, was taken for a closed one.
  */
 const movement = system.isAndroid
   ? {
@@ -108,7 +109,7 @@ const movement = system.isAndroid
     }
   : undefined;
 
-/** The library's own, except that a sheet which was told to close no longer follows the finger that holds it. */
+/** The library's own gestures, with one change: a closing sheet doesn't follow the finger any longer. */
 const useGestures = () => {
   const { animatedAnimationState } = useBottomSheetInternal();
   const { handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize } = useGestureEventsHandlersDefault();
@@ -159,10 +160,10 @@ export const OpenSheet = ({
     shown.set(measured);
   };
 
-  // From -1 below the edge to 0 when open. The library's own notice is left out when the finger takes the sheet all the way
-  // down, or when its content changes its height meanwhile.
+  // -1 while the sheet is below the edge, and 0 while it is open. The library doesn't report the closing if the user drags the
+  // sheet all the way down, or if the content changes its height meanwhile. So this value is used instead.
   const position = useSharedValue(-1);
-  /** A tablet that is laid down has a low sheet below its edge until the library moves it, a frame later. */
+  /** When a tablet is turned to landscape, a low sheet is below the edge until the library moves it one frame later. */
   const closeUnlessBack = () =>
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {

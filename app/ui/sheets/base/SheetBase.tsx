@@ -3,12 +3,13 @@ import { OpenSheet } from '@/ui/sheets/base/lateSheet';
 import type { OpenSheetHandle } from '@/ui/sheets/base/OpenSheet';
 import type { SheetBaseProps } from '@/ui/sheets/base/types';
 
-/** A panel that slides up from the bottom edge of the view around it, as high as what is in it. */
+/** A panel that slides up from the bottom edge of its parent. It is as high as its content. */
 export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
   const sheet = useRef<OpenSheetHandle>(null);
-  // Kept here, so that the sheet opens at its right height from the second time on.
+  // Stored here, so that the sheet has the right height at once when it opens again.
   const heights = useRef({ header: 0, content: 0 });
-  // Every opening is a sheet of its own: one that is opened again while it closes isn't taken away by its own end.
+  // Each opening has a number. If the sheet opens again while it is closing, the end of that closing doesn't remove the new
+  // sheet.
   const [opening, setOpening] = useState<number>();
   const latest = useRef(0);
 
@@ -25,7 +26,7 @@ export const SheetBase = ({ onClose, ref, ...rest }: SheetBaseProps) => {
     },
     closeSheet() {
       if (sheet.current) sheet.current.close();
-      // Its code was still on its way.
+      // The code of the sheet hasn't been loaded yet.
       else if (opening !== undefined) onClosed();
     },
   }));

@@ -17,7 +17,7 @@ export type SheetHeaderProps = {
 
 type Part = ComponentType<{ children: ReactNode }>;
 
-/** The header in one of the two looks of sheets. */
+/** Creates the header of a sheet, for one of the two looks of sheets. */
 export const buildSheetHeader =
   (Container: Part, Title: Part) =>
   ({

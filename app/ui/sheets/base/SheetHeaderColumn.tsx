@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type Props = {
-  /** At the right edge of the header instead of the left. */
+  /** Puts the buttons at the right edge of the header instead of the left. */
   right?: boolean;
   children: ReactNode;
 };
 
-/** Where a header's buttons are. */
+/** The place for the buttons of a sheet's header. */
 export const SheetHeaderColumn = ({ right = false, children }: Props) => (
   <View style={[styles.column, right ? styles.right : styles.left]}>{children}</View>
 );

@@ -11,7 +11,7 @@ export const SHEET_HEADER_MIN_HEIGHT = 60;
 
 type Look = { background: string; grabBar: ViewStyle; panel?: ViewStyle };
 
-/** The panel with the grab bar at the top of a sheet, in one of the two looks of sheets. */
+/** Creates the panel with the grab bar at the top of a sheet, for one of the two looks of sheets. */
 export const buildSheetHeaderContainer =
   ({ background, grabBar, panel }: Look) =>
   ({ children }: { children?: ReactNode }) => {

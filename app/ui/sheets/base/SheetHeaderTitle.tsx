@@ -21,6 +21,6 @@ export const SheetHeaderTitle = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  // The buttons beside it lie over the header.
+  // Leaves room for the buttons, which are drawn over the header.
   title: { maxWidth: '55%', marginTop: 'auto', marginBottom: 12, fontSize: 15 },
 });

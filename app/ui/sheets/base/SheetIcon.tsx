@@ -8,7 +8,7 @@ export const SHEET_ICON_SIZE = 24;
 
 export type SheetIconProps = { icon: ImageSourcePropType; destructive?: boolean; spaceBetweenIcons?: boolean };
 
-/** The icon in one of the two looks of sheets. */
+/** Creates the icon of a sheet's row, for one of the two looks of sheets. */
 export const buildSheetIcon =
   (size: number, lightColor: string) =>
   ({ icon, destructive, spaceBetweenIcons }: SheetIconProps) => {

@@ -5,7 +5,7 @@ import { useIsDark } from '@/ui/sheets/base/useIsDark';
 
 export const SHEET_ITEM_HEIGHT = 58;
 
-/** The box of a row in one of the two looks of sheets. Touches go to what is around it. */
+/** Creates the container of a sheet's row, for one of the two looks of sheets. The component around it handles the touches. */
 export const buildSheetItem =
   (style: ViewStyle) =>
   ({ children }: { children: ReactNode }) => (

@@ -11,7 +11,7 @@ const { dark, delete: destructiveColor, disabledMenu, white } = colorTable.color
 
 export type SheetTitleProps = { children: ReactNode; destructive?: boolean; disable?: boolean; highlight?: boolean };
 
-/** The colour of a row's label: that it is the current choice counts more than that it can't be pressed. */
+/** Returns the colour of a row's label. The colour of the selected row has priority over that of a disabled row. */
 export const useSheetTitleColor = (
   { destructive, disable, highlight }: Omit<SheetTitleProps, 'children'>,
   lightColor: string = dark,

@@ -86,7 +86,10 @@ const Opener = ({ label, rows, ...rest }: Kind) => {
   );
 };
 
-/** On iOS the sheet rises with its field above the keyboard. What has no colour of its own follows the phone's scheme. */
+/**
+ * On iOS the sheet moves up with its field, so that the keyboard doesn't cover it. Parts without a colour of their own follow
+ * the device's light or dark mode.
+ */
 const WithField = () => {
   const sheet = useRef<SheetHandle>(null);
   const close = () => sheet.current?.closeSheet();

@@ -1,2 +1,2 @@
-/** A phone has the app's whole code. */
+/** On phones the whole code of the app is already there. */
 export { OpenSheet } from '@/ui/sheets/base/OpenSheet';

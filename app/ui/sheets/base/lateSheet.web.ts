@@ -1,4 +1,6 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 
-/** Nobody opens a sheet before the first screen is there, and its gestures are a large part of the code. */
+/**
+ * Loaded later, because the gestures of a sheet are a large part of the code. No sheet opens before the first screen is there.
+ */
 export const OpenSheet = lazyScreen(() => import('@/ui/sheets/base/OpenSheet'), 'OpenSheet');

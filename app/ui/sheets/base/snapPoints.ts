@@ -1,6 +1,6 @@
 /**
- * The heights at which a sheet rests: where it opens, and how far up it can be dragged. Neither is more than the usable
- * height; what doesn't fit is scrolled to. A sheet that isn't measured yet counts as one that fills it.
+ * Returns the heights at which a sheet can rest: where it opens, and how far up the user can drag it. Neither is more than the
+ * usable height, and the rest of the content scrolls. A sheet that isn't measured yet counts as one of full height.
  */
 export const getSnapPoints = (sheetHeight: number, usableHeight: number, maxHeight: number) => {
   'worklet';

@@ -5,14 +5,14 @@ export type SheetHandle = { openSheet: () => void; closeSheet: () => void };
 export type SheetBaseProps = {
   renderContent: () => ReactNode;
   renderHeader?: () => ReactNode;
-  /** The sheet's name, for one whose header has no title. */
+  /** The name of the sheet for screen readers, if its header has no title. */
   accessibilityLabel?: string;
-  /** Called each time the sheet is gone, whoever closed it. */
+  /** Called each time the sheet has closed, whatever the reason. */
   onClose?: () => void;
-  /** The sheet opens no higher, and can be dragged up to the rest. */
+  /** The maximum height when the sheet opens. The user can drag it up to its full height. */
   maxHeight?: number;
   hideBackdrop?: boolean;
-  /** Behind the header and the content, where they leave something open. */
+  /** The colour behind the header and the content, where they don't cover the sheet. */
   backgroundColor?: string;
   ref?: Ref<SheetHandle>;
 };

@@ -1,4 +1,4 @@
 import { useColorScheme } from 'react-native';
 
-/** Sheets follow the phone's colour scheme, not the app's theme. */
+/** True if the device is in dark mode. Sheets follow the device, not the app's theme. */
 export const useIsDark = () => useColorScheme() === 'dark';

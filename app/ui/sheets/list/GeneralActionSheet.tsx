@@ -16,7 +16,7 @@ type Props<Row> = {
   onCloseActionSheet?: () => void;
 };
 
-/** A sheet with rows of the caller's own, to apply or to cancel. */
+/** A sheet with the caller's own rows, and with buttons to apply or to cancel. */
 export const GeneralActionSheet = <Row,>({
   visible,
   data,

@@ -5,19 +5,19 @@ import type { SheetBaseProps, SheetHandle } from '@/ui/sheets/base/types';
 
 type Props = Omit<SheetBaseProps, 'renderHeader' | 'ref'> & {
   visible: boolean;
-  /** Is given the function that slides the sheet down. */
+  /** Gets a function that closes the sheet. */
   renderHeader: (close: () => void) => ReturnType<NonNullable<SheetBaseProps['renderHeader']>>;
 };
 
-/** Opens the sheet with its window, which may have to wait for another one. */
+/** Opens the sheet as soon as its window is open. The window may have to wait for another one to close. */
 const Opener = ({ sheet }: { sheet: RefObject<SheetHandle | null> }) => {
   useEffect(() => sheet.current?.openSheet(), [sheet]);
   return null;
 };
 
 /**
- * A sheet in a window of its own, for screens that draw their sheet themselves. Its owner takes `visible` back in `onClose`,
- * once the sheet has slid down.
+ * A sheet in a window of its own, for screens that render their sheet themselves. When the sheet has closed, it calls
+ * `onClose`. Then the parent must set `visible` to false.
  */
 export const ModalSheet = ({ visible, renderHeader, ...rest }: Props) => {
   const sheet = useRef<SheetHandle>(null);

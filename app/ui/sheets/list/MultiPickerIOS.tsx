@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type PickerColumn, QMMultiPicker } from '@/ui/sheets/list/QMMultiPicker';
 
-/** The chosen value of each column, by the column's `field`. */
+/** The selected value of each column, by the column's `field`. */
 type Selection<Value> = Record<string, Value | null | undefined>;
 
 type Props<Value> = {
@@ -10,9 +10,9 @@ type Props<Value> = {
   onChange?: (selection: Selection<Value>) => void;
 };
 
-/** Chooses a value that has several parts, with one wheel for each. */
+/** Selects a value that has several parts, with one wheel for each part. */
 export const MultiPickerIOS = <Value,>({ data, selectedData, onChange }: Props<Value>) => {
-  /** Leaves out the columns that nothing is said of, and those that aren't there. */
+  /** Leaves out columns without a selected value, and values for columns that don't exist. */
   const translate = <From, To>(
     selection: Record<string, From | null | undefined>,
     find: (rows: PickerColumn<Value>['data'], chosen: From) => To,

@@ -8,16 +8,18 @@ import { type RowInfo, SelectableRow } from '@/ui/sheets/list/SelectableRow';
 type Props<Row extends RowInfo> = {
   visible: boolean;
   data: readonly Row[];
-  /** The rows that are ticked at first. */
+  /** The ids of the rows that are selected at first. */
   selectedItems?: readonly Row['id'][];
   renderRow: (row: Row) => ReactNode;
   headTitle?: string;
-  /** Is given the ticked rows in the order in which they were ticked. */
+  /** Called with the ids of the selected rows, in the order of selection. */
   onApply?: (ids: Row['id'][]) => void;
   onCloseActionSheet?: () => void;
 };
 
-/** A sheet with rows to tick. What is ticked stays so until the next time, applied or not. */
+/**
+ * A sheet in which the user can select several rows. The selection is kept until the next opening, even if it wasn't applied.
+ */
 export const MultiSelectActionSheet = <Row extends RowInfo>({
   visible,
   data,

@@ -7,9 +7,9 @@ type Indexes = Record<string, number | undefined>;
 
 type Props = {
   data: readonly PickerColumn<unknown>[];
-  /** The row that is in the middle of each wheel: the first, where nothing is said. */
+  /** The index of the selected row in each wheel. The default is the first row. */
   selectedData: Indexes;
-  /** Is given the row of each wheel whenever one of them is turned. */
+  /** Called with the selected index of every wheel whenever one of them turns. */
   onChange: (newData: Indexes) => void;
 };
 

@@ -7,7 +7,7 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
 export const SHEET_ITEM_HEIGHT = 55;
 
-/** A row of a list sheet, beside what the caller draws of it. */
+/** The fields that every row of a list sheet has. */
 export type RowInfo = { id: string | number; disable?: boolean };
 
 type Props<Row extends RowInfo> = {

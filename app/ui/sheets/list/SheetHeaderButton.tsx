@@ -2,7 +2,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 
 type Props = { text: string; onPress: () => void; bold?: boolean; disabled?: boolean };
 
-/** For sheet headers that are put together by hand. */
+/** A button for sheet headers that don't use `SheetHeader`. */
 export const SheetHeaderButton = ({ text, onPress, bold = false, disabled = false }: Props) => (
   <LinkButton
     disabled={disabled}

@@ -22,7 +22,7 @@ const ROW_HEIGHT = 36;
 const WHEEL_HEIGHT = 216;
 const ABOVE = (WHEEL_HEIGHT - ROW_HEIGHT) / 2;
 
-/** How many rows each key turns it by. */
+/** How many rows each key turns the wheel. */
 const keys: Record<string, number | undefined> = {
   ArrowDown: 1,
   ArrowUp: -1,
@@ -37,23 +37,25 @@ type FocusMove = { target: unknown; currentTarget: { focus: () => void } };
 export type WheelRow = { label: string };
 
 type Props = {
-  /** What is chosen with it, where no title above it says so. */
+  /** What the user selects, if there is no title above the wheel. */
   name?: string;
   rows: readonly WheelRow[];
-  /** The row in the middle. */
+  /** The index of the selected row, which is in the middle. */
   index?: number;
-  /** Called for every row that passes the middle, so that what is saved is what is seen. */
+  /** Called for each row that passes the middle. So the saved value is always the visible one. */
   onChange: (index: number) => void;
 };
 
 /**
- * Rows that are turned until the right one is in the middle. To screen readers and the keyboard it is one control with a
- * value, as a phone's own wheels are: its rows would be hundreds. A single row is a text.
+ * Rows that the user turns until the right one is in the middle. For screen readers and the keyboard the wheel is a single
+ * control with a value, like the native wheels, because it may have hundreds of rows. If there is only one row, it is a plain
+ * text.
  */
 export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const current = useRef(index);
-  // While the wheel turns, `index` follows some rows behind, and is not to turn it back.
+  // The rows that were passed to `onChange`. While the wheel turns, the `index` prop is still some rows behind, and must not
+  // turn the wheel back.
   const reported = useRef(new Set<number>());
   const isDark = useContext(DarkGround);
   const background = isDark ? dark : white;
@@ -76,7 +78,7 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
   };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     choose(Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT));
-  /** At once: rows that pass on the way would be saved by who is quick to save. */
+  /** Turns the wheel without an animation. Otherwise a user who saves quickly would save a row on the way. */
   const turnBy = (rowCount: number) => {
     choose(current.current + rowCount);
     turn(current.current);
@@ -89,7 +91,7 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
       event.preventDefault();
       turnBy(rowCount);
     },
-    // A click gives the focus to what can be scrolled.
+    // A click gives the focus to the scroll view inside the wheel. This moves the focus to the wheel itself.
     onFocus: ({ target, currentTarget }: FocusMove) => target !== currentTarget && currentTarget.focus(),
   };
   const titleID = useTitleID();
@@ -115,7 +117,7 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
     <GestureDetector gesture={tap} touchAction="pan-y">
       <View {...(hasChoice && control)} style={styles.wheel}>
         <View style={[styles.middle, { backgroundColor: isDark ? gray12 : lightGray4 }]} />
-        {/* Without a name of its own, the control would be read out with all its rows. */}
+        {/* Hidden from screen readers. For a wheel without a name they would read all its rows. */}
         <View aria-hidden={hasChoice} style={styles.rowsInSight}>
           <ScrollView
             ref={scroll}
@@ -129,11 +131,11 @@ export const Wheel = ({ name, rows, index = 0, onChange }: Props) => {
             showsVerticalScrollIndicator={false}
             snapToInterval={ROW_HEIGHT}
             style={styles.scroll}
-            // Else the tab key would stop here, too.
+            // Otherwise the Tab key would also stop here.
             tabIndex={-1}
           >
             {rows.map(({ label }, row) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may read the same.
+              // biome-ignore lint/suspicious/noArrayIndexKey: two rows may have the same text.
               <View key={row} style={styles.row}>
                 <AnimatedLabel numberOfLines={1} style={[styles.label, { color: isDark ? white : dark }]}>
                   {label}
@@ -161,7 +163,7 @@ const styles = StyleSheet.create({
   wheel: { height: WHEEL_HEIGHT },
   rowsInSight: { flex: 1 },
   middle: { position: 'absolute', top: ABOVE, left: 0, right: 0, height: ROW_HEIGHT },
-  // In the browser a page of the wheel is one of its rows, and comes to rest here.
+  // In browsers each row is a page of the scroll view. This makes a page stop in the middle of the wheel.
   scroll: { flex: 1, scrollPaddingTop: ABOVE } as ViewStyle,
   rows: { paddingVertical: ABOVE },
   row: { height: ROW_HEIGHT, justifyContent: 'center', paddingHorizontal: 8 },

@@ -62,7 +62,7 @@ const OpenMultiSelectSheet = ({ ref, data: { title, data, selectedItems, onSave 
   );
 };
 
-/** Mounted once, and opened from anywhere. */
+/** Mount it once. Any code can open it. */
 export const MultiSelectSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   const { data, clearData } = useSheetWithData(multiSelectSheetChannel, sheet);

@@ -17,7 +17,7 @@ const { apply, cancel } = strings.dialogs;
 
 type Props = { ref: Ref<SheetHandle>; data: PickerSheetData; onClose: () => void };
 
-/** A wheel that is turned and then applied, as on every iPhone. Elsewhere a press chooses. */
+/** On iOS the user turns a wheel and then applies the value. On other platforms a press selects the value. */
 const OpenPickerSheet = ({ ref, data: { title, pickerData, initialValue, onSave }, onClose }: Props) => {
   const [value, setValue] = useState(initialValue === undefined && system.isIOS ? pickerData[0]?.value : initialValue);
   const save = (chosen: unknown) => {
@@ -68,7 +68,7 @@ const OpenPickerSheet = ({ ref, data: { title, pickerData, initialValue, onSave 
   );
 };
 
-/** Mounted once, and opened from anywhere. */
+/** Mount it once. Any code can open it. */
 export const PickerSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   const { data, clearData } = useSheetWithData(pickerSheetChannel, sheet);

@@ -10,14 +10,14 @@ type Props = {
   text: string;
   accessibilityRole: AccessibilityRole;
   isSelected: boolean;
-  /** Says whether it is chosen. */
+  /** Shows whether the row is selected. */
   icon?: ImageSourcePropType;
   onPress: () => void;
   disabled?: boolean;
   testID?: string;
 };
 
-/** A row of a sheet that can be chosen. */
+/** A row of a sheet that the user can select. */
 export const SheetOption = ({
   text,
   accessibilityRole,

@@ -2,15 +2,15 @@ import { createSheet } from '@/ui/sheets/createSheet';
 
 export type PickerSheetData<Value = any> = {
   title: string;
-  /** No two with the same label. */
+  /** Each label must be unique. */
   pickerData: readonly { label: string; value: Value }[];
-  /** Only the very value is found among the data: a text never stands for a number. */
+  /** Must be one of the values in `pickerData` and have the same type: "1" doesn't match 1. */
   initialValue?: Value;
   onSave: (value: Value) => void;
 };
 
 const [channel, open, close] = createSheet<PickerSheetData>();
 export const pickerSheetChannel = channel;
-/** Has one value picked out of a list. */
+/** Lets the user select one value from a list. */
 export const openPickerSheet: <Value>(data: PickerSheetData<Value>) => void = open;
 export const closePickerSheet = close;

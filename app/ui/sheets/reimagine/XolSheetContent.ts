@@ -1,2 +1,2 @@
-/** The same in both looks. */
+/** Both looks use the same component. */
 export { SheetContent as XolSheetContent } from '@/ui/sheets/base/SheetContent';

@@ -18,7 +18,7 @@ const Star = ({ number, isFilled, onPress, onPulsed }: StarProps) => {
   const [pulse] = useState(() => new Animated.Value(1));
   const press = () => {
     onPress();
-    // Ends a pulse that is still running, which then reports.
+    // Ends a pulse that is still running. That pulse then calls `onPulsed`.
     pulse.stopAnimation();
     animate(pulse, { toValue: 2, duration: 400, easing: Easing.ease, useNativeDriver: true }).start(() => {
       pulse.setValue(1);
@@ -50,7 +50,7 @@ const Star = ({ number, isFilled, onPress, onPulsed }: StarProps) => {
   );
 };
 
-/** Five white stars. The one that is pressed pulses before the rating is told. */
+/** Five white stars. The pressed star pulses, and after that the rating is passed on. */
 export const StarRating = ({ onRatingCallback }: { onRatingCallback: (rating: number) => void }) => {
   const [rating, setRating] = useState(0);
   return (

@@ -23,7 +23,7 @@ it.each(['classic', 'redesigned'] as const)(
     pulse();
     expect(onRating.mock.calls.flat()).toEqual([4, 2]);
 
-    // The second press ends the first pulse, which still counts.
+    // The second press ends the first pulse, which still passes on its rating.
     press(5);
     press(5);
     expect(onRating.mock.calls.flat()).toEqual([4, 2, 5]);

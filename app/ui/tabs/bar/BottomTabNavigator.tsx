@@ -25,7 +25,7 @@ import { TabInFront } from '@/ui/tabs/bar/TabBarIcon';
 const Tabs = createBottomTabNavigator();
 export const TabScreen = Tabs.Screen;
 
-/** On wide screens the tabs stay within reach of each other. */
+/** On wide screens the tabs stay close together. */
 const MAX_WIDTH = 736;
 
 const TabBar = (props: BottomTabBarProps) => (
@@ -34,7 +34,7 @@ const TabBar = (props: BottomTabBarProps) => (
   </TabInFront>
 );
 
-/** Code that comes at once, as it does on a phone, leaves nothing to wait for. */
+/** The placeholder while the code of a tab is loading. If the code is there at once, as on phones, nothing is shown. */
 const Waiting = () =>
   useDeferredValue(true, false) && (
     <MissingCode>
@@ -44,25 +44,25 @@ const Waiting = () =>
 
 const waiting = <Waiting />;
 
-/** The key of the tab that is chosen. `useNavigationState` doesn't hear of one that the app has led to. */
+/** The key of the selected tab. `useNavigationState` doesn't report a tab that the app itself has opened. */
 const ChosenTab = createContext('');
 
-/** The chosen tab stays in sight while another screen slides over the tabs, or lets them show through. */
+/** The selected tab stays visible while another screen slides over the tabs, or is transparent. */
 const TabScene = ({ tab, children }: { tab: string; children: ReactNode }) => (
   <Scene isOutOfSight={useContext(ChosenTab) !== tab}>{children}</Scene>
 );
 
-/** The tab bar already keeps the content above part of what floats over the screen. */
+/** The content already ends above the tab bar. So only the part of the floating components above the bar needs space. */
 const AboveBar = ({ children }: { children: ReactNode }) => {
   const height = useContext(BottomTabBarHeightContext) ?? 0;
   return <FloatingRoom value={Math.max(useContext(FloatingRoom) - height, 0)}>{children}</FloatingRoom>;
 };
 
 type Props = Omit<BottomTabNavigatorProps, 'screenOptions'> & {
-  /** The redesigned look names the tabs; the classic one has icons alone. */
+  /** Shows the names of the tabs, as in the redesigned look. The classic look has only icons. */
   labels?: boolean;
   screenOptions?: BottomTabNavigationOptions;
-  /** Stands around each tab's content, and knows its name. */
+  /** Wraps the content of each tab, and gets the tab's name. */
   Frame?: ComponentType<{ name: string; children: ReactNode }>;
 };
 
@@ -91,10 +91,10 @@ export const BottomTabNavigator = ({ labels = false, screenOptions, layout, Fram
       screenOptions={{
         headerShown: false,
         lazy: true,
-        // It would stand on the keyboard. On an iPhone that covers it.
+        // On Android the bar would move above the keyboard. On iOS the keyboard covers the bar.
         tabBarHideOnKeyboard: system.isAndroid,
         tabBarShowLabel: labels,
-        // Without a label this centres the icon in the bar.
+        // Without labels this position centres the icon in the bar.
         tabBarLabelPosition: labels ? 'below-icon' : 'beside-icon',
         tabBarActiveTintColor: activeColor,
         tabBarInactiveTintColor: getReadable(

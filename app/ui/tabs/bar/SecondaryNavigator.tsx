@@ -21,7 +21,7 @@ const SecondaryTabs = ({ tabs, params }: { tabs: PicturedTabs; params?: object }
   </BottomTabNavigator>
 );
 
-/** Makes a screen that consists of tabs. Each of them gets the screen's own parameters; going back leaves the screen. */
+/** Creates a screen that consists of tabs. Each tab gets the parameters of the screen. Going back leaves the screen. */
 export const SecondaryNavigator =
   (tabs: PicturedTabs) =>
   ({ route }: { route: { params?: object } }) => <SecondaryTabs params={route.params} tabs={tabs} />;

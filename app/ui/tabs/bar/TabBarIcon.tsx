@@ -4,14 +4,15 @@ import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 import { tabPictures } from '@/ui/tabs/bar/images';
 import type { TabPictures, UnreadCount } from '@/ui/tabs/bar/types';
 
-/** The name of the tab in front, told by the bar. */
+/** The name of the selected tab. The tab bar sets it. */
 export const TabInFront = createContext<string | undefined>(undefined);
 
 type Look = { focused: boolean; color: string };
 type Props = Look & { size: number; tabName: string; waiting?: UnreadCount; pictures: TabPictures };
 
 const Icon = ({ focused, color, size, tabName, waiting, pictures }: Props) => {
-  // The bar lays both looks of an icon over each other. The first screen doesn't wait for the one that is hidden.
+  // The bar draws the focused and the unfocused icon on top of each other. The hidden one is rendered later, so that it doesn't
+  // delay the first screen.
   const isThere = useDeferredValue(true, (useContext(TabInFront) === tabName) === focused);
   if (!isThere) return null;
   return (
@@ -39,9 +40,12 @@ const iconOfSize =
     return (look: Look) => <Icon {...look} {...{ size, tabName, waiting, pictures }} />;
   };
 
-/** Draws a tab's icon, with what waits there. Other than the app's own tabs bring their pictures. */
+/**
+ * Returns a function that draws the icon of a tab, with its number of unread items. Tabs without an icon in `tabPictures` must
+ * pass their own.
+ */
 export const TabBarIcon = iconOfSize(28);
-/** The same for the bar that has labels. */
+/** The same for a bar with labels. */
 export const TabBarIconReimagine = iconOfSize(24);
 
 const styles = StyleSheet.create({ badge: { position: 'absolute', top: -4, left: '60%' } });

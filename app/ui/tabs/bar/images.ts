@@ -1,7 +1,7 @@
 import type { MainTab } from '@/common/navigation/types';
 import type { TabPictures, TabTable } from '@/ui/tabs/bar/types';
 
-/** By the names of the app's own tabs. */
+/** The icons of the app's own tabs, by the tabs' names. */
 export const tabPictures = {
   Home: {
     focused: require('@/assets/made/tabBar/homeFocused.png'),
@@ -93,5 +93,5 @@ export const tabPictures = {
   },
 } satisfies Record<string, TabPictures> & Record<MainTab, TabPictures>;
 
-/** The tabs of one bar, none without its picture here. */
+/** The tabs of one bar. Each of them must have its icon above. */
 export type PicturedTabs = TabTable<keyof typeof tabPictures>;

@@ -4,23 +4,23 @@ import type { Action } from '@/core/store/action';
 
 export type Tab = {
   screen: ComponentType<any>;
-  /** The tab isn't there at all. */
+  /** Removes the tab from the bar. */
   disable?: boolean;
-  /** Under the icon, on the bar that has labels. The tab's name when left out. */
+  /** The text below the icon in a bar with labels. The default is the name of the tab. */
   tabBarLabel?: string;
   navigationOptions?: {
     tabBarTestIDProps?: { testID?: string };
-    /** Stands in the header while the tab is in front. */
+    /** The title of the header while this tab is selected. */
     title?: string;
   };
-  /** Pressing the tab does this and leaves the tab in front where it is. */
+  /** A press on the tab dispatches this action. The selected tab doesn't change. */
   customAction?: { action: Action };
 };
 
 /** The tabs of one bar by name, from left to right. */
 export type TabTable<Name extends string = string> = { [One in Name]?: Tab | null };
 
-/** What waits on a tab. */
+/** The unread items on a tab. */
 export type UnreadCount = { name: string; unread: boolean; count: number };
 
 export type TabPictures = { focused?: ImageSourcePropType; blurred?: ImageSourcePropType };

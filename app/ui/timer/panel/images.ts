@@ -1,7 +1,7 @@
-/** The controls of workouts that run by the clock. */
+/** The icons for workouts with a timer. */
 export const timerImages = {
   lock: require('@/assets/made/timer/lock.png'),
-  /** How a lock is opened. */
+  /** Shows how to open the lock. */
   unlock: require('@/assets/made/timer/unlock.png'),
   unlocked: require('@/assets/made/timer/unlocked.png'),
   swipe: require('@/assets/made/timer/swipe.png'),

@@ -9,14 +9,14 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 import { streamVideoButtonImages } from '@/ui/video/status/images';
 
 type Props = {
-  /** The player streams over AirPlay. */
+  /** The player is connected to a TV through AirPlay. */
   airplayConnected?: boolean;
-  /* These open the choosers of devices. Without the one for AirPlay, there is nothing to choose between. */
+  /* These functions open the lists of devices. Without `openAppleAirplay` the user doesn't have to choose between the two. */
   openGoogleCast?: () => void;
   openAppleAirplay?: () => void;
 };
 
-/** Shows whether a video plays on a TV, and offers the ways there. */
+/** Shows whether a video is playing on a TV, and lets the user select a TV. */
 export const IOSStreamVideoButton = ({ airplayConnected = false, openGoogleCast, openAppleAirplay }: Props) => {
   const showActionSheetWithOptions = useActionSheet();
   const castState = useCastState();

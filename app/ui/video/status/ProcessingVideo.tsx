@@ -12,7 +12,7 @@ const Type = {
 
 type Props = { type?: (typeof Type)[keyof typeof Type]; onRetry?: () => void };
 
-/** Stands where a video will be, for as long as it is on its way to the server or being prepared there. */
+/** Replaces a video while it is being uploaded, or while the server is processing it. */
 export const ProcessingVideo = ({ type = Type.Processing, onRetry }: Props) => {
   const { title, description, button } = strings.processingVideo[type];
   const texts: InfoBlockProps = { title, text: description, titleStyles: styles.title };

@@ -11,11 +11,11 @@ type Props = {
   title?: string;
   message?: string;
   onRetry?: (() => void) | null;
-  /** Drawn below the retry button. */
+  /** Shown below the retry button. */
   children?: ReactNode;
 };
 
-/** The page of an upload that has failed. */
+/** The page for an upload that has failed. */
 export const UploadProgress = ({
   imageSource = uploadProgressImages.uploadError,
   title = strings.upload.errorUpload,

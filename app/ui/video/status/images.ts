@@ -16,5 +16,5 @@ export const streamVideoButtonImages = {
 
 const processing = require('@/assets/animations/videoProcessing.json');
 
-/** The animations of a video that the phone or the server is working on. */
+/** The animations for a video that the device or the server is processing. */
 export const videoStatusAnimations = { processing };

@@ -4,7 +4,7 @@ import { Lottie } from '@/platform/lottie/Lottie';
 import { videoStatusAnimations } from '@/ui/video/status/images';
 import { TemplateNullScreen } from '@/ui/video/workout/TemplateNullScreen';
 
-/** In the place of a workout's picture, while the server prepares its video. */
+/** Replaces the image of a workout while the server is processing its video. */
 export const ProcessingVideo = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <TemplateNullScreen {...strings.videoWorkoutNullScreen.processing} style={style}>
     <Lottie size={32} source={videoStatusAnimations.processing} />

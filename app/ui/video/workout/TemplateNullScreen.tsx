@@ -5,7 +5,7 @@ import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 
 type Props = { title: string; description: string; style?: StyleProp<ViewStyle>; children: ReactElement };
 
-/** Stands in the place of a workout's picture that there isn't, and says why. */
+/** Replaces the missing image of a workout, and shows the reason. */
 export const TemplateNullScreen = ({ title, description, style, children }: Props) => (
   <View style={[styles.block, style]}>
     <InfoBlock

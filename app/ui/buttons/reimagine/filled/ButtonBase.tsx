@@ -7,7 +7,7 @@ import { useWritten } from '@/ui/inputs/keyboard/useWritten';
 import AnimatedLabel, { textOf } from '@/ui/text/AnimatedLabel';
 
 export type ButtonProps = {
-  /** A text is drawn in the style's typography and colour, anything else as it is. */
+  /** A text gets the font and colour of `buttonStyle`. Any other component is drawn unchanged. */
   children: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
@@ -15,14 +15,17 @@ export type ButtonProps = {
   buttonStyle?: Partial<ButtonStyle>;
   leadingIcon?: IconDefinition;
   trailingIcon?: IconDefinition;
-  /** Points. */
+  /** In points. */
   iconSize?: number;
-  /** Read out in place of the text. */
+  /** Screen readers read this instead of the text. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** The base of the buttons that a style description tells how to look while idle, pressed and disabled. Its id is ready built. */
+/**
+ * The base of all buttons whose look is described by a `ButtonStyle`. `testID` must already be complete: it isn't passed to
+ * `getTestID`.
+ */
 export const ButtonBase = ({
   children,
   onPress,

@@ -6,7 +6,7 @@ import { ButtonStyles, createLinkStyle } from '@/ui/buttons/reimagine/filled/but
 import { getTestID, TEST_ID } from '@/ui/kit/testID/table';
 import { textOf } from '@/ui/text/AnimatedLabel';
 
-/** The link among the buttons of the filled family. It is always a small one. */
+/** The link button of the filled button family. It is always small. */
 export const LinkButton = ({
   buttonStyle,
   variant,

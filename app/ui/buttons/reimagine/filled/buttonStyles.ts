@@ -19,17 +19,17 @@ export type ButtonSize = keyof typeof ButtonStyles.Sizes;
 /** How a button looks in one of its states. */
 export type ButtonLook = {
   backgroundColor?: string;
-  /** Of the label and the icons. */
+  /** The colour of the label and the icons. */
   controlColor?: string;
   borderWidth?: number;
   borderColor?: string;
-  /** Lays the background over the idle look instead of replacing it. */
+  /** Draws the background over the idle look instead of replacing it. */
   overlay?: boolean;
 };
 
 export type ButtonStyle = {
   typographyVariant?: TypographyVariant;
-  /** Laid over the button's size. */
+  /** Overrides the styles that the button's size sets. */
   size?: ViewStyle;
   idle: ButtonLook;
   pressed: ButtonLook;
@@ -81,7 +81,7 @@ export const createTextStyle = (overrides?: Partial<ButtonStyle>) =>
   );
 
 export const createLinkStyle = (theme: Theme, overrides?: Partial<ButtonStyle>) => {
-  // Most often the link colour at a low opacity, which has to be kept for the states to be told apart.
+  // This colour is usually the link colour at a low opacity. The opacity must stay, or a disabled link looks like an idle one.
   const controlColor = firstColor(getButtonLinkTextDisabledColor(theme)) ?? lightBlueWithOpacity;
   const faded = { backgroundColor: transparent, controlColor };
   const link: Partial<ButtonStyle> = {

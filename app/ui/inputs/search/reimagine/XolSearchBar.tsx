@@ -5,7 +5,7 @@ import { UnderlineTextInput } from '@/ui/inputs/search/UnderlineTextInput';
 
 const { divider, graphListText, grayAluminium, placeholderTextColor, white } = colorTable.colors;
 
-/** The club's search field, used as `SearchBar` is. */
+/** The search field of the club screens. It has the same props as `SearchBar`. */
 export const XolSearchBar = (props: SearchBarProps) => {
   const ground = props.dark ? graphListText : white;
   return (
