@@ -9,7 +9,7 @@ import { BannerButton } from '@/ui/banners/warning/BannerButton';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('a banner takes its colour from its caller, then from the theme, then from the palette', () => {
+test("a banner's colour comes from its prop, else from the theme, else from the default colours", () => {
   const iconColor = () => screen.UNSAFE_getByType(Image).props.tintColor;
   const theme = { buttons: { link: { text: { color: '#123456' } } } };
   const { unmount } = renderIn(<Banner color="red" leftIcon={1} text="Expired" />, { theme });
@@ -25,7 +25,7 @@ test('a banner takes its colour from its caller, then from the theme, then from 
 test.each([
   ['BannerButton', BannerButton],
   ['XolBannerButton', XolBannerButton],
-])('%s is found by its title, or by the id that it is given', (_name, Button) => {
+])('%s can be found by its title or by its test id', (_name, Button) => {
   const pay = jest.fn();
   renderIn(<Button onPress={pay} title="Pay now" />);
   fireEvent.press(screen.getByTestId(`test:id/${TEST_ID.BUTTONS.BANNER_BUTTON}-Pay_now`));
@@ -34,7 +34,7 @@ test.each([
   screen.getByTestId('test:id/pay');
 });
 
-test('the text style of a warning is for the classic look', () => {
+test('the redesigned warning banner ignores the text style', () => {
   const warning = <XolWarningBanner text="Overdue" textStyle={{ fontSize: 30 }} />;
   const { unmount } = renderIn(warning);
   expect(screen.getByText('Overdue')).toHaveStyle({ fontSize: 30 });
@@ -47,7 +47,7 @@ test.each([
   ['before the first report', {}, false],
   ['online', { connectivityInfo: true }, false],
   ['offline', { connectivityInfo: false }, true],
-])('the strip that tells of a missing connection: %s', (_name, connectivityState, isShown) => {
+])('the offline banner appears only if the device is known to be offline: %s', (_name, connectivityState, isShown) => {
   renderIn(<NoInternetConnection />, { slices: { connectivityState } });
   expect(!!screen.queryByText('No internet connection')).toBe(isShown);
 });

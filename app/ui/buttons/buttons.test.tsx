@@ -49,7 +49,7 @@ describe('the filled pills', () => {
   it.each([
     [StyledButton, 100],
     [XolStyledButton, 30],
-  ])('clip the ripple of Android to their corners', (Button, radius) => {
+  ])('clip the Android ripple to their corners', (Button, radius) => {
     jest.replaceProperty(system, 'isAndroid', true);
     renderIn(<Button text="Go" />);
     expect(flat(screen.UNSAFE_getAllByType(View)[0])).toMatchObject({ borderRadius: radius, overflow: 'hidden' });
@@ -58,7 +58,7 @@ describe('the filled pills', () => {
     jest.restoreAllMocks();
   });
 
-  it('keep the colours of a primary button', () => {
+  it("can't replace the colours of a primary button", () => {
     const primary = { backgroundColor: '#111111', border: { width: 2, color: '#222222' }, text: { color: '#333333' } };
     renderIn(<PrimaryButton buttonStyle={{ backgroundColor: 'red' }} text="Go" textStyle={{ color: 'red' }} />, {
       theme: { buttons: { primary } },
@@ -67,7 +67,7 @@ describe('the filled pills', () => {
     expect(styleOf('Go')).toMatchObject({ color: '#333333' });
   });
 
-  it('keep the size of the redesigned label', () => {
+  it("can't change the font size of the redesigned label", () => {
     renderIn(<XolStyledButton text="Go" textStyle={{ fontSize: 18, color: 'red' }} />);
     expect(styleOf('Go')).toMatchObject({ fontSize: 15, color: 'red' });
   });
@@ -81,7 +81,7 @@ describe('links', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('take the pressed colour at once and fade back', () => {
+  it('change to the pressed colour at once and fade back', () => {
     renderIn(<LinkButton linkColors={{ textColor: '#ff0000' }} text="More" textStyle={{ color: 'green' }} />, {
       theme,
     });
@@ -95,7 +95,7 @@ describe('links', () => {
     expect(styleOf('More').color).toBe('rgba(255, 0, 0, 1)');
   });
 
-  it('do so as texts too, unless their style has a colour', () => {
+  it('change their colour as texts too, unless their style sets a colour', () => {
     const onPress = jest.fn();
     renderIn(
       <>
@@ -115,7 +115,7 @@ describe('links', () => {
   it.each([
     ['is missing', null],
     ['is no colour', 'nonsense'],
-  ])('have a colour when that of the theme %s', (_name, color) => {
+  ])("use the default colour when the theme's colour %s", (_name, color) => {
     const text = { color, pressedColor: color, disabledColor: color } as object;
     renderIn(
       <>
@@ -130,7 +130,7 @@ describe('links', () => {
     expect(styleOf('Off').color).toMatch(/^rgba\(15, 112, 215, 0\.3/);
   });
 
-  it('draw an icon alone, or after the text', () => {
+  it('can show an icon without a text, or after the text', () => {
     renderIn(<LinkButton icon={buttonIcons.more} testID={BUTTONS.REMOVE_BUTTON} />);
     expect(screen.queryByText(/^/)).toBeNull();
     expect(button().props.testID).toBe(getTestID(BUTTONS.REMOVE_BUTTON));
@@ -139,8 +139,8 @@ describe('links', () => {
   });
 });
 
-describe('the filled family', () => {
-  it('labels by size, unless its style says otherwise', () => {
+describe('the filled buttons', () => {
+  it("choose the label's font by size, unless their style sets another font", () => {
     renderIn(
       <>
         <FilledButton size="ExtraLarge">Large</FilledButton>
@@ -151,7 +151,7 @@ describe('the filled family', () => {
     expect(['Large', 'Small', 'Huge'].map((text) => styleOf(text).fontSize)).toEqual([17, 15, 34]);
   });
 
-  it('fades while disabled, in the fallback colour when the theme has none', () => {
+  it("fade while disabled, and use the default colour if the theme's colour is invalid", () => {
     renderIn(
       <FilledButton disabled trailingIcon={icons.faCheck}>
         Go
@@ -162,7 +162,7 @@ describe('the filled family', () => {
     expect(styleOf('Go').color).toBe(`${colors.white.toLowerCase()}99`);
   });
 
-  it('has a link that is always small, and faded while disabled', () => {
+  it('include a link that is always small, and faded while disabled', () => {
     const disabledColor = lightBlueWithOpacity;
     renderIn(
       <FamilyLinkButton disabled size="ExtraLarge">

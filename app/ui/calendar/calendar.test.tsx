@@ -32,7 +32,7 @@ const picked = () => screen.queryAllByLabelText(/ March 2025 selected/).length;
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const isDisabled = (name: string) => screen.getByRole('button', { name }).props.accessibilityState.disabled;
 
-test('what an open picker lies over can’t be read', () => {
+test("screen readers can't reach the content behind an open picker", () => {
   const draw = (visible: boolean) => (
     <CoversProvider>
       <Coverable>
@@ -47,7 +47,7 @@ test('what an open picker lies over can’t be read', () => {
   screen.getByText('Below');
 });
 
-test('days that follow each other form a band, over a change of the clocks too', () => {
+test('consecutive days form a band, also when the clocks change', () => {
   const bands = (days: string[]) =>
     Object.values(buildMarkedDates(days, 'blue')).map(({ startingDay, endingDay }) => [startingDay, endingDay]);
   expect(bands(['2025-03-08', '2025-03-09', '2025-03-10', '2025-03-30', '2025-03-31', '2025-04-02'])).toEqual([
@@ -60,7 +60,7 @@ test('days that follow each other form a band, over a change of the clocks too',
   ]);
 });
 
-test('a range grows forwards or backwards with the second tap, and is gone with the third', () => {
+test('the second tap extends a range forwards or backwards, and the third one clears it', () => {
   renderIn(<CalendarPicker {...callbacks} closePickerOnNext={false} maxDate="" minDate="" mode="range" />);
   screen.getByText('Select up to 1 day');
   expect(isDisabled('Apply')).toBe(true);
@@ -75,7 +75,7 @@ test('a range grows forwards or backwards with the second tap, and is gone with 
   expect(onRequestClose).not.toHaveBeenCalled();
 });
 
-test('a range of limited length can only be ended within it', () => {
+test("a range with a maximum length can't end after it", () => {
   renderIn(<CalendarPicker {...callbacks} maxDate="" maxRangeDays={5} minDate="" mode="range" />);
   tap(12, 11, 18);
   expect(picked()).toBe(1);
@@ -90,7 +90,7 @@ test('a range of limited length can only be ended within it', () => {
   expect(onRequestClose).toHaveBeenLastCalledWith({ isSaved: false });
 });
 
-test("a club's range keeps to the days that can be asked for", () => {
+test("a club's range can't begin outside the allowed days", () => {
   const limits = { minDate: new Date(2024, 11, 11, 23), maxDate: new Date(2025, 2, 10, 1) };
   renderIn(<XolCalendarPicker {...callbacks} {...limits} mode="range" />, { look: 'redesigned' });
   screen.getByText('Select up to 90 days');
@@ -100,14 +100,14 @@ test("a club's range keeps to the days that can be asked for", () => {
   expect(picked()).toBe(1);
 });
 
-test('one day is selected, and another one takes its place', () => {
+test('selecting another day replaces the first one', () => {
   renderIn(<CalendarPicker {...callbacks} dates={march(10, 11)} mode="select" />);
   tap(13, 14);
   press('Apply');
   expect(onDatesPicked.mock.calls).toEqual([[march(14)]]);
 });
 
-test('an item is moved to the day that was tapped last', () => {
+test('an item moves to the day that was tapped last', () => {
   const dispatch = jest.fn();
   jest.spyOn(redux, 'useDispatch').mockReturnValue(dispatch);
   const item = { type: 'cardio', id: 15, date: '2025-03-10' } as const;
@@ -122,7 +122,7 @@ test('an item is moved to the day that was tapped last', () => {
 });
 
 describe('several days', () => {
-  test('are handed over in their order, without those that are not available', () => {
+  test('are returned in order, without unavailable days', () => {
     renderIn(<CalendarPicker {...callbacks} dates={march(12)} disabledDates={march(20)} mode="pick" />);
     tap(14, 13, 12, 20);
     expect(tell.mock.calls).toMatchObject([[{ title: 'Date not available' }]]);
@@ -130,7 +130,7 @@ describe('several days', () => {
     expect([onDatesPicked.mock.calls, onRequestClose.mock.calls]).toEqual([[[march(13, 14)]], [[{ isSaved: true }]]]);
   });
 
-  test('have to be one at least, unless none will do', () => {
+  test('must include at least one, unless no day is required', () => {
     const picker = (requireDate: boolean) => <CalendarPicker {...callbacks} mode="pick" requireDate={requireDate} />;
     const { rerender } = renderIn(picker(true));
     press('Save');
@@ -140,14 +140,14 @@ describe('several days', () => {
     expect(onDatesPicked.mock.calls).toEqual([[[]]]);
   });
 
-  test('can be limited to those on offer', () => {
+  test('can be limited to the marked days', () => {
     renderIn(<CalendarPicker {...callbacks} markedDates={march(12, 13)} mode="add" />);
     tap(11, 12);
     press('Save');
     expect(onDatesPicked.mock.calls).toEqual([[march(12)]]);
   });
 
-  test('follow the days that are available now only in the screens of a club', () => {
+  test('follow changes of the unavailable days only on club screens', () => {
     const [classic, club] = [CalendarPicker, XolCalendarPicker].map((Picker) => {
       const picker = (...disabled: number[]) => (
         <Picker {...callbacks} disabledDates={march(...disabled)} mode="pick" />
@@ -172,20 +172,20 @@ describe('a repeat', () => {
       </DatePickerContext>,
     );
 
-  test('hands over its days in place of the one that was picked', () => {
+  test('returns its days instead of the selected day', () => {
     pick([1, 3], march(10));
     press('Save');
     expect(onDatesPicked.mock.calls).toEqual([[march(10, 12, 17, 19)]]);
   });
 
-  test('can be saved again as it came back, and not with other days', () => {
+  test('can be saved again unchanged, but not with other days', () => {
     pick([1, 3], march(10, 12, 17, 19));
     expect(isDisabled('Save')).toBe(false);
     tap(12);
     expect(isDisabled('Save')).toBe(true);
   });
 
-  test('without a day of the week is no answer', () => {
+  test("without a weekday can't be saved", () => {
     pick([], march(10));
     press('Save');
     expect(tell.mock.calls).toMatchObject([[{ title: 'Please select a date.' }]]);

@@ -37,7 +37,7 @@ const allow = (name: 'camera' | 'microphone', status: PermissionStatus) => {
   return ask;
 };
 
-test('a video needs the camera, and only then the microphone', async () => {
+test('a video asks for the camera first, and for the microphone only if the camera is allowed', async () => {
   const callback = jest.fn();
   const ask = allow('microphone', 'granted');
   allow('camera', 'denied');
@@ -50,7 +50,7 @@ test('a video needs the camera, and only then the microphone', async () => {
   expect(callback.mock.calls).toEqual([[granted]]);
 });
 
-test('an error leads to the settings where those help', () => {
+test('a missing permission leads to the settings, and any other error shows a message', () => {
   const openSettings = jest.spyOn(devicePermissions, 'openSettings').mockReturnValue();
   const show = jest.spyOn(alert, 'show').mockReturnValue();
   const message = () => show.mock.lastCall?.[0].message;
@@ -66,7 +66,7 @@ test('an error leads to the settings where those help', () => {
   openSettings.mockRestore();
 });
 
-test('a recording has one limit, which goes with it', () => {
+test('a recording has one time limit, which ends with the component', () => {
   jest.useFakeTimers();
   const { result, unmount } = renderHook(useMaxVideoDuration);
   const stops = [jest.fn(), jest.fn(), jest.fn()];
@@ -81,14 +81,14 @@ test('a recording has one limit, which goes with it', () => {
   jest.useRealTimers();
 });
 
-test('nothing starts the app anew while the camera is open to film', () => {
+test("the app can't restart while the camera is open for videos", () => {
   render(<CameraView type="back" video />);
   expect(isRestartHeld()).toBe(true);
   screen.unmount();
   expect(isRestartHeld()).toBe(false);
 });
 
-test('whose photo can’t be cropped reads that it isn’t there', async () => {
+test("a photo that can't be cropped shows an error", async () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue();
   show.mockClear();
   jest.mocked(cropToSquare).mockRejectedValueOnce(new Error('no room'));
@@ -98,7 +98,7 @@ test('whose photo can’t be cropped reads that it isn’t there', async () => {
   expect(show).toHaveBeenCalledTimes(1);
 });
 
-test('the part in the frame is cropped, and the frame stays full', () => {
+test('the part in the frame is cropped, and the image always fills the frame', () => {
   const frame = 300;
   const cover = coverSize(photo, frame);
   expect(cover).toEqual({ width: 400, height: 300 });
@@ -109,7 +109,7 @@ test('the part in the frame is cropped, and the frame stays full', () => {
   expect(squareInFrame(photo, frame, other)).toEqual({ x: 250, y: 150, side: 150 });
 });
 
-test('a new profile picture is picked, or its user reads why there is none', async () => {
+test('a new profile picture can be selected, and an error is shown if that fails', async () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue();
   show.mockClear();
   const dispatch = jest.fn();

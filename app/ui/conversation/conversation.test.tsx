@@ -20,15 +20,15 @@ const at = (time: string, sender = 7) => ({ sender, time });
 test.each([
   ['10:59 later', at('2026-01-05T12:00:00'), at('2026-01-05T12:10:59'), true],
   ['11 minutes later', at('2026-01-05T12:00:00'), at('2026-01-05T12:11:00'), false],
-  ['earlier, by a clock that is wrong', at('2026-01-05T12:10:59'), at('2026-01-05T12:00:00'), true],
-  ['by somebody else', at('2026-01-05T12:00:00', 8), at('2026-01-05T12:01:00'), false],
+  ['earlier, because of a wrong clock', at('2026-01-05T12:10:59'), at('2026-01-05T12:00:00'), true],
+  ['by another user', at('2026-01-05T12:00:00', 8), at('2026-01-05T12:01:00'), false],
   ['without a time', { sender: 7 }, at('2026-01-05T12:01:00'), false],
-  ['as the first', undefined, at('2026-01-05T12:01:00'), false],
-])('a row that was written %s may do without its name', (_name, previous, row, isCompact) => {
+  ['as the first row', undefined, at('2026-01-05T12:01:00'), false],
+])('a row that was sent %s is compact or not', (_name, previous, row, isCompact) => {
   expect(isCompactAfter(previous, row)).toBe(isCompact);
 });
 
-test('days begin at the reader’s midnight', () => {
+test("a day begins at midnight in the device's time zone", () => {
   const evening = at('2026-01-06T02:59:00');
   expect(isFirstOfDay(undefined, evening)).toBe(true);
   expect(isFirstOfDay(at('2026-01-05T23:00:00'), evening)).toBe(false);
@@ -46,7 +46,7 @@ test('days begin at the reader’s midnight', () => {
   jest.useRealTimers();
 });
 
-test('a compact row that begins a day is drawn in full', () => {
+test('the first row of a day shows the name even if it is compact', () => {
   const row = (showDayTitle: boolean) => (
     <ThreadLikeItemDecorator compactItem name="Tara Quinn" sentTime="2026-01-05T12:04:00" showDayTitle={showDayTitle}>
       <AnimatedLabel>Well done!</AnimatedLabel>
@@ -97,7 +97,7 @@ test('two kinds of reactions have a pill each, three share one, and unknown kind
   expect(onReactionSelected).toHaveBeenLastCalledWith('cheer', 1);
 });
 
-test('a long press shows who reacted, all or one kind', () => {
+test('a long press shows who reacted, for all reactions or for one kind', () => {
   renderIn(conversation({ 1: [...given(2, 'thumbsUp'), ...given(1, 'cheer', 200)] }));
   fireEvent(screen.getByLabelText('Cheer, 1'), 'longPress');
   const names = () => screen.getAllByText(/^User/).map(({ props }) => props.children);
@@ -108,7 +108,7 @@ test('a long press shows who reacted, all or one kind', () => {
   expect(screen.queryByText(/^User/)).toBeNull();
 });
 
-test('one choice of reactions serves all rows that were sent, beside the button that opened it', () => {
+test('all sent rows share one reaction menu, which opens beside the pressed button', () => {
   const measure: jest.Mock = (View as any).prototype.measureInWindow;
   const press = (index: number, pageY: number) => {
     const button = screen.getAllByTestId(testID('add'))[index];
@@ -134,7 +134,7 @@ test('one choice of reactions serves all rows that were sent, beside the button 
   expect(bar()).toBeNull();
 });
 
-test('the composer’s field hands over what was typed last, and is empty after that', async () => {
+test('the composer returns the corrected text, and is empty after that', async () => {
   const input = createRef<ComposerInputHandle>();
   const onChange = jest.fn();
   renderIn(<ComposerInput onChange={onChange} ref={input} />);
@@ -151,7 +151,7 @@ test('the composer’s field hands over what was typed last, and is empty after 
   expect(onChange.mock.calls).toEqual([['Grate'], ['Great']]);
 });
 
-test('the composer’s field stays, and the keyboard with it, while a voice message stands in its place', () => {
+test('the text field and the keyboard stay while a voice message is shown instead', () => {
   const draw = (isVoice: boolean) => <ComposerInput>{isVoice && <Text>0:03</Text>}</ComposerInput>;
   renderIn(draw(false));
   const { instance } = screen.UNSAFE_getByType(TextInput);
@@ -160,7 +160,7 @@ test('the composer’s field stays, and the keyboard with it, while a voice mess
 });
 
 // iOS reports the cursor before the text, Android and browsers after it.
-describe.each(['before', 'after'])('the cursor, told %s the text', (order) => {
+describe.each(['before', 'after'])('the cursor, reported %s the text', (order) => {
   /**
    * Changes the text of the field, with "|" as the cursor. Returns the text before the cursor twice: when the text has changed,
    * and after both events.
@@ -190,8 +190,8 @@ describe.each(['before', 'after'])('the cursor, told %s the text', (order) => {
   test.each([
     ['a letter at the end', 'Hi @j|', 'Hi @jo|'],
     ['a letter in the middle', 'Hi @j| there', 'Hi @jo| there'],
-    ['a letter taken back', 'Hi @le|, you', 'Hi @l|, you'],
-    ['the same letter taken back', 'Hi @lee|', 'Hi @le|'],
+    ['a deleted letter', 'Hi @le|, you', 'Hi @l|, you'],
+    ['a deleted letter that was doubled', 'Hi @lee|', 'Hi @le|'],
     ['a pasted word', 'Hi | there', 'Hi @ann| there'],
     ['a corrected word', 'teh|', 'the |'],
   ])('%s', (_change, from, to) => {
@@ -204,7 +204,7 @@ describe.each(['before', 'after'])('the cursor, told %s the text', (order) => {
   });
 });
 
-test('what is written for the user stands where the cursor was, also once another control has the focus', () => {
+test('inserted text goes to the last cursor position, even if another control has the focus', () => {
   const input = createRef<ComposerInputHandle>();
   const onChange = jest.fn();
   renderIn(<ComposerInput onChange={onChange} ref={input} />);
@@ -227,7 +227,7 @@ test.each([
   [{ showLike: true }, 'outlinedThumbsUp'],
   [{ showLike: true, sendingLike: true }, 'filledThumbsUp'],
   [{ showLike: false }, 'sendMessage'],
-] as const)('the send button with %p shows %s alone', (props, name) => {
+] as const)('the send button with %p shows only %s', (props, name) => {
   renderIn(<SendButton {...props} onPress={jest.fn()} />);
   const shown = screen
     .UNSAFE_getAllByType(Image)

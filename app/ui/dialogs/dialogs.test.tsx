@@ -13,7 +13,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 
 const isDisabled = (label: string) => screen.getByRole('button', { name: label }).props.accessibilityState.disabled;
 
-test('a prompt hands over its text, and not while that is blank', () => {
+test('a prompt returns its text, but not while the text is blank', () => {
   const rename = jest.fn();
   render(<AlertPromtProvider />);
   const ask = () =>
@@ -44,7 +44,7 @@ test('a prompt hands over its text, and not while that is blank', () => {
   expect([screen.queryByText('Name'), rename.mock.calls]).toEqual([null, [['Legs']]]);
 });
 
-test('a prompt that is a screen of its own asks before something else closes it', () => {
+test('a prompt on a screen asks before something else closes it', () => {
   const ask = jest.spyOn(alert, 'show').mockReset();
   const goOn = jest.fn();
   const request: PromptRequest = {
@@ -65,7 +65,7 @@ test('a prompt that is a screen of its own asks before something else closes it'
   expect([ask.mock.calls.length, goOn.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('dialogs come one after the other, and can be taken away without an answer', () => {
+test('dialogs appear one after the other, and code can close them without an answer', () => {
   const answer = jest.fn();
   render(<AlertPromtProvider />);
   act(() => {
@@ -79,7 +79,7 @@ test('dialogs come one after the other, and can be taken away without an answer'
   expect(screen.queryByText('Second')).toBeNull();
 });
 
-test('a shared question runs its step only by the button that names it', () => {
+test('a shared question runs its action only if the user presses the button for it', () => {
   const show = jest.spyOn(alert, 'show').mockImplementation();
   const onPress = jest.fn();
   showDeleteAlert(onPress);
@@ -96,7 +96,7 @@ test('a shared question runs its step only by the button that names it', () => {
   expect(show.mock.lastCall?.[0].title).toBe('Leave the note?');
 });
 
-test('an animated box holds its content until it is hidden, and nothing after that', () => {
+test('an animated box renders its content until it is hidden, and nothing after that', () => {
   jest.useFakeTimers();
   const callback = jest.fn();
   const box = (visible: boolean) => (

@@ -20,12 +20,12 @@ describe('a row with a text field', () => {
     ['right', { value: 'x' }, grayAluminium],
     ['empty', { value: '', valid: false }, grayAluminium],
     ['locked', { value: 'x', valid: false, editable: false }, grayAluminium],
-  ])('colours its caption when it is %s', (_name, props, color) => {
+  ])('colours its label when it is %s', (_name, props, color) => {
     renderIn(<EditRow title="Phone" {...props} />);
     expect(styleOf('Phone').color).toBe(color);
   });
 
-  it('shows the formatted value, and hands over what is typed', () => {
+  it('shows the formatted value, and passes on the typed text', () => {
     const onChangeText = jest.fn();
     const formateText = (value: string) => value.replace(/(\d{3})(?=\d)/g, '$1 ');
     renderIn(
@@ -40,7 +40,7 @@ describe('a row with a text field', () => {
   });
 });
 
-it('opens a picker only for a value that can be changed', () => {
+it('opens a picker only if the value is editable', () => {
   const onPress = jest.fn();
   const row = { onPress, formateText: (day: string) => `Day ${day}`, value: '1' };
   renderIn(<EditPickerRow {...row} editable={false} title="Start" />);
@@ -53,7 +53,7 @@ it('opens a picker only for a value that can be changed', () => {
   expect(styleOf('Start').color).toBe(grayAluminium);
 });
 
-it('hands over the new value of a switch', () => {
+it('passes on the new value of a switch', () => {
   const onChange = jest.fn();
   renderIn(<EditSwitchRow label="Remind me" onChange={onChange} value={false} />, {
     theme: { buttons: { general: { backgroundColor: undefined } } },
@@ -66,7 +66,7 @@ it('hands over the new value of a switch', () => {
   expect(StyleSheet.flatten(control.props.style).alignSelf).toBe('auto');
 });
 
-it('presses a value only where it is editable', () => {
+it('makes a value pressable only if it is editable', () => {
   const onPress = jest.fn();
   renderIn(
     <>
@@ -83,7 +83,7 @@ it('presses a value only where it is editable', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('leaves room for enlarged text', () => {
+it('grows with enlarged text', () => {
   const height = () => StyleSheet.flatten(screen.root.props.style).height;
   renderIn(<InfoWrap>{null}</InfoWrap>);
   expect(height()).toBe(66);

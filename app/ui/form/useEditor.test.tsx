@@ -62,7 +62,7 @@ const type = (field: string, text: string) => fireEvent.changeText(screen.getByL
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const texts = () => ['Name', 'Age'].map((field) => screen.getByLabelText(field).props.value);
 
-test('a form shows the user’s changes over a record that changes meanwhile, and saves them with what they are laid over', () => {
+test("a form merges the user's changes into a record that changes meanwhile, and saves them with the values that the user has seen", () => {
   const { set, onSave } = start();
   type('Name', 'Max');
   set({ record: { name: 'Rexy', age: '4' } });
@@ -79,7 +79,7 @@ test('a form shows the user’s changes over a record that changes meanwhile, an
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
-test('what was chosen a moment before "Save" is saved, though nothing was drawn in between', () => {
+test('a change right before "Save" is saved, even without a render in between', () => {
   const { onSave } = start();
   const { onChangeText } = screen.getByLabelText('Name').props;
   const { onPress } = screen.getByText('Saved').props;
@@ -90,7 +90,7 @@ test('what was chosen a moment before "Save" is saved, though nothing was drawn 
   expect(onSave.mock.calls).toEqual([[{ values: { ...rex, name: 'Max' }, seen: rex, changes: { name: 'Max' } }]]);
 });
 
-test('what is being saved isn’t saved again, can be left without a question, and stays after a refusal', () => {
+test("a form that is being saved can't be saved again, closes without a question, and keeps its entries after an error", () => {
   const { onSave, onLeave, ask, back } = start();
   type('Age', '5');
   let end = () => {};
@@ -110,10 +110,10 @@ test('what is being saved isn’t saved again, can be left without a question, a
 });
 
 test.each([
-  ['there is none', false],
-  ['the server refuses', true],
+  ['there is no connection', false],
+  ['the server rejects them', true],
 ])(
-  'while the phone looks for a connection a form is as good as saved, and its entries stay where %s',
+  'a form closes without a question while the app checks the connection, and its entries stay if %s',
   async (_, isConnected) => {
     const { onSave, onLeave, ask, unmount, again } = start();
     const { promise, give } = later<NetworkState>();
@@ -147,7 +147,7 @@ test.each([
   },
 );
 
-test('what is on its way to the server, or was refused after its user had left, is there at the next opening', () => {
+test('entries that are being saved, or were rejected after the user had left, are there when the form opens again', () => {
   const { store, unmount, again } = start();
   type('Age', '5');
   const end = beginSaving('pet_7');
@@ -173,7 +173,7 @@ test('a changed form asks before it is left, also by the back button', () => {
   expect(onLeave).toHaveBeenCalledTimes(3);
 });
 
-test('what was typed is there after a kill, over what the record has become, and gone once the form was left', () => {
+test('entries are restored after the app was killed and merged into the current record, and are deleted when the form is left', () => {
   const { store, unmount, again } = start();
   type('Age', '5');
   const [[key, { state }]] = Object.entries(store.getState().workflowState.byKey);
@@ -187,7 +187,7 @@ test('what was typed is there after a kill, over what the record has become, and
   expect(texts()).toEqual(['Rex', '5']);
 });
 
-test('what was being chosen when the app was ended is laid into what had been typed', () => {
+test('a choice that the user made while the app was killed is merged into the earlier entries', () => {
   const { store, unmount, again } = start();
   type('Age', '5');
   const rename = toRename('Max');
@@ -197,7 +197,7 @@ test('what was being chosen when the app was ended is laid into what had been ty
   expect(texts()).toEqual(['Max', '5']);
 });
 
-test('a form that opens while the last one slides away begins anew, and keeps what is typed into it', () => {
+test('a form that opens while the previous one slides away starts empty, and keeps its own entries', () => {
   const store = keepingStore(stateOf('fullClient'));
   const closings: Record<string, (() => void)[]> = { last: [], next: [] };
   const draw = (...names: string[]) => (

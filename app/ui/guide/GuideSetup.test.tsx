@@ -67,7 +67,7 @@ const SWIPE = 'Swipe left to reveal more options';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
 
-test('a hint is shown once to each user, however often it is asked for', async () => {
+test('each user sees a hint once, however often it is requested', async () => {
   const { enter } = start('fullClient');
   const request: GuideRequest = { name: GUIDE_TIMELINE_SWIPE_ITEM };
   await ask(request, request);
@@ -81,7 +81,7 @@ test('a hint is shown once to each user, however often it is asked for', async (
   screen.getByText(SWIPE);
 });
 
-test('hints come one after the other, in the order in which they were asked for', async () => {
+test('hints appear one after the other, in the requested order', async () => {
   start('fullClient');
   const events: string[] = [];
   const substitute = { buttonLabel: 'Next', onOpen: () => events.push('open'), onClose: () => events.push('close') };
@@ -98,7 +98,7 @@ test('hints come one after the other, in the order in which they were asked for'
   screen.getByText(/Enter barcode manually/);
 });
 
-test('a hint of several steps is done after the last one', async () => {
+test('a hint with several steps counts as seen after the last step', async () => {
   const { store } = start('trainer');
   const isPending = () => isShowGuide(store.getState())(GUIDE_TRAINER_SESSION);
   await ask({ name: GUIDE_TRAINER_SESSION });
@@ -110,7 +110,7 @@ test('a hint of several steps is done after the last one', async () => {
   expect(isPending()).toBe(false);
 });
 
-test('a hint that was open at sign-out comes back', async () => {
+test('a hint that was open at sign-out appears again', async () => {
   const { store, enter } = start('fullClient');
   await ask({ name: GUIDE_TIMELINE_SWIPE_ITEM });
   const signedIn = store.getState();
@@ -129,8 +129,8 @@ test('builds for automated runs have no hints', async () => {
 });
 
 test.each([
-  ['screen lies over its own', 'currentScreenName', 'Main', 'Profile'],
-  ['tab is in front', 'mainTabsFocusedName', 'Dash', 'Calendar'],
+  ['screen covers its own', 'currentScreenName', 'Main', 'Profile'],
+  ['tab is selected', 'mainTabsFocusedName', 'Dash', 'Calendar'],
 ] as const)('a hint waits while another %s', async (_, what, own, other) => {
   const inFront = jest.spyOn(selectors, what).mockReturnValue(own);
   start('fullClient');
@@ -148,7 +148,7 @@ test.each([
   screen.getByText(SWIPE);
 });
 
-test('a hint waits while nothing can be seen of what it is about', async () => {
+test('a hint waits while its component is covered', async () => {
   start('fullClient');
   act(() => celebrate(true));
   await ask({ name: GUIDE_TIMELINE_SWIPE_ITEM });
@@ -158,6 +158,6 @@ test('a hint waits while nothing can be seen of what it is about', async () => {
   screen.getByText(SWIPE);
 });
 
-test('a hint that this edition doesn’t know shows nothing', () => {
+test("a hint that this version of the app doesn't know shows nothing", () => {
   expect(pickGuide('GUIDE_OF_TOMORROW' as GuideRequest['name'])()).toEqual([]);
 });

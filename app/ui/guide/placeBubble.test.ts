@@ -9,18 +9,22 @@ const place = (x: number, y: number, placement?: 'top' | 'bottom') => {
 };
 
 test.each([
-  ['above a control that leaves the room', place(170, 400), { side: 'top', top: 280, left: 47 }],
-  ['below one that does not', place(170, 60), { side: 'bottom', top: 96, left: 47 }],
-  ['below one under which the clock would lie', place(170, 140), { side: 'bottom', top: 176 }],
-  ['below the clock where it is told to be above', place(170, 140, 'top'), { side: 'top', top: 47 }],
+  ['above a component with enough room', place(170, 400), { side: 'top', top: 280, left: 47 }],
+  ['below a component without room above', place(170, 60), { side: 'bottom', top: 96, left: 47 }],
+  ['below a component if it would cover the status bar', place(170, 140), { side: 'bottom', top: 176 }],
+  [
+    'below the status bar even if it is set to be above the component',
+    place(170, 140, 'top'),
+    { side: 'top', top: 47 },
+  ],
   ['above the system’s buttons', place(170, 720, 'bottom'), { side: 'bottom', top: 658 }],
-  ['where it is told to be', place(170, 400, 'bottom'), { side: 'bottom', top: 436 }],
-  ['inside the window beside a control in the corner', place(339, 776), { side: 'top', left: 93 }],
-])('a bubble lies %s, and points at it', (_name, bubble, expected) => {
+  ['on the side that is set', place(170, 400, 'bottom'), { side: 'bottom', top: 436 }],
+  ['inside the window for a component in the corner', place(339, 776), { side: 'top', left: 93 }],
+])('a bubble is %s, and points at the component', (_name, bubble, expected) => {
   expect(bubble).toMatchObject(expected);
 });
 
-test('the marker stands at the middle of the control, but never beyond the corner', () => {
+test("the marker points at the middle of the component, but stays between the bubble's corners", () => {
   expect(place(170, 400).marker + place(170, 400).left + 7.5).toBe(188);
   expect(place(339, 400).marker).toBe(251);
 });

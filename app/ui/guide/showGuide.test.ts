@@ -2,7 +2,7 @@ import { Dimensions } from 'react-native';
 import { guideRequests, showGuide } from '@/ui/guide/showGuide';
 import { GUIDE_SWAP_MEAL } from '@/ui/guide/types/names';
 
-test('a hint points at its control, also when that was measured while its screen slid in from the side or from below', () => {
+test('a hint points at its component, even if the component was measured while its screen slid in', () => {
   const tell = jest.fn();
   guideRequests.addListener('request', tell);
   const place = { x: 10, y: 20, width: 30, height: 40 };

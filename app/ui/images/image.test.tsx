@@ -41,7 +41,7 @@ beforeEach(async () => {
   serve(200);
 });
 
-test('a picture is fetched once, and found by its key without an address', async () => {
+test('an image is downloaded once, and then found by its key without an address', async () => {
   const source = { ...clara, key: 'photo-12', headers: { Authorization: 'Bearer a' } };
   expect(ImageCache.pick('photo-12')).toBe(false);
   const [first, second] = await Promise.all([get(source), get(source)]);
@@ -53,7 +53,7 @@ test('a picture is fetched once, and found by its key without an address', async
   expect(ImageCache.getFileName(first)).toMatch(/^[0-9a-f]{40}\.jpg$/);
 });
 
-test('a file of the server lies where it is wanted, until it is dropped', async () => {
+test('a file from the server is stored at the given path until it is invalidated', async () => {
   const path = `${cachePath}/photos/splash.jpg`;
   jest.spyOn(FileService.prototype, 'getUrl$').mockReturnValue(of({ url: 'https://store.example/7', expires: '' }));
   expect(await firstValueFrom(ImageCache.getS3(7, 'splash', path))).toMatch(/\/photos\/splash\.jpg$/);
@@ -63,7 +63,7 @@ test('a file of the server lies where it is wanted, until it is dropped', async 
   expect(await ImageCache.exists(path)).toBe(false);
 });
 
-test('a full device draws pictures without keeping them', async () => {
+test('a device without free storage shows images without caching them', async () => {
   download$.mockReturnValue(throwError(() => new Error('disk full')));
   jest.mocked(fetchDataUri$).mockReturnValue(of('data:,picture'));
   render(<Image source={clara} />);
@@ -75,7 +75,7 @@ test('a full device draws pictures without keeping them', async () => {
   expect(fetchDataUri$).toHaveBeenCalledTimes(1);
 });
 
-test('of very many pictures those go that were fetched first, but none that is shown', async () => {
+test('above the limit the oldest images are deleted, but none that is on screen', async () => {
   const shown = ImageCache.getFileName(await get({ ...clara, key: 'photo-12' }));
   const modified = jest.spyOn(files, 'modified').mockImplementation(async (path) => (path.endsWith(shown) ? 0 : 1));
   const folder = `${cachePath}/pictures`;
@@ -95,7 +95,7 @@ test('of very many pictures those go that were fetched first, but none that is s
   modified.mockRestore();
 });
 
-test('a row that is used again never shows the picture of before', async () => {
+test('a reused row never shows its previous image', async () => {
   render(<Image defaultSource={1} source={clara} />);
   await loaded();
   expect(drawn()).toEqual({ uri: expect.stringContaining('/pictures/') });
@@ -115,7 +115,7 @@ test('a row that is used again never shows the picture of before', async () => {
   await loaded();
 });
 
-test('other headers are no reason to load again, another path is', async () => {
+test("an image isn't loaded again for new headers, but for a new path", async () => {
   render(<Image source={clara} />);
   await loaded();
   screen.rerender(<Image source={{ ...clara, key: 'photo-12', headers: { Authorization: 'Bearer b' } }} />);
@@ -126,7 +126,7 @@ test('other headers are no reason to load again, another path is', async () => {
   expect(download$).toHaveBeenCalledTimes(2);
 });
 
-test('a picture that cannot be loaded is told of once, and tried again the next time', async () => {
+test('a failed image reports one error, and is loaded again the next time', async () => {
   serve(404);
   const onError = jest.fn();
   render(<Image defaultSource={1} onError={onError} source={clara} />);
@@ -137,7 +137,7 @@ test('a picture that cannot be loaded is told of once, and tried again the next 
   expect(await get(clara)).toContain('/pictures/');
 });
 
-test('a row that is used again is empty when its picture cannot be loaded, unless that has only a new address', async () => {
+test('a reused row is empty if its new image fails, but keeps its image if only the address is new', async () => {
   render(<Image defaultSource={1} source={{ ...clara, key: 'photo-12' }} />);
   await loaded();
   const claras = drawn();
@@ -150,7 +150,7 @@ test('a row that is used again is empty when its picture cannot be loaded, unles
   expect(drawn()).toBe(1);
 });
 
-test('a transfer that nobody waits for any more ends', async () => {
+test('a download stops when no component needs it any more', async () => {
   const stop = jest.fn();
   download$.mockReturnValue(new Observable(() => stop));
   render(<Image source={clara} />);

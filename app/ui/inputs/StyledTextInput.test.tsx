@@ -9,7 +9,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const field = () => screen.getByTestId(getTestID(TEST_ID.LABEL.INPUT)!);
 
-it('writes in a face of the look, in any style', () => {
+it('uses the font of the current look, in any style', () => {
   const fontOf = () => StyleSheet.flatten(field().props.style).fontFamily;
   const input = <StyledTextInput style={{ fontFamily: 'Courier' }} />;
   renderIn(input);
@@ -23,7 +23,7 @@ it('writes in a face of the look, in any style', () => {
   expect([fontFamily, fontWeight]).toEqual(['BrandonText-Bold', undefined]);
 });
 
-it('leaves the scrolling to a screen that scrolls, which an iPhone then scrolls to what is written', () => {
+it("doesn't scroll on a scrolling screen, so that iOS scrolls the screen to the field", () => {
   const notes = <StyledTextInput multiline />;
   renderIn(notes);
   expect(field().props.scrollEnabled).toBe(true);
@@ -31,7 +31,7 @@ it('leaves the scrolling to a screen that scrolls, which an iPhone then scrolls 
   expect(field().props.scrollEnabled).toBe(false);
 });
 
-it('switches the open keyboard of Android', () => {
+it('changes the type of the open keyboard on Android', () => {
   jest.replaceProperty(system, 'isAndroid', true);
   const ref = createRef<TextInput>();
   renderIn(<StyledTextInput keyboardType="default" ref={ref} />);
@@ -40,7 +40,7 @@ it('switches the open keyboard of Android', () => {
   expect(setNativeProps).toHaveBeenCalledWith({ keyboardType: 'numeric' });
 });
 
-it('draws its text from the value', () => {
+it('renders its text from the value', () => {
   renderIn(<StyledTextInput multiline textRenderer={(text) => <Text>{text.toUpperCase()}</Text>} value="hi" />);
   expect(screen.getByText('HI')).toBeVisible();
   expect(field().props.value).toBeUndefined();
@@ -64,7 +64,7 @@ it.each([
   ['2.125', '2'],
   ['1,250', '1250'],
   ['1250', '1250'],
-])('shows "%s" in a field for whole numbers until it is left, and tells "%s" at once', (typed, whole) => {
+])('shows "%s" in a field for whole numbers until it loses the focus, and passes on "%s" at once', (typed, whole) => {
   const tell = jest.fn();
   renderIn(<Count tell={tell} />);
   fireEvent.changeText(field(), typed);

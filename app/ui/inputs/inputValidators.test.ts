@@ -39,7 +39,7 @@ it.each<[string, Check, unknown[], unknown[]]>([
       `mia@${'a.'.repeat(125)}com`,
     ],
   ],
-])('%s tells good texts from bad ones', (_name, isValid, good, bad) => {
+])('%s accepts valid texts and rejects invalid ones', (_name, isValid, good, bad) => {
   expect(good.filter((text) => !isValid(text))).toEqual([]);
   expect(bad.filter(isValid)).toEqual([]);
 });

@@ -41,7 +41,7 @@ const open = (props: Partial<Parameters<typeof PagedList<number>>[0]> = {}) => {
 
 beforeEach(() => void jest.useFakeTimers());
 
-test('rows that are drawn slowly ask for nothing, and a page that leaves room asks for the next one', () => {
+test("rows that render slowly don't load the next page, and a page that leaves free space does", () => {
   const list = open();
   list.show(pageTo(20));
   for (let row = 1; row < 20; row += 1) list.draw(row);
@@ -62,7 +62,7 @@ test('rows that are drawn slowly ask for nothing, and a page that leaves room as
   expect(short.onNextPage).toHaveBeenCalledTimes(2);
 });
 
-test('Android, which tells nothing of a rest that comes too soon, tells of the end of a quick flick', () => {
+test('a quick flick loads the next page on Android, which drops scroll events that come too soon', () => {
   const list = open();
   list.show(pageTo(20));
   list.draw(20);
@@ -76,7 +76,7 @@ test('Android, which tells nothing of a rest that comes too soon, tells of the e
   expect(list.onNextPage).toHaveBeenCalledTimes(1);
 });
 
-test('a list that another screen covers asks for nothing', () => {
+test('a list that another screen covers loads nothing', () => {
   const list = open();
   list.show(pageTo(20));
   list.draw(20);
@@ -84,7 +84,7 @@ test('a list that another screen covers asks for nothing', () => {
   expect(list.onNextPage).not.toHaveBeenCalled();
 });
 
-test('a page that has failed is asked for again by the reader only', () => {
+test('a page that failed is loaded again only if the user asks for it', () => {
   const list = open();
   list.show(pageTo(3));
   list.draw(3);

@@ -3,7 +3,7 @@ import { keepPlace } from '@/ui/list/keepPlace';
 
 const List = VirtualizedList as any;
 
-test('a list that looks at its rows while others come before them goes on drawing the same ones', () => {
+test('a list that updates its visible rows while new rows arrive before them keeps the same rows', () => {
   const propsOf = (data: string[]) => ({
     ...keepPlace,
     data,

@@ -22,7 +22,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 const outermost = () => StyleSheet.flatten(screen.root.props.style);
 
-it('lets the highlight of a press show through a row', () => {
+it('shows the highlight of a press through a row', () => {
   const row = (
     <ListItem>
       <AnimatedLabel>Row</AnimatedLabel>
@@ -44,7 +44,7 @@ describe.each([
   ['the redesigned SelectableItem', RedesignedSelectableItem],
   ['XolSelectableItem', XolSelectableItem],
 ])('%s', (_name, Item: (props: Pick<ComponentProps<typeof SelectableItem>, ItemProp>) => React.ReactNode) => {
-  it('is pressed as a whole, unless it is disabled', () => {
+  it('can be pressed anywhere, unless it is disabled', () => {
     const onPress = jest.fn();
     renderIn(
       <>
@@ -62,7 +62,7 @@ describe.each([
     expect(styleOf('Kettlebell').opacity).toBeUndefined();
   });
 
-  it('is found by its own id or its text, and says whether it is chosen', () => {
+  it('is found by its test id or its text, and reports whether it is selected', () => {
     const { PICKER_SHEET, SELECTABLE_ITEM } = TEST_ID;
     renderIn(
       <>
@@ -77,7 +77,7 @@ describe.each([
 });
 type ItemProp = 'text' | 'secondaryText' | 'selected' | 'disabled' | 'onPress' | 'testID';
 
-it('marks what is chosen, and the rest only if there is a picture for it', () => {
+it('marks the selected option, and the others only if there is an icon for them', () => {
   const icon = listButtonImages.options;
   const pictures = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source);
   renderIn(<SelectableItem icon={icon} iconComponent={<AnimatedLabel>Never</AnimatedLabel>} selected text="One" />);
@@ -100,7 +100,7 @@ it('insets a divider on the left, or on both sides', () => {
   expect(inset(<ListDividerReimagine offset={16} offsetRight={8} />)).toEqual([16, 8]);
 });
 
-it('draws no value where there is none', () => {
+it('renders nothing without a value', () => {
   renderIn(<ItemValue text="" />);
   expect(screen.toJSON()).toBeNull();
 });
@@ -114,7 +114,7 @@ it.each([
   expect(capitalizeFirstLetterOfString(text)).toBe(expected);
 });
 
-it('writes the heading of a group as the look has it', () => {
+it('formats the heading of a group for each look', () => {
   const headings = (
     <>
       <ListSectionTitle text="MY GOALS" />

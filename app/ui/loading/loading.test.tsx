@@ -14,7 +14,7 @@ import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 const { black, lightGray, loaderOverlay } = colorTable.colors;
 const theme = { progressBar: { barColor: '#123456' } };
 
-test('a loader that has nothing to wait for draws nothing', () => {
+test("a loader that isn't in progress renders nothing", () => {
   renderIn(<FullScreenLoader />);
   expect(screen.toJSON()).toBeNull();
 });
@@ -32,7 +32,7 @@ test.each([
   expect(screen.UNSAFE_getByType(ActivityIndicator).props.color).toBe(indicator);
 });
 
-test('each part of a list that is being loaded has its indicator, at its place', () => {
+test('each part of a list that is loading has an indicator at its place', () => {
   renderIn(<ProgressLayoutOverlay refreshing refreshingDown />);
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 400 } } });
   expect(screen.toJSON()).toMatchObject({
@@ -44,7 +44,7 @@ test.each([
   ['the theme’s colour', {}, '#FFCA10', '#fff238'],
   ['a colour of its own', { tintColor: '#ffffff' }, '#FFCA10', '#ffffff'],
   ['no colour in the theme', {}, '', '#3798ff'],
-])('the refresh control is tinted in a lighter shade: %s', (_name, props, barColor, expected) => {
+])('the refresh control has a lighter shade of its colour: %s', (_name, props, barColor, expected) => {
   renderIn(<RefreshTintedControl {...props} onRefresh={() => {}} refreshing />, {
     theme: { progressBar: { barColor } },
   });

@@ -22,7 +22,7 @@ const source: EntrySource<{ date: string }> = {
   read: (id, userID) => ({ type: 'READ', payload: [id, userID] }),
 };
 
-test('one that is still on its way isn’t taken for deleted when another one’s reading ends, and is read again for whoever comes back', () => {
+test("an entry that is still loading isn't shown as deleted when another entry is loaded, and is loaded again when the user comes back", () => {
   const asked: unknown[] = [];
   const start = { ...stateOf('fullClient'), isReading: true };
   const store = createStore((state: object = start, action: { type: string; payload?: unknown }) => {

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { BackButton } from '@/ui/navbar/BackButton';
 
-test('the back button leaves the screen, unless it is given something else to do', () => {
+test('the back button leaves the screen, unless it has another action', () => {
   const store: any = { getState: () => ({}), subscribe: () => () => undefined, dispatch: jest.fn() };
   const press = (onPress?: () => void) => {
     render(<BackButton onPress={onPress} />, {

@@ -4,7 +4,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 import { CommentsButton } from '@/ui/navbar/CommentsButton';
 import { navbarImages } from '@/ui/navbar/images';
 
-test('the way to the comments counts them, or offers to write the first', () => {
+test('the comments button shows the number of comments, or offers to write the first one', () => {
   const onPress = jest.fn();
   const drawn = () => screen.UNSAFE_getByType(Image).props.source;
   renderIn(<CommentsButton count={12} onPress={onPress} />);

@@ -29,7 +29,7 @@ const bar = () => styleOf(screen.UNSAFE_getByType(SafeAreaView));
 afterEach(() => jest.restoreAllMocks());
 
 describe('the bar', () => {
-  it('stands below the status bar, unless another view keeps clear of it', () => {
+  it('leaves room for the status bar, unless another view does', () => {
     // On phones a safe area view adds the window's own inset to each edge that isn't off, whatever the screen sets.
     const room = () => [bar().height, bar().paddingTop, screen.UNSAFE_getByType(SafeAreaView).props.edges.top];
     show({ headerTitle: 'Leg day' });
@@ -46,7 +46,7 @@ describe('the bar', () => {
     expect(getAppBarHeight(true)).toBe(height);
   });
 
-  it('takes the look of a style, and not its layout', () => {
+  it('uses the look of a style, but not its layout', () => {
     const headerStyle = { backgroundColor: 'red', flexDirection: 'column', marginTop: 3 } as const;
     show({ headerStyle });
     expect(bar()).toMatchObject({ marginTop: 3, backgroundColor: '#0F70D7' });
@@ -55,7 +55,7 @@ describe('the bar', () => {
     expect(bar().backgroundColor).toBe('red');
   });
 
-  it('has a status bar that can be read on it', () => {
+  it('has a readable status bar', () => {
     const barStyle = () => screen.UNSAFE_getByType(StatusBar).props.barStyle;
     show({});
     expect(barStyle()).toBe('light-content');
@@ -65,7 +65,7 @@ describe('the bar', () => {
     expect(barStyle()).toBe('light-content');
   });
 
-  it('draws nothing while it is hidden', () => {
+  it('renders nothing while it is hidden', () => {
     show({ hide: true, headerTitle: 'Leg day' });
     expect(screen.queryByText('Leg day')).toBeNull();
     expect(screen.UNSAFE_queryByType(StatusBar)).toBeNull();
@@ -73,7 +73,7 @@ describe('the bar', () => {
 });
 
 describe('the title', () => {
-  it('keeps clear of the back arrow, also after the screen was hidden under others', () => {
+  it('never covers the back arrow, even after the screen was covered by others', () => {
     show({ headerTitle: <Text>Leg day</Text>, headerTitleWide: true });
     for (const layout of [
       { width: 60, height: 44 },
@@ -84,7 +84,7 @@ describe('the title', () => {
     expect(screen.UNSAFE_getAllByType(View).some((view) => styleOf(view)?.left === 68)).toBe(true);
   });
 
-  it("gives way to the business's logo, unless the screen holds on to it", async () => {
+  it("is replaced by the business's logo, unless the screen keeps its title", async () => {
     const theme = { groupLogoUri: 'file:///logo.png', appBar: { logo: { uri: '' } } };
     show({ headerTitle: 'Leg day' }, { theme });
     expect(screen.queryByText('Leg day')).toBeNull();
@@ -98,7 +98,7 @@ describe('the items', () => {
   const text = { color: '#000001', disabledColor: '#000002' };
   const theme = { appBar: { button: { text } } };
 
-  it('go inert with their header, but for the way out and those that are told otherwise', () => {
+  it('are disabled together with their header, except the back button and items with a state of their own', () => {
     const pressed = jest.fn();
     const items = (
       <>
@@ -122,7 +122,7 @@ describe('the items', () => {
     expect(pressed).toHaveBeenLastCalledWith('left');
   });
 
-  it('leave a press to what they stand in when they have nothing to do themselves', () => {
+  it('leave a press to the component around them if they have no action', () => {
     const open = jest.fn();
     renderIn(
       <Text onPress={open}>
@@ -133,7 +133,7 @@ describe('the items', () => {
     expect(open).toHaveBeenCalledTimes(1);
   });
 
-  it('move to the edge while a more button is among them', () => {
+  it('move to the edge while there is a more button', () => {
     show({ headerRight: <MoreButton /> });
     expect(styleOf(slot(NAV_BAR.RIGHT)).right).toBe(0);
     screen.rerender(inApp(<Header />));

@@ -20,7 +20,7 @@ const text = () => screen.queryByTestId(`test:id/${TEXT}`);
 test.each([
   ['NullScreen', Object.values(NullScreen.Type)],
   ['TextNullScreen', Object.values(TextNullScreen.Type)],
-])('no two kinds of %s say the same', (_name, kinds) => {
+])('no two kinds of %s have the same texts', (_name, kinds) => {
   const said = kinds.map((kind) => {
     const { title: heading = '', description = '' }: NullScreenTexts = strings.nullScreen[kind];
     return `${heading}\n${description}`;
@@ -28,19 +28,19 @@ test.each([
   expect(said.filter((one, place) => !one.trim() || said.indexOf(one) !== place)).toEqual([]);
 });
 
-test('the size decides about the title, the caller about the text', () => {
+test('the size sets the font size of the title, and the caller that of the text', () => {
   const styles = { fontSize: 30 };
   renderIn(<InfoBlock size="medium" text="Text" textStyles={styles} title="Title" titleStyles={styles} />);
   expect(title()).toHaveStyle({ fontSize: 17 });
   expect(text()).toHaveStyle({ fontSize: 30 });
 });
 
-test('texts of the caller take the place of the kind’s, unless they are empty', () => {
+test('texts of the caller replace those of the type, unless they are empty', () => {
   renderIn(<TextNullScreen text="Try tomorrow" title="" type={TextNullScreen.Type.TrainerPicker} />);
   expect([title(), text()].map((label) => label?.props.children)).toEqual(['No trainers found', 'Try tomorrow']);
 });
 
-test('an empty state can offer a way out', () => {
+test('an empty state can have a button', () => {
   const retry = jest.fn();
   const { rerender } = renderIn(<NullScreen onRetry={retry} type={NullScreen.Type.Connection} />);
   fireEvent.press(screen.getByText('TRY AGAIN'));
@@ -51,7 +51,7 @@ test('an empty state can offer a way out', () => {
   expect(screen.queryByTestId(new RegExp(ACTION))).toBeNull();
 });
 
-test('the help video plays once its modal covers the screen, and anew each time', () => {
+test('the help video plays when its window is open, and starts again each time', () => {
   jest.useFakeTimers();
   renderIn(<VideoNullScreen thumbnail={1} title="No activity yet" videoUrl="https://example.com/help.mp4" />);
   const player = () => screen.UNSAFE_queryByType(FullScreenVideo);

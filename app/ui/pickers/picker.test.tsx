@@ -46,7 +46,7 @@ describe('on iOS', () => {
     act(() => jest.advanceTimersByTime(300));
   };
 
-  test('the value that the wheel was turned to counts only once it is applied', () => {
+  test('the value of the wheel is saved only after "Apply"', () => {
     open();
     // Screen readers read only the selected value, not every row.
     screen.getByRole('slider', { value: { text: 'Choice 2' } });
@@ -65,13 +65,13 @@ describe('on iOS', () => {
     expect(onSave.mock.calls).toEqual([[2], [4]]);
   });
 
-  test('a wheel that nobody has turned gives its first choice where nothing was chosen', () => {
+  test("a wheel that wasn't turned returns its first option if there was no value", () => {
     open(undefined, null);
     pressAndWait('Apply');
     expect(onSave.mock.calls).toEqual([[1]]);
   });
 
-  test('the light texts of a screen on a dark picture stay out of the light panel', () => {
+  test("the light text colours of a dark screen aren't used in the light panel", () => {
     const white = { color: 'rgba(255, 255, 255, 1)' };
     const theme = { buttons: { link: { text: white } } };
     renderIn(
@@ -85,7 +85,7 @@ describe('on iOS', () => {
     expect(screen.getByText('Apply')).not.toHaveStyle(white);
   });
 
-  test('a unit has two forms or none', () => {
+  test('a unit needs both a singular and a plural', () => {
     open('');
     expect(screen.queryByText('meal')).toBeNull();
   });
@@ -118,12 +118,12 @@ describe('on Android', () => {
   test.each([
     [3, 178],
     [20, 400],
-  ])('a menu of %d choices is %d high', async (count, height) => {
+  ])('a menu with %d options is %d high', async (count, height) => {
     open(count);
     expect((await list()).props.style).toMatchObject({ height });
   });
 
-  test('a choice is saved at once', async () => {
+  test('a selected option is saved at once', async () => {
     open(3);
     await list();
     press('Choice 3');

@@ -13,7 +13,7 @@ jest.mock('@/platform/webView/WebView', () => ({
   },
 }));
 
-test('the back button leads through a page before its screen is left, and what couldn’t be loaded is tried again', () => {
+test('the back button goes back within a web page first, and a page that failed can be loaded again', () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const goBack = jest.fn();
   renderIn(<WebPage uri="https://gym.example" />);

@@ -34,14 +34,14 @@ test.each([
   { width: 743, size: 'MD', padding: 0, style: 'card' },
   { width: 744, size: 'LG', padding: 0, style: 'cardLG' },
   { width: 1024, size: 'XL', padding: 140, style: 'cardLG' },
-])('a window $width wide is $size', ({ width, size, padding, style }) => {
+])('a window $width wide has the size $size', ({ width, size, padding, style }) => {
   setWindow(width);
   expect(getScreenSize()).toBe(size);
   expect(getPagePadding()).toBe(padding);
   expect(getStyles({ card: 'card', cardLG: 'cardLG' }, 'card')).toBe(style);
 });
 
-test('a notched phone is told by its window, in either orientation', () => {
+test('a phone with a notch is recognized by its window size, in either orientation', () => {
   passAs('ios');
   setWindow(812, 375);
   expect(isIphoneX()).toBe(true);
@@ -81,7 +81,7 @@ const closeWindows = () => {
   jest.useRealTimers();
 };
 
-test('on Android a field in a new window takes the focus when the window can have the keyboard', () => {
+test('on Android a field in a new window gets the focus when the window can open the keyboard', () => {
   jest.useFakeTimers();
   passAs('android');
   const focus = jest.spyOn((TextInput as any).prototype, 'focus');
@@ -104,7 +104,7 @@ const showWindows = () => {
   for (const window of screen.UNSAFE_getAllByType(PlatformModal)) if (window.props.visible) fireEvent(window, 'show');
 };
 
-test('on iPhones windows that close together do so from the top, one after the other', () => {
+test('on iOS windows that close together close one after the other, from the top', () => {
   jest.useFakeTimers();
   passAs('ios');
   const draw = (isOpen: boolean, isAsking: boolean) => (
@@ -129,7 +129,7 @@ const Content = ({ onOpen }: { onOpen: () => void }) => {
   return null;
 };
 
-test('on iPhones a window that closes stays closed when the next one opens at once', () => {
+test('on iOS a closing window stays closed when the next one opens at once', () => {
   jest.useFakeTimers();
   passAs('ios');
   const opened = jest.fn();
@@ -151,7 +151,7 @@ test('on iPhones a window that closes stays closed when the next one opens at on
   closeWindows();
 });
 
-test('on iPhones a window that isn’t opened from the one in front waits until that has moved out', () => {
+test("on iOS a window that isn't opened from the one in front waits until that one has closed", () => {
   jest.useFakeTimers();
   passAs('ios');
   const opened = jest.fn();
@@ -181,7 +181,7 @@ test('on iPhones a window that isn’t opened from the one in front waits until 
   closeWindows();
 });
 
-test('on iPhones a window opens once the one below has moved in, and again if it was refused', () => {
+test('on iOS a window opens when the one below is visible, and tries again if it was refused', () => {
   jest.useFakeTimers();
   passAs('ios');
   const draw = (isAsking: boolean) => (
@@ -206,7 +206,7 @@ test('on iPhones a window opens once the one below has moved in, and again if it
   closeWindows();
 });
 
-test('on iPhones a window that isn’t wanted any more while it still moves in closes once it has', () => {
+test('on iOS a window that has to close while it is still opening closes after that', () => {
   jest.useFakeTimers();
   passAs('ios');
   const draw = (isOpen: boolean) => <DialogWindow animationType="fade" visible={isOpen} />;
@@ -219,7 +219,7 @@ test('on iPhones a window that isn’t wanted any more while it still moves in c
   closeWindows();
 });
 
-test('on iPhones what was closed while its window still waited leaves no empty one over the app', () => {
+test('on iOS a window that closes while it waits to open leaves no empty window above the app', () => {
   jest.useFakeTimers();
   passAs('ios');
   const draw = (isPhotoOpen: boolean, isPicking: boolean) => (
@@ -241,7 +241,7 @@ test('on iPhones what was closed while its window still waited leaves no empty o
   closeWindows();
 });
 
-test('the back button asks the latest function of each handler, which keeps its place', () => {
+test('the back button calls the latest function of each handler, and the handlers keep their order', () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const draw = (answer?: boolean) => <BackHardwareHandler onBack={answer === undefined ? undefined : () => answer} />;
   const { rerender, unmount } = render(draw());
@@ -252,7 +252,7 @@ test('the back button asks the latest function of each handler, which keeps its 
   unmount();
 });
 
-test('what comes anew below a cover doesn’t answer the back button', () => {
+test("a handler that is mounted below a cover doesn't get the back button", () => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const draw = (isCovered: boolean) => (
     <CoversProvider>
@@ -281,7 +281,7 @@ const Page = ({ isModalOpen }: { isModalOpen: boolean }) => {
   return <Modal visible={isModalOpen} />;
 };
 
-test('a menu opens in the window in front, whoever asks for it', () => {
+test('a menu opens in the window in front, whichever component opens it', () => {
   jest.useFakeTimers();
   const draw = (isModalOpen: boolean) => (
     <HostsContext value={Hosts}>
@@ -302,7 +302,7 @@ test('a menu opens in the window in front, whoever asks for it', () => {
   closeWindows();
 });
 
-test('on Android the window in front makes room for the keyboard, and no other', () => {
+test('on Android only the window in front makes room for the keyboard', () => {
   passAs('android');
   const listen = jest.spyOn(KeyboardEvents, 'addListener');
   const tell = (event: string, height = 0) =>
@@ -338,7 +338,7 @@ test('on Android the window in front makes room for the keyboard, and no other',
   expect([roomBelow('app'), roomBelow('modal')]).toEqual([0, 260]);
 });
 
-test('of a page and what lies over it, only the topmost can be read', () => {
+test('screen readers reach only the topmost of a page and its covers', () => {
   const draw = (...covers: string[]) => (
     <CoversProvider>
       <Coverable>

@@ -14,7 +14,7 @@ beforeEach(() => jest.clearAllMocks());
 test.each([
   ['classic', SettingsItem, true],
   ['redesigned', RedesignedItem, 'true'],
-])('a %s switch row reacts through its switch alone, also when it is disabled', (_look, Item, on) => {
+])('a %s row with a switch reacts only to its switch, also when the row is disabled', (_look, Item, on) => {
   const Row = Item as typeof SettingsItem;
   renderIn(<Row disabled onPress={open} onToggleSwitch={toggle} switchType title="News" value={on} />);
   expect(screen.UNSAFE_queryAllByType(TouchableHighlight)).toHaveLength(0);
@@ -40,7 +40,7 @@ const sections: SettingsSection[] = [
 test.each([
   ['classic', SettingsListWithHooks],
   ['redesigned', SettingsListReimagine],
-])('the %s list leaves out what is hidden, and rows act as they say', (_look, List) => {
+])('the %s list leaves out hidden rows, and the other rows can be pressed or switched', (_look, List) => {
   renderIn(<List data={sections} />);
   for (const text of ['Hidden row', 'Hidden too', 'Hidden section', 'Never'])
     expect(screen.queryByText(text)).toBeNull();

@@ -19,7 +19,7 @@ const MealSheet = () => {
   return data ? <SheetBase ref={sheet} onClose={clearData} renderContent={() => <Text>{data.name}</Text>} /> : null;
 };
 
-test('a sheet that is asked for before there are any opens with them, once', () => {
+test('a sheet that is opened before it is mounted appears once it is', () => {
   openMealSheet({ name: 'Breakfast' });
   for (const count of [1, 0]) {
     render(<MealSheet />);
@@ -28,7 +28,7 @@ test('a sheet that is asked for before there are any opens with them, once', () 
   }
 });
 
-test('any code opens a shared sheet with a record, changes that and closes the sheet', () => {
+test('any code can open a shared sheet with a record, change the record and close the sheet', () => {
   const lunch = { name: 'Lunch' };
   // No sheet is mounted yet, and the request is cancelled before that.
   openMealSheet(lunch);

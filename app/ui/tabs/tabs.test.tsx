@@ -12,7 +12,7 @@ const layout = (width: number, x = 0) => ({ nativeEvent: { layout: { x, y: 0, wi
 it.each([
   ['classic', Tabs],
   ['redesigned', XolTabs],
-] as const)('where its tabs do not fit, the %s bar keeps the selected one in the middle', (_look, Tabs) => {
+] as const)('if its tabs do not fit, the %s bar keeps the selected one in the middle', (_look, Tabs) => {
   const scrollTo = jest.spyOn(ScrollView.prototype as any, 'scrollTo').mockImplementation(() => undefined);
   scrollTo.mockClear();
   const onChange = jest.fn();
@@ -37,7 +37,7 @@ it.each([
   expect(onChange).toHaveBeenCalledTimes(1);
 });
 
-it('tells the page that is mostly seen, and goes to one when asked', () => {
+it('reports the page that is mostly visible, and scrolls to a page on request', () => {
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(() => undefined);
   const onPageChange = jest.fn();
   const pager = createRef<PagerHandle>();

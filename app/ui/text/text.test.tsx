@@ -17,7 +17,7 @@ import { H1 } from '@/ui/text/Typography';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('of several mistakes that appear together an iPhone reads out each', () => {
+test('several error messages that appear together are all announced on iOS', () => {
   jest.replaceProperty(system, 'isIOS', true);
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReset();
   renderIn(
@@ -64,7 +64,7 @@ describe('the label', () => {
     expect(styleOf('Hi')).not.toHaveProperty('fontStyle');
   });
 
-  it('is found by its own id, or by its text', () => {
+  it('is found by its test id or its text', () => {
     const { LABEL, PROFILE } = TEST_ID;
     renderIn(
       <>
@@ -85,24 +85,24 @@ describe('the label', () => {
   });
 });
 
-it('keeps the variant of a heading', () => {
+it('keeps the text style of a heading', () => {
   renderIn(<H1 variant="cp">Title</H1>);
   expect(styleOf('Title')).toMatchObject({ fontSize: 34 });
 });
 
-it('draws figures in their own family, whose weight is in the face', () => {
+it('draws numbers in their own font, whose weight is set by the font file', () => {
   renderIn(<NumericLabel style={{ fontWeight: '700' }}>42</NumericLabel>);
   expect(styleOf('42')).toEqual({ fontFamily: 'Akrobat-Bold' });
 });
 
-it('draws a section title in the style of the look', () => {
+it('draws a section title in the style of the current look', () => {
   renderIn(<SectionTitle>Old</SectionTitle>);
   expect(styleOf('Old')).toMatchObject({ fontSize: 17, fontFamily: 'BrandonText-Bold' });
   renderIn(<SectionTitle>New</SectionTitle>, { look: 'redesigned' });
   expect(styleOf('New')).toMatchObject({ fontSize: 20, fontFamily: 'Mulish-Bold', color: colorTable.colors.black });
 });
 
-it('lets texts grow where the nearest wrapper says so', () => {
+it('lets texts grow if the nearest provider allows it', () => {
   const state = stateOf('fullClient');
   const settings = state.groupSettings[11];
   const accessible = { 11: { ...settings, addons: { ...settings?.addons, accessibility: { enabled: true } } } };
@@ -138,7 +138,7 @@ describe('texts with links', () => {
   const text = 'See HTTPS://example.com/a, www.example.org or mail to help@example.com.';
   beforeEach(() => openURL.mockClear());
 
-  it('opens what is pressed', () => {
+  it('opens the pressed link', () => {
     renderIn(
       <HyperLinkView linkDefault>
         <AnimatedLabel>{text}</AnimatedLabel>
@@ -155,7 +155,7 @@ describe('texts with links', () => {
     ]);
   });
 
-  it('leaves the link to the caller', () => {
+  it('passes the link to the caller', () => {
     const onPress = jest.fn();
     renderIn(
       <HyperLinkView onPress={onPress}>

@@ -36,7 +36,7 @@ beforeEach(async () => {
   await storage.remove(KEY);
 });
 
-test('a countdown that was paused ends by what was left of it', async () => {
+test('a paused countdown ends after the remaining time', async () => {
   await open();
   await call(() => timer.startCountdown(60));
   await pass(10);
@@ -53,7 +53,7 @@ test('a countdown that was paused ends by what was left of it', async () => {
   expectShown('stopped 0');
 });
 
-test('the time that the app was closed counts', async () => {
+test('the time while the app was closed counts', async () => {
   const kill = await open();
   await call(() => timer.startTimer());
   await pass(120);
@@ -72,7 +72,7 @@ test.each([
   ['stopwatch', () => timer.startTimer(), [21, 26]],
   ['countdown', () => timer.startCountdown(60), [39, 34]],
 ])(
-  'a %s goes on where it stood when the clock is put back, also while the app is closed',
+  'a %s continues from its last value when the clock is set back, also while the app is closed',
   async (_kind, start, shown) => {
     const putBack = () => jest.setSystemTime(Date.now() - 3_600_000);
     const kill = await open();
@@ -90,7 +90,7 @@ test.each([
   },
 );
 
-test('a countdown that has ended meanwhile stops, and is kept as stopped', async () => {
+test('a countdown that ended while the app was closed is stopped, and stored as stopped', async () => {
   const kill = await open();
   await call(() => timer.startCountdown(30));
   kill();
@@ -101,7 +101,7 @@ test('a countdown that has ended meanwhile stops, and is kept as stopped', async
   expect(await stored()).toEqual({ state: 'stopped', elapsedTime: 0, name: 'rest' });
 });
 
-test('a timer that is disposed of is forgotten, also when its screen goes first', async () => {
+test('the record of a disposed timer is deleted, even if its screen closes first', async () => {
   const leave = await open();
   await call(() => timer.startCountdown(60));
   await pass(3);
@@ -113,7 +113,7 @@ test('a timer that is disposed of is forgotten, also when its screen goes first'
   expectShown('stopped 0');
 });
 
-test('ticks are written every five seconds, and changes at once', async () => {
+test('ticks are stored every five seconds, and changes at once', async () => {
   await open();
   const set = jest.spyOn(storage, 'set');
   await call(() => timer.startTimer());
@@ -123,14 +123,14 @@ test('ticks are written every five seconds, and changes at once', async () => {
   expect(await stored()).toMatchObject({ state: 'paused', elapsedTime: 20_000 });
 });
 
-test('a damaged record starts a stopped timer and leaves a trace', async () => {
+test('a damaged record gives a stopped timer, and is logged', async () => {
   await storage.set(KEY, '{"state":"run');
   await open();
   expectShown('stopped 0');
   expect(crashLogger.log).toHaveBeenCalledWith('Error parsing @QMpersisted:timer in timerWrap');
 });
 
-test('the last three lengths of each user are kept, newest first', () => {
+test('the last three countdown lengths of each user are kept, the newest first', () => {
   const use = (times: number[]) =>
     times.reduce<GeneralTimerState>((state, time) => generalTimerReducer(state, saveUsedTime({ time, userId: 7 })), {
       recentlyUsedTimes: { 8: [5] },

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useControls } from '@/ui/video/useControls';
 
-test('the controls come with the first touch, and go some time after the last', () => {
+test('the controls appear after the first touch, and disappear some time after the last one', () => {
   jest.useFakeTimers();
   const { result } = renderHook(() => useControls({ isPlaying: true, showOnStart: false, controlTimeout: 3000 }));
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));

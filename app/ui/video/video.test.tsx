@@ -54,7 +54,7 @@ const shown = () => ({
   player: !!video(),
 });
 
-test('a video starts, and gives way to its poster at the end', () => {
+test('a video starts, and shows its poster again at the end', () => {
   open(<VideoInline eventFrom="Exercise" uri={uri} videoPreview={poster} videoType="s3" />);
   expect(shown()).toEqual({ poster: true, start: true, player: false });
   start();
@@ -81,12 +81,12 @@ test.each([
   { videoType: 'none', uri },
   { videoType: 's3', uri: '' },
   { videoType: 's3', uri: null },
-])('of $videoType with "$uri" there is nothing but the poster', (props) => {
+])('a video of type $videoType with "$uri" shows only its poster', (props) => {
   open(<VideoInline {...props} paused={false} videoPreview={poster} />);
   expect(shown()).toEqual({ poster: true, start: false, player: false });
 });
 
-test('a caller that steers the video is told of everything, and decides whether it plays', () => {
+test('a parent that controls the video gets each change, and decides whether the video plays', () => {
   const onChangeState = jest.fn();
   const draw = (paused: boolean) => (
     <VideoInline
@@ -112,7 +112,7 @@ test('a caller that steers the video is told of everything, and decides whether 
   expect(shown()).toEqual({ poster: false, start: false, player: true });
 });
 
-test('on Android the video fills a modal and comes back at the same position', () => {
+test('on Android full screen opens a modal, and the video keeps its position', () => {
   passAs('android');
   open(<VideoInline uri={uri} videoPreview={poster} videoType="s3" />);
   start();
@@ -127,7 +127,7 @@ test('on Android the video fills a modal and comes back at the same position', (
   expect(setToDefault).toHaveBeenCalledTimes(1);
 });
 
-test('a video that is to play full screen only stops when the user leaves that', () => {
+test('a video that plays only in full screen stops when the user leaves full screen', () => {
   passAs('android');
   open(<VideoInline playWithFullScreen uri={uri} videoPreview={poster} videoType="s3" />);
   start();
@@ -137,7 +137,7 @@ test('a video that is to play full screen only stops when the user leaves that',
   expect(video()?.props).toMatchObject({ startAt: 0, isPaused: true });
 });
 
-test('a looping video plays its local copy, also after the headphones were pulled out', async () => {
+test('a looping video plays its local copy, and continues after the headphones were unplugged', async () => {
   const get = jest.spyOn(mediaFileCache, 'get').mockResolvedValue('file:///squat.mp4');
   open(<LoopingVideo preview={poster} uri={uri} />);
   await act(async () => {});
@@ -170,7 +170,7 @@ test('a looping video plays its local copy, also after the headphones were pulle
   expect(invalidate.mock.calls).toEqual([[{ uri: lunge }]]);
 });
 
-test('a looping video stands still beneath another screen', async () => {
+test('a looping video pauses while another screen is in front', async () => {
   jest.spyOn(mediaFileCache, 'get').mockResolvedValue('file:///squat.mp4');
   const listeners: Record<string, () => void> = {};
   const navigation = {
@@ -208,7 +208,7 @@ test('on Android a YouTube video plays over the whole window until it is closed'
   expect(setToDefault).toHaveBeenCalledTimes(1);
 });
 
-test('a YouTube video that fails leaves its poster without a button', () => {
+test('a YouTube video that fails shows its poster without a button', () => {
   open(<YouTubeVideo paused={false} uri="abc" />);
   act(() => screen.getByTestId('youtube').props.onError());
   expect(screen.queryByText('FULL VIDEO')).toBeNull();

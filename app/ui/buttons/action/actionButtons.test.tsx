@@ -7,14 +7,14 @@ import { filterButtonImages } from '@/ui/buttons/action/images';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-it('explains a field in an alert, with or without a title', () => {
+it('HintButton explains a field in an alert, also without a title', () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue(undefined);
   renderIn(<HintButton subtitle="Why" title="" />);
   fireEvent.press(screen.getByTestId(getTestID(TEST_ID.HINT_BUTTON)!));
   expect(show).toHaveBeenCalledWith({ title: '', message: 'Why' });
 });
 
-it('counts the filters that are on, in a colour that shows on the badge', () => {
+it('FilterButton shows the number of active filters in a readable colour', () => {
   const colorOn = (fill: string) => {
     screen.rerender(<FilterButton color={fill} count={3} />);
     return StyleSheet.flatten(screen.getByText('3').props.style).color;
@@ -25,7 +25,7 @@ it('counts the filters that are on, in a colour that shows on the badge', () => 
   expect(screen.queryByText(/\d/)).toBeNull();
 });
 
-it('draws the filter bold in the redesigned look', () => {
+it('the filter icon is bold in the redesigned look', () => {
   const drawn = () => screen.UNSAFE_getByType(Image).props.source;
   renderIn(<FilterButton />);
   expect(drawn()).toBe(filterButtonImages.filter);

@@ -18,13 +18,13 @@ const Strip = ({ first = now }) => {
   return <DotMarkCalendar onSelectDate={onSelectDate} selectedCalendarDate={date} />;
 };
 
-test('the strip spans thirteen whole months, each day once', () => {
+test('the row contains each day of thirteen months once', () => {
   renderIn(<Strip />);
   const days: Date[] = screen.UNSAFE_getByType(FlatList).props.data;
   expect([days[0], days.at(-1), days.length]).toEqual([new Date(2024, 8, 1), new Date(2025, 8, 30), 395]);
 });
 
-test('a day is chosen in the strip, by the link or in the calendar', () => {
+test('a day can be selected in the row, with the "Today" link or in the calendar', () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockImplementation();
   renderIn(<Strip />);
   fireEvent.press(screen.getByTestId('test:id/day_navigation_date-2025-03-17'));
@@ -43,7 +43,7 @@ test('a day is chosen in the strip, by the link or in the calendar', () => {
   expect(screen.queryByLabelText(/ 30 March 2025/)).toBeNull();
 });
 
-test('the link leads back to today as long as that is out of sight or not chosen', () => {
+test('the "Today" link works while today is out of view or not selected', () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockClear().mockImplementation();
   renderIn(<Strip />);
   const link = screen.getByRole('button', { name: 'Today' });
@@ -58,14 +58,14 @@ test('the link leads back to today as long as that is out of sight or not chosen
   expect(link).toBeDisabled();
 });
 
-test('a day beyond the strip is told, and scrolls nowhere', () => {
+test("a selected day outside the row appears in the title, and the row doesn't scroll", () => {
   const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockClear().mockImplementation();
   renderIn(<Strip first={new Date(2027, 0, 2)} />);
   screen.getByText('January 2nd');
   expect(scroll).not.toHaveBeenCalled();
 });
 
-test('no day after the last one can be picked', () => {
+test("days after the maximum date can't be selected", () => {
   const selectedDates = jest.fn();
   renderIn(<DatePickerModal maxDate={now} onClose={() => {}} selectedDates={selectedDates} visible />);
   for (const day of [16, 15]) fireEvent.press(screen.getByLabelText(new RegExp(` ${day} March 2025`)));

@@ -60,7 +60,7 @@ test.each([
   expect(onFinish).toHaveBeenCalledWith({ ...video, mediaType: 'video', duration: seconds });
 });
 
-test('without a limit a recording goes on, and can be taken again', async () => {
+test('without a limit a recording continues until it is stopped, and can be taken again', async () => {
   record();
   open({ maxDuration: null });
   press(SHUTTER);
@@ -72,7 +72,7 @@ test('without a limit a recording goes on, and can be taken again', async () => 
   expect(onFinish).not.toHaveBeenCalled();
 });
 
-test('a recording that fails leads back to the camera', async () => {
+test('a recording that fails returns to the camera', async () => {
   jest.spyOn(alert, 'show').mockReturnValue();
   mockCamera.record.mockRejectedValue({ code: 'unknown', message: 'busy' });
   open();
@@ -81,7 +81,7 @@ test('a recording that fails leads back to the camera', async () => {
   expect(alert.show).toHaveBeenCalledTimes(1);
 });
 
-test('a photo is handed over once, and not to who has left', async () => {
+test('a photo is returned once, and not after the user has left', async () => {
   const taken: ((photo: Photo) => void)[] = [];
   mockCamera.takePhoto.mockImplementation(() => new Promise((resolve) => taken.push(resolve)));
   open({ mediaType: 'photo' });
@@ -95,7 +95,7 @@ test('a photo is handed over once, and not to who has left', async () => {
   expect(onFinish).toHaveBeenCalledTimes(1);
 });
 
-test('the flash can be set for photos, where there is one', async () => {
+test('the flash can be set for photos if the camera has one', async () => {
   mockCamera.takePhoto.mockResolvedValue(photo);
   open({ allowSwitchMediaType: true, mediaType: 'photo' });
   const flash = () => screen.queryByTestId('test:id/camera_flash');

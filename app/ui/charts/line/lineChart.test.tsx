@@ -11,11 +11,11 @@ test.each([
   [{ min: 0.2, max: 0.8 }, 200, 1, []],
   // A low chart, such as the chart of a day's calories.
   [{ min: 585, max: 4000 }, 86, 1, [2000, 4000]],
-])('an axis over %j, %i points high, has few lines, and all on whole steps', (range, height, step, ticks) => {
+])('an axis over %j, %i points high, has few lines, all on whole steps', (range, height, step, ticks) => {
   expect(listTicks(range, step, height)).toEqual(ticks.map((value) => expect.closeTo(value)));
 });
 
-test('a curve lies flat in its points, and a lone value in the middle', () => {
+test('a curve is horizontal at its points, and a single value is in the middle', () => {
   expect(buildCurve([])).toBe('');
   expect(
     buildCurve([
@@ -27,7 +27,7 @@ test('a curve lies flat in its points, and a lone value in the middle', () => {
   expect([frame.toX(1), frame.toY(80)]).toEqual([70, 58]);
 });
 
-test('the names of days never run into each other on a narrow phone, and the last one stays', () => {
+test('day labels never overlap on a narrow phone, and the last one stays', () => {
   const labels = [1, 183, 366, 548, 731, 913, 1095].map((x) => ({ x }));
   const shown = (width: number) =>
     keepApart(labels, createFrame(width, 100, { min: 1, max: 1095 }, { min: 0, max: 1 })).map(({ x }) => x);
@@ -41,7 +41,7 @@ const point = (x: number, y: number) => ({
   marker: { id: x, date: `Day ${x}`, units: 'kg', value: String(y) },
 });
 
-test('a point that is touched shows its marker, and that opens its entry', () => {
+test('touching a point shows its marker, and pressing the marker opens its entry', () => {
   const onMarkerPress = jest.fn();
   renderIn(
     <LineChart

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { ProgressBar } from '@/ui/charts/progressBar/ProgressBar';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('a bar is read out by what its segments stand for', () => {
+test('screen readers read the name and amount of each segment', () => {
   renderIn(
     <ProgressBar
       data={[

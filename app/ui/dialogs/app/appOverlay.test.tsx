@@ -15,7 +15,7 @@ const app = (
 
 beforeEach(() => jest.useFakeTimers());
 
-test('confirmations show one after another, in the order asked', () => {
+test('confirmations appear one after the other, in the requested order', () => {
   const said = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockImplementation();
   renderIn(app);
   act(() => {
@@ -37,7 +37,7 @@ test('confirmations show one after another, in the order asked', () => {
   screen.getByText('The app');
 });
 
-test('what is asked for while there is no overlay is not shown later', () => {
+test("a confirmation that is requested while there is no overlay isn't shown later", () => {
   const { unmount } = renderIn(app);
   act(infoBlock.showSavedBlock);
   unmount();
@@ -47,7 +47,7 @@ test('what is asked for while there is no overlay is not shown later', () => {
   expect(shown()).toEqual([]);
 });
 
-test('less than an hour of sleep is not told as none', () => {
+test("less than an hour of sleep isn't shown as no sleep", () => {
   renderIn(app);
   act(() => infoBlock.showSleepAddedBlock(0));
   expect(shown()).toEqual(['Sleep added']);

@@ -9,7 +9,7 @@ import { NPS } from '@/ui/dialogs/nps/NPS';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test('the card takes one score, and goes when it is sent or nobody wants to answer', () => {
+test('the card accepts one score, and closes when the user sends it or closes the card', () => {
   // On iOS the window takes some time to open and close.
   jest.replaceProperty(system, 'isIOS', false);
   const store = legacy_createStore(() => stateOf('fullClient'));

@@ -5,7 +5,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test('a tap beside the content closes an overlay, and so does the way back', () => {
+test('a tap beside the content closes an overlay, and so does the back button', () => {
   const hide = jest.fn();
   const Greeting = OverlayWrap(({ name }: { name: string }) => <Text>Hello {name}</Text>);
   renderIn(<Greeting hide={hide} name="Clara" />);

@@ -28,19 +28,19 @@ it.each([
   else expect(screen.queryByText(/./)).toBeNull();
 });
 
-test('a themed badge takes the colours that it is given', () => {
+test('a themed badge uses the colours of its props', () => {
   const filterBadge = { disabledBackgroundColor: '#000001', disabledColor: '#000002' };
   renderIn(<FilterBadge backgroundColor="red" count={2} disable />, { theme: { filterBadge } });
   expect(shape()).toMatchObject({ backgroundColor: 'red', borderColor: '#000001' });
   expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe('#000002');
 });
 
-test("a number that could not be read in the theme's colour takes that of links", () => {
+test("a number that is unreadable in the theme's colour uses the link colour", () => {
   renderIn(<FilterBadge count={2} />, { look: 'redesigned' });
   expect(StyleSheet.flatten(screen.getByText('2').props.style).color).toBe(defaultThemeData.buttons.link.text.color);
 });
 
-test('a badge can be seen where the theme of a business has no colours for it', () => {
+test('a badge is visible even if the theme has no colours for it', () => {
   const theme: object = { buttons: { primary: { backgroundColor: null, text: { color: null } } } };
   renderIn(<TrainingPhaseFilterBadge count={2} />, { theme });
   expect(shape().backgroundColor).toBe(colorTable.colors.blue2);

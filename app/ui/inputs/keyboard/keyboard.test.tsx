@@ -28,7 +28,7 @@ const layOut = (height?: number, pageY?: number) => {
   return () => act(() => answer(...(height === undefined ? [] : [0, 0, 375, height, 0, pageY])));
 };
 
-it('tells where a view lies after each layout, unless it has gone', () => {
+it('reports the position of a view after each layout, unless the view was removed', () => {
   const onMeasure = jest.fn();
   const view = createRef<MeasuredViewHandle>();
   const { unmount } = render(<MeasuredView onMeasure={onMeasure} ref={view} />);
@@ -45,7 +45,7 @@ it('tells where a view lies after each layout, unless it has gone', () => {
   expect(onMeasure).toHaveBeenCalledTimes(2);
 });
 
-it('ends above the keyboard of an iPhone, also where that is up before the screen stands', () => {
+it('ends above the keyboard on iOS, even if the keyboard opens before the screen has arrived', () => {
   jest.replaceProperty(system, 'isIOS', true);
   const { height } = Dimensions.get('window');
   const { unmount } = render(<KeyboardAvoidingContainer />);
@@ -74,8 +74,8 @@ it('ends above the keyboard of an iPhone, also where that is up before the scree
 });
 
 it.each([
-  ['an iPhone, unless the keyboard lies over it', 'ios', [34, 0, 34]],
-  ['Android, whose insets tell of the keyboard, and which may let it float', 'android', [34, 34, 34]],
+  ['iOS, unless the keyboard covers it', 'ios', [34, 0, 34]],
+  ['Android, where the insets include the keyboard and it may float', 'android', [34, 34, 34]],
 ])('leaves room for the bar of %s', (_, os, expected) => {
   jest.replaceProperty(system, 'isIOS', os === 'ios');
   jest.replaceProperty(system, 'isAndroid', os === 'android');

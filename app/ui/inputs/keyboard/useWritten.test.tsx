@@ -39,7 +39,7 @@ const start = () => {
   return { done, field, focused };
 };
 
-it('saves once what the field tells as it is left, before its user may leave', () => {
+it('saves the corrected text once, before the user can leave', () => {
   const { done, field, focused } = start();
   press('Save');
   focused.mockReturnValue(null as never);
@@ -57,7 +57,7 @@ it('saves once what the field tells as it is left, before its user may leave', (
   expect(done).toEqual(['saved Every day', 'left', 'saved Never']);
 });
 
-it('saves also where the screen has gone with its field', () => {
+it('saves the text even if the screen was removed with its field', () => {
   const { done } = start();
   press('Save');
   screen.unmount();

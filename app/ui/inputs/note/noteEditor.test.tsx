@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks before a changed text is lost, also on the back button', () => {
+it('asks before a changed text is lost, also after the back button', () => {
   const { closeNoteEditor } = open({ animate: true });
   type('New');
   expect(pressBack()).toBe(true);
@@ -55,7 +55,7 @@ it('asks before a changed text is lost, also on the back button', () => {
   expect(closeNoteEditor.mock.calls).toEqual([[]]);
 });
 
-it('is asked before the form that it lies over, also where a new start brings back both at once', () => {
+it('handles the back button before the form below it, even if both are mounted together', () => {
   const closeForm = jest.fn(() => true);
   renderIn(
     <>
@@ -70,7 +70,7 @@ it('is asked before the form that it lies over, also where a new start brings ba
   answer(0);
 });
 
-it('saves once it has slid out, and is then left by nothing else', () => {
+it('saves when it has slid out, and ignores all buttons until then', () => {
   const { closeNoteEditor, saveNote } = open({ animate: true });
   act(() => jest.advanceTimersByTime(400));
   type('  ');
@@ -87,7 +87,7 @@ it('saves once it has slid out, and is then left by nothing else', () => {
   expect(alert).not.toHaveBeenCalled();
 });
 
-it('stays while a message is on its way, and can be left meanwhile', () => {
+it('stays open while a message is being sent, and can be closed meanwhile', () => {
   const { closeNoteEditor, saveNote } = open({ isEmail: true });
   type('Help');
   press('Send');
@@ -97,7 +97,7 @@ it('stays while a message is on its way, and can be left meanwhile', () => {
   expect(closeNoteEditor).toHaveBeenCalledTimes(1);
 });
 
-it('counts the text that is in the box', () => {
+it('shows the length of the text in the box', () => {
   const box = (value: string, props = {}) => <TextBoxWithCounter maxLength={160} value={value} {...props} />;
   const { rerender } = renderIn(box('Hello'));
   type('Hello you!');

@@ -14,7 +14,7 @@ describe.each([
   ['SearchBar', SearchBar],
   ['XolSearchBar', XolSearchBar],
 ])('%s', (_, Bar) => {
-  it('offers to clear what is typed, by its button and by its handle', () => {
+  it('can be cleared with its button and through its ref', () => {
     const onChangeText = jest.fn();
     const bar = createRef<SearchBarHandle>();
     renderIn(<Bar onChangeText={onChangeText} ref={bar} testID="own" />);
@@ -31,20 +31,20 @@ describe.each([
     expect(onChangeText.mock.calls.flat()).toEqual(['yoga', '', 'y', '', 'run', '']);
   });
 
-  it.each([true, false])('can be read while it is empty (on dark: %p)', (dark) => {
+  it.each([true, false])('has a readable placeholder (on dark: %p)', (dark) => {
     renderIn(<Bar dark={dark} />);
     const { backgroundColor } = StyleSheet.flatten(screen.root.props.style);
     const { contrastRatio } = checkContrastCompliance(input().props.placeholderTextColor, backgroundColor);
     expect(contrastRatio).toBeGreaterThan(3);
   });
 
-  it('offers to clear a text that it starts with', () => {
+  it('shows the clear button for an initial text', () => {
     renderIn(<Bar value="yoga" />);
     expect(clearButton()).toBeTruthy();
   });
 });
 
-it('offers to clear a text that the screen sets later, until the user has done so', () => {
+it('shows the clear button for a text that the parent sets later, until the user clears the field', () => {
   const { rerender } = renderIn(<SearchBar value="" />);
   rerender(<SearchBar value="yoga" />);
   expect(clearButton()).toBeTruthy();

@@ -38,7 +38,7 @@ const Reader = () => {
   return <Text>{`edited: ${editedId}`}</Text>;
 };
 
-test('a change draws only the components that it concerns', () => {
+test('a change renders only the components that it concerns', () => {
   render(
     <>
       <Row id={1} />
@@ -72,13 +72,13 @@ const Screen = () => {
   );
 };
 
-test('a screen has a value of its own, the same from its first drawing on', () => {
+test('a screen keeps its own value from the first render on', () => {
   render(<Screen />);
   act(() => screen.getByText('Draw again').props.onPress());
   screen.getByText('edited: 10');
 });
 
-test('several changes in a row each see the one before, at once', () => {
+test('several changes in a row each get the latest value', () => {
   const store = createContextValue({ count: 0 });
   const add = () => store.setValue(({ count }) => ({ count: count + 1 }));
   add();

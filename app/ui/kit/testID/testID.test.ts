@@ -33,7 +33,7 @@ it.each([
   expect(getTestID(id, text)).toBe(expected);
 });
 
-it('gives no ids in a build that is to carry none, unless the table is asked', () => {
+it('returns no ids in a build without test ids, but the table still does', () => {
   jest.replaceProperty(build, 'automationDisableTestIDs', true);
   expect(getTestID(STYLED_BUTTON, 'Save')).toBeUndefined();
   expect(buildTestID(STYLED_BUTTON)).toBe(`test:id/${STYLED_BUTTON}`);

@@ -19,7 +19,7 @@ beforeEach(() => {
   jest.spyOn(files, 'uri').mockImplementation(async (path) => `file://${path}`);
 });
 
-test('a business without pictures has no splash of its own', async () => {
+test('a business without images has no splash screen of its own', async () => {
   jest.spyOn(files, 'uri').mockRejectedValue(new Error('no such file'));
   await start();
   expect(screen.toJSON()).toBeNull();
@@ -27,7 +27,7 @@ test('a business without pictures has no splash of its own', async () => {
   expect(Splash.hide).toHaveBeenCalled();
 });
 
-test('a storage that never answers holds the start up for three seconds at most', async () => {
+test('if the storage never responds, the start waits for three seconds at most', async () => {
   jest.spyOn(files, 'uri').mockReturnValue(new Promise(() => undefined));
   const found = jest.fn();
   findSplashPictures().then(found);
@@ -35,7 +35,7 @@ test('a storage that never answers holds the start up for three seconds at most'
   expect(found).toHaveBeenCalledWith(undefined);
 });
 
-test("the business's picture is shown for a second, then fades away", async () => {
+test("the business's image is shown for a second, then fades out", async () => {
   await start();
   const [picture] = screen.UNSAFE_getAllByType(Image);
   expect(picture.props.source).toEqual({ uri: `file://${SPLASH_PATH}` });
@@ -46,7 +46,7 @@ test("the business's picture is shown for a second, then fades away", async () =
   expect(screen.toJSON()).toBeNull();
 });
 
-test('a picture that turns out to be broken ends the splash', async () => {
+test('a broken image ends the splash screen', async () => {
   await start();
   fireEvent(screen.UNSAFE_getAllByType(Image)[0], 'error');
   expect(screen.toJSON()).toBeNull();

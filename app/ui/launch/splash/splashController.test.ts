@@ -13,7 +13,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test("the phone's splash stays until the app is ready", () => {
+test('the native splash screen stays until the app is ready', () => {
   const controller = start();
   expect(mockHide).not.toHaveBeenCalled();
   controller.setAppReady();
@@ -23,18 +23,21 @@ test("the phone's splash stays until the app is ready", () => {
 test.each([
   ['before its time is up', 200, 1000],
   ['long after', 3000, 3000],
-])('a branded splash goes when the app is ready and its time is up: ready %s', (_, readyAt, goneAt) => {
-  const controller = start();
-  controller.setAlternativeSplash(branded).show();
-  expect(mockHide).toHaveBeenCalledTimes(1);
-  setTimeout(controller.setAppReady, readyAt);
-  jest.advanceTimersByTime(goneAt - 1);
-  expect(branded.hide).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(1);
-  expect(branded.hide).toHaveBeenCalledTimes(1);
-});
+])(
+  'an alternative splash screen is hidden when the app is ready and its time is up: ready %s',
+  (_, readyAt, goneAt) => {
+    const controller = start();
+    controller.setAlternativeSplash(branded).show();
+    expect(mockHide).toHaveBeenCalledTimes(1);
+    setTimeout(controller.setAppReady, readyAt);
+    jest.advanceTimersByTime(goneAt - 1);
+    expect(branded.hide).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(1);
+    expect(branded.hide).toHaveBeenCalledTimes(1);
+  },
+);
 
-test('a branded splash that comes after the app is ready still gets its time', () => {
+test('an alternative splash screen that appears after the app is ready still gets its full time', () => {
   const controller = start();
   controller.setAppReady();
   controller.setAlternativeSplash(branded).show();
@@ -44,7 +47,7 @@ test('a branded splash that comes after the app is ready still gets its time', (
   expect(branded.hide).toHaveBeenCalledTimes(1);
 });
 
-test("a branded splash without a picture leaves it to the phone's", () => {
+test('if the alternative splash screen has no image, the native one is hidden instead', () => {
   const controller = start();
   const splash = controller.setAlternativeSplash(branded);
   controller.setAppReady();

@@ -40,7 +40,7 @@ const open = (appVersion: GroupSettings['appVersion'], person: PersonKey = 'club
 
 beforeEach(() => show.mockClear());
 
-test('once the settings are there, a newer version is told of, and once only', () => {
+test('a newer version is announced once, when the settings have been loaded', () => {
   const { dispatch } = open({ ...stores, updateAction: 'versionUpdateNotify' });
   expect(show).not.toHaveBeenCalled();
   dispatch(loadingGroupSettings(true));
@@ -60,11 +60,11 @@ test('once the settings are there, a newer version is told of, and once only', (
 });
 
 test.each<[string, GroupSettings['appVersion'], PersonKey, number | undefined]>([
-  ['a forced update leaves no other way', { ...stores, updateAction: 'forceUpdate' }, 'clubClient', 1],
-  ['an update without a word on it neither', stores, 'clubClient', 1],
-  ['a business may want none', { ...stores, updateAction: 'noAction' }, 'clubClient', undefined],
-  ['the version may be unknown', { updateAction: 'forceUpdate' }, 'clubClient', undefined],
-  ['other businesses have no say', { ...stores, updateAction: 'forceUpdate' }, 'fullClient', undefined],
+  ['a forced update has no button to skip it', { ...stores, updateAction: 'forceUpdate' }, 'clubClient', 1],
+  ['an update without an action has no such button either', stores, 'clubClient', 1],
+  ['a business can turn the message off', { ...stores, updateAction: 'noAction' }, 'clubClient', undefined],
+  ['an unknown latest version shows no message', { updateAction: 'forceUpdate' }, 'clubClient', undefined],
+  ['businesses other than clubs show no message', { ...stores, updateAction: 'forceUpdate' }, 'fullClient', undefined],
 ])('%s', (_case, appVersion, person, buttons) => {
   open(appVersion, person).dispatch(loadingGroupSettings(true));
   expect(show.mock.calls[0]?.[0].buttons?.length).toBe(buttons);

@@ -22,7 +22,7 @@ it.each([
   ['A B C', 4, 2, [2, 0, 1, 0]],
   ['A - C', 3, 2, [2, 0, 1, 0]],
   ['A B C', 0, 4, [0, 0, 2, 1]],
-])('tells a move in "%s" from cell %i to %i as it shows', (items, from, to, expected) => {
+])('reports the move in "%s" from cell %i to %i as its result', (items, from, to, expected) => {
   const { cells } = extractFirstHeader(formatSectionDataToList(sectionsOf(items)));
   expect(Object.values(getMoveEvent(cells, from, to))).toEqual(expected);
 });
@@ -32,12 +32,12 @@ it.each([
   ['A -', ['Nothing in 1']],
   ['A - - D', ['Nothing in 1', 'Nothing in 2']],
   ['-', []],
-])('says of the empty sections in "%s" that they are', (items, expected) => {
+])('shows a text for each empty section in "%s"', (items, expected) => {
   renderIn(<DraggableSectionList data={sectionsOf(items)} />);
   expect(screen.queryAllByText(/^Nothing/).map(({ props }) => props.children)).toEqual(expected);
 });
 
-it('finds the place of a row among others of other heights, whichever way it came', () => {
+it('finds the new position of a row among rows of other heights, from both directions', () => {
   // The low row 1 is dragged past the high row 2 and back.
   const heights = [50, 20, 200, 50];
   const middleOf = (index: number) =>

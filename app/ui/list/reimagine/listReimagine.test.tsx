@@ -16,12 +16,12 @@ it.each<[number, ComponentProps<typeof XolListSection>]>([
   [1, { topSeparator: true, subtext: 'Metric by default' }],
   [1, { topSeparator: true }],
   [1, { topSeparator: true, bottomSeparator: true, text: 'Metric' }],
-])('draws %d lines around the head of a section with %p', (count, props) => {
+])('draws %d lines around the heading of a section with %p', (count, props) => {
   renderIn(<XolListSection {...props} />);
   expect(screen.UNSAFE_queryAllByType(Line)).toHaveLength(count);
 });
 
-it('folds a section by its title', () => {
+it('collapses a section after a press on its title', () => {
   const fold = jest.fn();
   const open = jest.fn();
   renderIn(
@@ -38,7 +38,7 @@ it('folds a section by its title', () => {
   expect(screen.getByTestId(getTestID(TITLE, '2024') as string)).toHaveTextContent('2024');
 });
 
-describe('a menu that folds', () => {
+describe('a collapsible menu', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
@@ -47,7 +47,7 @@ describe('a menu that folds', () => {
     fireEvent(screen.getByText(text), 'layout', { nativeEvent: { layout: { height: itsHeight } } });
   const settle = () => act(() => jest.advanceTimersByTime(5000));
 
-  it.each([false, true])('opens and shuts to the measured height (open at first: %p)', (expanded) => {
+  it.each([false, true])('opens and closes to the measured height (open at first: %p)', (expanded) => {
     renderIn(
       <ExpandableMenu
         data={['Sleep', 'Eat slowly']}

@@ -6,14 +6,14 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 import { ListRightButton } from '@/ui/list/selectable/ListRightButton';
 import { RadioButton } from '@/ui/list/selectable/RadioButton';
 
-it.each(Object.values(ListRightButton.Type))('answers a press on "%s" once', (buttonType) => {
+it.each(Object.values(ListRightButton.Type))('calls `onPress` once for a press on "%s"', (buttonType) => {
   const onPress = jest.fn();
   renderIn(<ListRightButton buttonType={buttonType} onPress={onPress} />);
   fireEvent.press(screen.UNSAFE_getByType(Image));
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('fills the ring of an upload by its progress', () => {
+it('fills the ring by the progress of the upload', () => {
   const filled = () => {
     const [, ring] = screen.UNSAFE_getAllByType(Circle);
     const [length, whole] = ring.props.strokeDasharray;
@@ -25,7 +25,7 @@ it('fills the ring of an upload by its progress', () => {
   expect(filled()).toBe(0);
 });
 
-it('takes presses on a control only where it has something to do', () => {
+it('makes a control pressable only if it has an action', () => {
   const onPress = jest.fn();
   const { SELECTABLE_ITEM, SWITCH } = TEST_ID;
   renderIn(

@@ -5,7 +5,7 @@ import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 
 const { red2, white } = colorTable.colors;
 
-test('the button needs a text and something to do', () => {
+test('the button needs a text and an action', () => {
   const add = jest.fn();
   const { rerender } = renderIn(<XolNullScreen buttonText="Add card" />, { look: 'redesigned' });
   expect(screen.queryByRole('button')).toBeNull();
@@ -16,7 +16,7 @@ test('the button needs a text and something to do', () => {
   expect(add).toHaveBeenCalledTimes(1);
 });
 
-test('the button is legible in a theme without its colours', () => {
+test('the button is readable in a theme without its colours', () => {
   const primary = { backgroundColor: '', text: { color: '' } };
   renderIn(<XolNullScreen buttonText="Add card" onButtonPress={() => {}} />, { theme: { buttons: { primary } } });
   expect(screen.getByRole('button')).toHaveStyle({ backgroundColor: red2 });

@@ -4,7 +4,7 @@ import { DatePicker } from '@/ui/pickers/date/DatePicker';
 import { picker } from '@/ui/pickers/date/picker';
 import { closeSheets } from '@/ui/sheets/createSheet';
 
-test('the choice of a date goes with its user, as every sheet does', () => {
+test('the date picker closes together with all sheets', () => {
   jest.useFakeTimers();
   renderIn(<DatePicker />);
   act(() => picker('2024-03-05', jest.fn(), { saveButtonText: 'Apply' }));

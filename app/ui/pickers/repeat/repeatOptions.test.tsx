@@ -29,7 +29,7 @@ const choose = (current: string, row: number) => {
   press('Apply');
 };
 
-test('each kind of repeat has its own options, which start anew with it', () => {
+test('each kind of repeat has its own options, and they start with their defaults', () => {
   renderIn(<Block />);
   expect(screen.queryByText('Every')).toBeNull();
   choose('Never', 1);
@@ -50,7 +50,7 @@ test('each kind of repeat has its own options, which start anew with it', () => 
   screen.getByText('First Sunday');
 });
 
-test('days that were ticked and not applied are forgotten', () => {
+test('days that were selected but not applied are forgotten', () => {
   renderIn(<Block />);
   choose('Never', 1);
   press('Select days');
@@ -62,7 +62,7 @@ test('days that were ticked and not applied are forgotten', () => {
   expect(saved.repeatOn).toEqual([5]);
 });
 
-test('nothing opens while it is disabled', () => {
+test('nothing opens while the repeat is disabled', () => {
   renderIn(<Block disabled />);
   press('Never');
   expect(screen.queryByText('Weekly')).toBeNull();

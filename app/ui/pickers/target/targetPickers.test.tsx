@@ -41,7 +41,7 @@ test.each([
   });
 });
 
-test('a time is added up from what the fields show', () => {
+test('a time is the sum of what the fields show', () => {
   const { onApply } = openTarget();
   press('Time');
   const shown = () => ['Hours', 'Minutes', 'Seconds'].map((label) => screen.getByLabelText(label).props.value);
@@ -54,7 +54,7 @@ test('a time is added up from what the fields show', () => {
   expect(onApply).toHaveBeenCalledWith({ type: TargetTypes.TIME_TYPE, time: 3660 });
 });
 
-test('what was typed for a distance is no time', () => {
+test("a value that was typed for a distance isn't used as a time", () => {
   const { onApply } = openTarget({ targetDetail: old });
   press('Distance');
   type('Kilometers', '5');
@@ -71,13 +71,13 @@ const old: TargetDetail = { type: TargetTypes.DISTANCE_TYPE, distance: 2, distan
 test.each([
   ['None', { type: TargetTypes.NONE_TYPE }],
   ['Complete with no target', { type: null }],
-])('"%s" leaves nothing of the old target', (choice, expected) => {
+])('"%s" removes the old target', (choice, expected) => {
   const { onApply } = openTarget({ isScheduledPast: true, targetDetail: old });
   press(choice);
   expect(onApply).toHaveBeenCalledWith(expected);
 });
 
-test('the old target is shown in the user’s present units, and can be kept', () => {
+test("the old target is shown in the user's current units, and can be kept", () => {
   const { onApply, onClose } = openTarget({ exerciseID: rowing, units: miles, targetDetail: old });
   press('Distance');
   expect(screen.getByLabelText('Meters').props.value).toBe('2000');
@@ -91,7 +91,7 @@ test('the old target is shown in the user’s present units, and can be kept', (
   expect(onClose).toHaveBeenCalled();
 });
 
-test('sets are counted one by one, and anew at each opening', () => {
+test('the number of sets changes one by one, and is reset at each opening', () => {
   const onApply = jest.fn();
   const draw = (visible: boolean, value: number) => (
     <SetPicker onApply={onApply} onClose={jest.fn()} value={value} visible={visible} />
@@ -117,6 +117,6 @@ test.each([
   ['2x10min', undefined],
   ['5_km', undefined],
   ['', undefined],
-])('"%s" hints at a target of kind %s', (text, kind) => {
+])('"%s" suggests a target of type %s', (text, kind) => {
   expect(checkHintWord(text)).toBe(kind);
 });

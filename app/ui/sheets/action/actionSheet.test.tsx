@@ -43,7 +43,7 @@ beforeEach(() => {
   jest.spyOn(Keyboard, 'dismiss').mockClear();
 });
 
-test.each(['ios', 'android'] as const)('one choice on %s runs its own action once, and closes the menu', (os) => {
+test.each(['ios', 'android'] as const)('a choice on %s runs its action once and closes the menu', (os) => {
   jest.replaceProperty(system, 'isAndroid', os === 'android');
   const options = [{ option: 'A', hide: true }, { option: 'B' }, { option: 'C', disable: true }, { option: cancel }];
 
@@ -55,7 +55,7 @@ test.each(['ios', 'android'] as const)('one choice on %s runs its own action onc
   expect([chosen, screen.queryByText('Menu')]).toEqual([['B 0'], null]);
 });
 
-test('leaving the menu counts as its cancel entry, which is found by its text', () => {
+test('closing the menu runs its cancel option, which is found by its text', () => {
   const chosen = open([{ option: 'B' }, { option: cancel }]);
   leave();
   expect(chosen).toEqual([`${cancel} 1`]);
@@ -66,7 +66,7 @@ test('leaving the menu counts as its cancel entry, which is found by its text', 
   expect(without).toEqual([]);
 });
 
-test('an option that opens the next menu leaves that one open', () => {
+test('an option can open the next menu, which stays open', () => {
   const next = jest.fn();
   const chosen = open([
     { option: 'Repeat', action: () => show({ options: ['Never', 'Weekly'] }, next) },
@@ -78,7 +78,7 @@ test('an option that opens the next menu leaves that one open', () => {
   expect(screen.queryByText('Never')).toBeNull();
 });
 
-test('only the first destructive option looks it, and the current choice stands out', () => {
+test('only the first destructive option has the destructive colour, and the selected option stands out', () => {
   open([{ option: 'Keep' }, { option: remove }, { option: 'Leave', destructive: true }, { option: 'Now' }], 'Now');
   const { dark, delete: destructive } = colorTable.colors;
   expect([colorOf('Keep'), colorOf(remove), colorOf('Leave')]).toEqual([dark, destructive, dark]);
@@ -92,7 +92,7 @@ class Page extends Component<{ title: string; showActionSheetWithOptions: typeof
   }
 }
 
-test('a connected component keeps its handle and what hangs on it', () => {
+test('a connected component keeps its ref and its static properties', () => {
   const Connected = connectActionSheet(Page);
   const page = createRef<Page>();
   renderIn(

@@ -11,7 +11,7 @@ import type { SheetHandle } from '@/ui/sheets/base/types';
 jest.mock('@gorhom/bottom-sheet', () => require('@/ui/sheets/base/testing/bottomSheet'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
-test('a sheet draws its parts only while it is open, and reports each closing once', () => {
+test('a sheet renders its parts only while it is open, and reports each closing once', () => {
   const sheet = createRef<SheetHandle>();
   const onClose = jest.fn();
   const open = () => act(() => sheet.current?.openSheet());
@@ -51,7 +51,7 @@ test('Android’s back button closes the sheet and nothing else', () => {
   expect([isHandled, screen.toJSON()]).toEqual([true, null]);
 });
 
-test('a header has only the buttons that do something', () => {
+test('a header shows only the buttons that have an action', () => {
   const press = jest.fn();
   renderIn(<SheetHeader buttonText="Apply" leftButtonPress={press} leftButtonText="Cancel" title="Title" />);
   expect(screen.queryByText('Apply')).toBeNull();
@@ -59,7 +59,7 @@ test('a header has only the buttons that do something', () => {
   expect(press).toHaveBeenCalledTimes(1);
 });
 
-test('of the things that a label can be, the most telling gives it its colour', () => {
+test('a label has the colour for selected, or else for disabled, or else for destructive', () => {
   const colorOf = (label: string) => StyleSheet.flatten(screen.getByText(label).props.style).color;
   renderIn(
     <>

@@ -9,7 +9,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 
 const rowsOf = (...values: number[]) => values.map((value) => ({ label: `${value}`, value }));
 
-test('a picker of several wheels reports the values that stand in the middle', () => {
+test('a picker with several wheels reports the values in the middle', () => {
   const onChange = jest.fn();
   const data = [
     { field: 'integer', data: rowsOf(0, 1, 2) },
@@ -31,7 +31,7 @@ test('a picker of several wheels reports the values that stand in the middle', (
   expect(onChange).toHaveBeenLastCalledWith({ integer: 2, decimal: 0.5, unknown: 7 });
 });
 
-test('ticked rows are applied in the order of ticking, and outlast a closing without applying', () => {
+test('selected rows are applied in the order of selection, and stay selected if the sheet closes without applying', () => {
   const onApply = jest.fn();
   const sheet = (visible: boolean) => (
     <MultiSelectActionSheet

@@ -12,7 +12,7 @@ const times = [
 ];
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-test('on an iPhone a picked value counts once it is applied, elsewhere at once', () => {
+test('on iOS a selected value is saved after "Apply", and on other platforms at once', () => {
   const onSave = jest.fn();
   renderIn(<PickerSheet />);
   const open = (pickerData = times, initialValue?: string) =>
@@ -39,7 +39,7 @@ test('on an iPhone a picked value counts once it is applied, elsewhere at once',
   expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
 });
 
-test('ticked values are given in the order of the ticks, and a disabled one stays', () => {
+test('selected values are returned in the order of selection, and a disabled one stays selected', () => {
   const onSave = jest.fn();
   renderIn(<MultiSelectSheet />);
   const data = [

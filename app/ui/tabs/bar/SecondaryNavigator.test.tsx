@@ -25,7 +25,7 @@ const openPanel = () => {
   act(() => dispatchAction(navigateTo('MessengerSidePanelClient', { id: 7 } as never)));
 };
 
-test("each tab gets the screen's parameters, and going back leaves the screen from any of them", () => {
+test("each tab gets the screen's parameters, and going back from any tab leaves the screen", () => {
   openPanel();
   expect(screen.getByText('SidePanelProfile of 7')).toBeVisible();
   fireEvent.press(screen.getByTestId('files'));
@@ -34,7 +34,7 @@ test("each tab gets the screen's parameters, and going back leaves the screen fr
   expect(selectors.currentScreenName()).toBe('Main');
 });
 
-test('after two quick taps the phone is told to show the second tab alone', () => {
+test('after two quick taps only the second tab is visible', () => {
   jest.useFakeTimers();
   openPanel();
   const tap = (tab: string) => fireEvent.press(screen.getByTestId(tab));

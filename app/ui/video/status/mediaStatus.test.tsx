@@ -40,7 +40,7 @@ test.each([
   expect(StyleSheet.flatten(screen.UNSAFE_getByType(Image).props.style).tintColor).toBe(color);
 });
 
-test('a failed upload can be tried again where the caller offers it', () => {
+test('a failed upload can be retried if the caller allows it', () => {
   const onRetry = jest.fn();
   renderIn(<ProcessingVideo onRetry={onRetry} type={ProcessingVideo.Type.FailedToUpload} />);
   fireEvent.press(screen.getByText('RETRY'));
