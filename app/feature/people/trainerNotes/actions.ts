@@ -1,6 +1,6 @@
 import type { TransitionType } from '@/common/navigation/types';
 import { createAction } from '@/core/store/action';
-import type { NoteToSave, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
+import type { NoteText, NoteToSave, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
 
 type Workout = number | null;
 
@@ -58,6 +58,10 @@ export const appendNotes = createAction('APPEND_NOTES', listOf);
 export const forgetNotes = createAction('NOTES_FORGET', (userID: number, attachTo?: number) => ({
   payload: { userID, attachTo },
 }));
+/** Notes of a client couldn't be loaded. Without an error code there was no response. */
+export const notesFailed = createAction('NOTES_FAILED', (userID: number, errorCode?: number) => ({
+  payload: { userID, errorCode },
+}));
 export const updateNoteFilter = createAction('NOTES_UPDATE_FILTER', (filter: string[]) => ({ payload: { filter } }));
 export const resetNoteFilter = createAction('NOTES_RESET_FILTER');
 export const updateSearchNoteListById = createAction('NOTES_UPDATE_SEARCH_LIST_BY_ID', searchListOf);
@@ -80,6 +84,10 @@ export const updateWorkoutNote = createAction(
     payload: { trainerNote, userID, attachTo },
   }),
 );
+/** The server has saved this text and pin of a note. */
+export const trainerNoteSaved = createAction('NOTES_SAVED', (id: number, userID: number, saved: NoteText) => ({
+  payload: { id, userID, saved },
+}));
 /** The server has deleted a note. */
 export const trainerNoteDeleted = createAction('NOTES_DELETED', (id: number, userID: number) => ({
   payload: { id, userID },

@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { firstValueFrom, Subject } from 'rxjs';
+import { firstValueFrom, of, Subject } from 'rxjs';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
@@ -11,22 +11,27 @@ import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import {
+  deleteTrainerNote,
   getFilteredNotes,
   getMoreTrainerNotes,
   getSearchedNotes,
   getTrainerNotes,
   resetNoteSearch,
+  saveTrainerNote,
   updateNoteFilter,
   updateNotes,
 } from '@/feature/people/trainerNotes/actions';
 import { trainerNoteEpics } from '@/feature/people/trainerNotes/epics';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
 import { notesReducer, persist } from '@/feature/people/trainerNotes/reducer';
-import { getShownList } from '@/feature/people/trainerNotes/selectors';
+import { getFailure, getShownList } from '@/feature/people/trainerNotes/selectors';
 import { TrainerNoteService } from '@/feature/people/trainerNotes/service';
-import type { NotesState } from '@/feature/people/trainerNotes/types';
+import type { NotesState, NoteText } from '@/feature/people/trainerNotes/types';
+import { failureOf } from '@/ui/loading/NoContent';
 
 const CLARA = 11;
+
+const done = () => of({} as any);
 
 /** The notes with a server that answers when the test says so: each request by its term, its filter and its start. */
 const start = () => {
@@ -36,7 +41,16 @@ const start = () => {
     requests[`${term}/${filter}/${from}`] = request;
     return request as any;
   };
-  const services = servicesWith({ trainerNoteService: { getList$ }, InfoBlock: {}, NavigationService: {} });
+  const services = servicesWith({
+    trainerNoteService: {
+      getList$,
+      add$: done,
+      delete$: done,
+      save$: (_id, _userID, { edited }) => of(edited as NoteText),
+    },
+    InfoBlock: { showAddedBlock: () => undefined, showSavedBlock: () => undefined } as any,
+    NavigationService: {},
+  });
   const middleware = createEpicMiddleware(services);
   let infos = 0;
   const count = (slice = null, action: Action) => {
@@ -54,10 +68,12 @@ const start = () => {
       requests[request].next({ data: { trainerNotes, total: 12 } });
       requests[request].complete();
     },
-    fail: (request: string) => requests[request].error(new Error('no reception')),
+    fail: (request: string, response?: object) =>
+      requests[request].error(Object.assign(new Error('no reception'), { response })),
     told: () => infos,
     shown: () => getShownList(state(), CLARA).notes.map(({ content }) => content),
     notes: () => state().notes,
+    state,
   };
 };
 
@@ -123,6 +139,40 @@ test('notes that are known are loaded beneath their reader, who is told of a fai
   expect(notes().isLoading).toBe(true);
   fail('//0');
   expect([shown(), told(), notes().isLoading]).toEqual([['One', 'Two'], 1, false]);
+});
+
+test('a change of a note is shown at once, also if the list can’t be loaded, and only an added note reports that', async () => {
+  const { send, fail, answer, shown, notes, told } = start();
+  const save = (noteID: number | null, content: string) =>
+    send(saveTrainerNote({ noteID, userID: CLARA, attachTo: null, content, injury: false }));
+  send(getTrainerNotes(CLARA));
+  answer('//0', '1 Knee hurts', '2 Likes music');
+  save(1, 'Knee is well');
+  await jest.advanceTimersByTimeAsync(0);
+  fail('//0');
+  expect([shown(), told()]).toEqual([['Knee is well', '2 Likes music'], 0]);
+
+  send(deleteTrainerNote(2, CLARA));
+  await jest.advanceTimersByTimeAsync(0);
+  fail('//0');
+  expect([shown(), told()]).toEqual([['Knee is well'], 0]);
+
+  save(null, 'Hip hurts');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(notes().isLoading).toBe(true);
+  fail('//0');
+  expect(told()).toBe(1);
+});
+
+test('notes that the server refuses say so, and notes without a response say that there is no connection', () => {
+  const { send, fail, state } = start();
+  const typeAfter = (response?: object) => {
+    send(getTrainerNotes(CLARA));
+    fail('//0', response);
+    return failureOf(getFailure(state(), CLARA));
+  };
+  expect(typeAfter({ status: 403, data: { code: 403 } })).toBe('noPrivilege');
+  expect(typeAfter()).toBe('connection');
 });
 
 test('the phone keeps the newest notes of the clients who were looked at last', async () => {

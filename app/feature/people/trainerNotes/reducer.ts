@@ -13,7 +13,7 @@ const WORKOUTS = 50;
 
 /** Whoever starts the app anew finds the last notes. What was being saved when it was killed may not have arrived. */
 export const persist: SlicePersistence<NotesState> = {
-  blacklist: ['isLoading', 'isSingleNoteLoading', 'filter', 'searchTerm', 'searchListById'],
+  blacklist: ['isLoading', 'isSingleNoteLoading', 'failure', 'filter', 'searchTerm', 'searchListById'],
   transforms: [
     {
       branches: ['unsaved'],
@@ -91,6 +91,9 @@ export const notesReducer = createReducer(initialState, (on) => {
       delete searchListById[userID];
       if (attachTo !== undefined) delete workoutNote[attachTo];
     })
+    .addCase(actions.notesFailed, (state, { payload }) => {
+      state.failure = payload;
+    })
     .addCase(actions.updateSearchNoteListById, ({ searchListById }, { payload: { id, data, total } }) => {
       searchListById[id] = { notes: data, total };
     })
@@ -122,6 +125,10 @@ export const notesReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.updateWorkoutNote, ({ workoutNote }, { payload: { trainerNote, attachTo } }) => {
       workoutNote[attachTo] = trainerNote;
+    })
+    .addCase(actions.trainerNoteSaved, (state, { payload: { id, userID, saved } }) => {
+      const lists = [state.byId[userID]?.notes, state.searchListById[userID]?.notes, Object.values(state.workoutNote)];
+      for (const note of lists.flat()) if (note?.id === id) Object.assign(note, saved);
     })
     .addCase(actions.trainerNoteDeleted, (state, { payload: { id, userID } }) => {
       for (const lists of [state.byId, state.searchListById]) {

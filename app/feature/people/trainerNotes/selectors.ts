@@ -1,3 +1,5 @@
+import { createSelector } from 'reselect';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import type { RootState } from '@/core/store/state';
 import { type NoteList, type NoteToSave, noteType } from '@/feature/people/trainerNotes/types';
 
@@ -18,6 +20,11 @@ const findShown = (state: RootState, userID: number): NoteList | undefined =>
 export const getShownList = (state: RootState, userID: number) => findShown(state, userID) ?? NONE;
 /** Is it known which notes there are, if any? */
 export const isLoaded = (state: RootState, userID: number) => findShown(state, userID) !== undefined;
+/** Why a client's notes couldn't be loaded. Without an error code there was no response. */
+export const getFailure = createSelector(
+  ({ notes: { failure } }: RootState, userID: number) => (failure?.userID === userID ? failure.errorCode : undefined),
+  (errorCode) => configFetchStatus(Status.Error, errorCode),
+);
 export const getWorkoutNote = (state: RootState, attachTo?: number) =>
   (attachTo !== undefined && state.notes.workoutNote[attachTo]) || null;
 /** A text of this client's that the server has refused, and that is to be written again. */

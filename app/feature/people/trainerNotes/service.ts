@@ -67,19 +67,22 @@ export class TrainerNoteService {
     );
   }
 
+  /** Emits the text and the pin that the server has saved. */
   save$(id: number, userID: number, edit: Edit<NoteText>) {
-    return this.service.set$({
-      url: paths.set,
-      record: records.trainerNote(id),
-      read$: (own) =>
-        new TrainerNoteService(own)
-          .find$(id, userID)
-          .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
-      edit,
-      // A new one that has arrived with another text is the writer's own.
-      texts: edit.seen.content ? ['content'] : [],
-      body: ({ content, injury }) => ({ id, content, injury }),
-    });
+    return this.service
+      .set$({
+        url: paths.set,
+        record: records.trainerNote(id),
+        read$: (own) =>
+          new TrainerNoteService(own)
+            .find$(id, userID)
+            .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
+        edit,
+        // A new one that has arrived with another text is the writer's own.
+        texts: edit.seen.content ? ['content'] : [],
+        body: ({ content, injury }) => ({ id, content, injury }),
+      })
+      .pipe(map(({ sent: { content, injury } }): NoteText => ({ content, injury })));
   }
 
   /** A note that says something else by now than was `seen` stays. */

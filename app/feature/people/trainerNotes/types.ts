@@ -66,6 +66,8 @@ export type NotesState = {
   searchTerm: string;
   isLoading: boolean;
   isSingleNoteLoading: boolean;
+  /** The last load that failed. Without an error code there was no response. */
+  failure?: { userID: number; errorCode?: number };
   /** Texts that the server hasn't taken yet. Those it has refused are open in the editor, or will be. */
   unsaved: UnsavedNote[];
 };

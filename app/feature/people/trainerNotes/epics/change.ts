@@ -1,7 +1,8 @@
-import { concat, map, mergeMap, of, tap } from 'rxjs';
+import { concat, map, mergeMap, type Observable, of, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -17,6 +18,7 @@ import {
   saveTrainerNote,
   toggleLoading,
   trainerNoteDeleted,
+  trainerNoteSaved,
   updateWorkoutNote,
 } from '@/feature/people/trainerNotes/actions';
 import { getShownList, getWorkoutNote, isLeftOut } from '@/feature/people/trainerNotes/selectors';
@@ -43,12 +45,17 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
     exhaustRepeats(({ payload: note }) => {
       const { noteID, userID, attachTo, content, injury } = note;
       const kind = attachTo ? noteType.workout : noteType.general;
-      const save = (id: number | null) => {
+      const reload = attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID);
+      const save = (id: number | null): Observable<Action[]> => {
         if (id) {
           // Of a new one that has arrived with another text all counts that is written by now.
           const { seen = { content: '', injury: !injury } } = note;
           const edit = { seen, edited: { content, injury } };
-          return trainerNoteService.save$(id, userID, edit).pipe(tap(InfoBlock.showSavedBlock));
+          return trainerNoteService.save$(id, userID, edit).pipe(
+            tap(InfoBlock.showSavedBlock),
+            // Without a `noteID` this is a new note whose response was lost. No list has it yet, so its load isn't silent.
+            map((saved) => [trainerNoteSaved(id, userID, saved), noteID ? inPlace(reload) : reload]),
+          );
         }
         const notes = getState().notes.byId[userID]?.notes ?? [];
         const look: Look<unknown, number[]> = {
@@ -58,20 +65,21 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           // A text that seemed to fail comes back to its writer with `before`. The same one written anew is another note.
           mayBeThere: false,
         };
-        return trainerNoteService
-          .add$(userID, content, kind, attachTo, injury, look)
-          .pipe(tap(InfoBlock.showAddedBlock));
+        return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(
+          tap(InfoBlock.showAddedBlock),
+          map(() => [reload]),
+        );
       };
       return isConnected().pipe(
         mergeMap((connected) => {
           if (!connected) return of(returnUnsavedNote(note), showInfo('', errorNoConnection));
           return findArrived(note, services).pipe(
             mergeMap(save),
-            mergeMap(() => [
+            mergeMap((shown) => [
               forgetUnsavedNote(note),
               // Whoever has written a note finds it.
               ...(isLeftOut(getState(), note) ? [resetNoteFilter()] : []),
-              attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID),
+              ...shown,
             ]),
             catchFailure<Action>(returnUnsavedNote(note), showInfo(error, noteID ? errorSave : errorAdd)),
           );
@@ -94,7 +102,11 @@ const deleteNoteEpic: Epic = (actions, { getState }, { trainerNoteService }) =>
           return concat(
             of(toggleLoading(true), ...(attachTo ? [updateWorkoutNote(null, userID, attachTo)] : [])),
             trainerNoteService.delete$(id, userID, shown?.content).pipe(
-              mergeMap(() => [trainerNoteDeleted(id, userID), toggleLoading(false), reloadTrainerNotes(userID)]),
+              mergeMap(() => [
+                trainerNoteDeleted(id, userID),
+                toggleLoading(false),
+                inPlace(reloadTrainerNotes(userID)),
+              ]),
               catchFailure<Action>(
                 showInfo(error, errorDelete),
                 ...(attachTo ? [updateWorkoutNote(held, userID, attachTo)] : []),

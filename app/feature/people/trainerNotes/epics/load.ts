@@ -15,6 +15,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
+import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { isRefusal } from '@/core/server/failures';
@@ -32,6 +33,7 @@ import {
   getSearchedNotes,
   getTrainerNote,
   getTrainerNotes,
+  notesFailed,
   reloadTrainerNotes,
   resetNoteFilter,
   resetNoteSearch,
@@ -53,10 +55,14 @@ const PAUSE = 500;
 const { error, errorRetrieve } = strings.dialogs;
 const unableToLoad = () => [showInfo(error, errorRetrieve)];
 /** What the server refuses isn't for this trainer any more. */
-const failed = (userID: number, attachTo?: number) => (failure: unknown) => [
-  ...(isRefusal(failure) ? [forgetNotes(userID, attachTo)] : []),
-  ...unableToLoad(),
-];
+const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
+  const answer = getErrorResponseData(failure);
+  return [
+    ...(isRefusal(failure) ? [forgetNotes(userID, attachTo)] : []),
+    notesFailed(userID, answer && (answer.code ?? 0)),
+    ...unableToLoad(),
+  ];
+};
 
 /** The list that is filled, all notes of a client or those found, and what fills it. */
 type Load = { list: string; run: () => Observable<Action> };
@@ -67,45 +73,40 @@ type Wanted = { searchTerm?: string; filter?: string };
  * belong to another term.
  */
 const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
+  /** A load in place asks for as many notes as the list has. Any other load begins the list anew. */
   const load = (
+    asked: Action,
     list: 'byId' | 'searchListById',
     userID: number,
     { searchTerm, filter: filterType }: Wanted,
     store: (notes: TrainerNote[], total: number) => Action[],
-    {
-      until = of(),
-      isKept = false,
-      isSilent = isKept,
-    }: { until?: Observable<unknown>; isKept?: boolean; isSilent?: boolean } = {},
+    until: Observable<unknown> = of(),
   ) => {
     const findNotes = () => getState().notes[list][userID]?.notes;
-    const held = isKept ? findNotes() : undefined;
+    const held = isInPlace(asked) ? findNotes() : undefined;
     const count = held?.length || undefined;
     return trainerNoteService.getList$(userID, searchTerm, filterType, 0, count).pipe(
       mergeMap(({ data: { trainerNotes, total } }) =>
         store(count ? withLater(trainerNotes, findNotes() ?? [], count) : trainerNotes, total),
       ),
       takeUntil(until),
-      inPlaceOf(isSilent && held, { progress: toggleLoading, fail: failed(userID) }),
+      inPlaceOf(asked, held, { progress: toggleLoading, fail: failed(userID) }),
     );
   };
 
-  const loadAll = (id: number, isKept: boolean, isSilent = isKept): Load => ({
+  const loadAll = (asked: Action, id: number): Load => ({
     list: `all ${id}`,
-    run: () => load('byId', id, {}, (notes, total) => [updateNotes(id, notes, total)], { isKept, isSilent }),
+    run: () => load(asked, 'byId', id, {}, (notes, total) => [updateNotes(id, notes, total)]),
   });
-  const loadFound = (id: number, wanted: Wanted, isKept = false, isSilent = isKept): Load => ({
+  const loadFound = (asked: Action, id: number, wanted: Wanted): Load => ({
     list: `found ${id}`,
     run: () =>
-      load('searchListById', id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)], {
-        isKept,
-        isSilent,
-      }),
+      load(asked, 'searchListById', id, wanted, (notes, total) => [updateSearchNoteListById(id, notes, total)]),
   });
 
   const all = actions.pipe(
     ofType(getTrainerNotes),
-    map((asked) => loadAll(asked.payload.id, isInPlace(asked))),
+    map((asked) => loadAll(asked, asked.payload.id)),
   );
   const anew = actions.pipe(
     ofType(reloadTrainerNotes),
@@ -113,12 +114,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
       const { userID } = asked.payload;
       const state = getState();
       const wanted = { searchTerm: state.notes.searchTerm, filter: getFilter(state) };
-      // Whoever has changed a note waits for what is new.
-      const isSilent = isInPlace(asked);
-      return [
-        ...(isNarrowed(state) ? [loadFound(userID, wanted, true, isSilent)] : []),
-        loadAll(userID, true, isSilent),
-      ];
+      return [...(isNarrowed(state) ? [loadFound(asked, userID, wanted)] : []), loadAll(asked, userID)];
     }),
   );
 
@@ -131,8 +127,9 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
   };
   const filtered = actions.pipe(
     ofType(getFilteredNotes),
-    map(({ payload: { id, attachTo, filter: chosen } }): Load => {
-      const found = loadFound(id, { searchTerm: getState().notes.searchTerm, filter: chosen });
+    map((asked): Load => {
+      const { id, attachTo, filter: chosen } = asked.payload;
+      const found = loadFound(asked, id, { searchTerm: getState().notes.searchTerm, filter: chosen });
       return chosen ? found : { ...found, run: () => withoutFilter(id, attachTo) };
     }),
   );
@@ -148,7 +145,8 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
         throttleTime(PAUSE, undefined, { leading: true, trailing: true }),
       ),
     ),
-    map(({ payload: { userID, searchTerm } }): Load => {
+    map((asked): Load => {
+      const { userID, searchTerm } = asked.payload;
       const store = (notes: TrainerNote[], total: number) => [
         updateNoteSearch(searchTerm),
         updateSearchNoteListById(userID, notes, total),
@@ -156,8 +154,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
       const ended = actions.pipe(ofType(resetNoteSearch));
       return {
         list: `found ${userID}`,
-        run: () =>
-          load('searchListById', userID, { searchTerm, filter: getFilter(getState()) }, store, { until: ended }),
+        run: () => load(asked, 'searchListById', userID, { searchTerm, filter: getFilter(getState()) }, store, ended),
       };
     }),
   );
@@ -216,7 +213,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
         // Of a workout without a note that is known, too.
-        inPlaceOf(isInPlace(asked) && attachTo in getState().notes.workoutNote, {
+        inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),
         }),

@@ -35,6 +35,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { ListSection } from '@/ui/list/ListSection';
 import { PagedList } from '@/ui/list/PagedList';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
@@ -54,6 +55,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const { appBar } = useTheme();
   const { notes, total } = useAppSelector((state) => Notes.getShownList(state, userID));
   const isLoaded = useAppSelector((state) => Notes.isLoaded(state, userID));
+  const failure = useAppSelector((state) => Notes.getFailure(state, userID));
   const isNarrowed = useAppSelector(Notes.isNarrowed);
   const filter = useAppSelector(Notes.getFilter);
   const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
@@ -153,7 +155,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const title = searchTerm ? header.searchResults : header.mostRecentFirst;
 
   const drawEmpty = () => {
-    if (!isLoaded) return isLoading ? null : <NullScreen onRetry={refresh} type={NullScreen.Type.Connection} />;
+    if (!isLoaded) return isLoading ? null : <NoContent onRetry={refresh} status={failure} />;
     if (isNarrowed) return <NullScreen text={noneFoundText} title={noneFound} type={NullScreen.Type.Search} />;
     const { TrainerNotes, WorkoutNotes } = NullScreen.Type;
     return <NullScreen type={hasWorkoutSection && workoutNote ? WorkoutNotes : TrainerNotes} />;
