@@ -33,6 +33,9 @@ export const uploaderReducer = createReducer(initial, (builder) =>
     .addCase(actions.retryUpload, (state, { payload: { id } }) => {
       state.queue = helpers.setFailed(state.queue, id, false);
     })
+    .addCase(actions.setFileInfo, ({ queue }, { payload: { id, fileInfo } }) => {
+      Object.assign(queue.find((item) => item.id === id)?.fileInfo ?? {}, fileInfo);
+    })
     .addCase(actions.setUploadFailedAll, (state) => {
       state.queue = helpers.setFailedAll(state.queue);
       state.inProgressItem = idle;

@@ -17,5 +17,7 @@ export const uploaded = createAction<Named>('FILE_UPLOADED');
 export const setUploadFailed = createAction<Named & { isRefused?: boolean }>('SET_UPLOAD_FAILED');
 export const retryUpload = createAction<Named>('UPLOAD_RETRY');
 export const setUploadFailedAll = createAction('SET_UPLOAD_FAILED_ALL');
+/** Changes what a waiting item is sent with. */
+export const setFileInfo = createAction<Named & Pick<UploadQueueItem, 'fileInfo'>>('SET_UPLOAD_FILE_INFO');
 export const setUploadDone = createAction('SET_UPLOAD_DONE');
 export const removeAllDone = createAction('REMOVE_ALL_DONE');

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { checkUserPermission } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { openFilesScreen } from '@/feature/community/messenger/actions/sidePanel';
@@ -26,7 +27,7 @@ export const MessengerThreadHeader = ({ threadId }: { threadId: number }) => {
   const clientId = useAppSelector(getClientId(threadId));
   const { askToArchive, openMenu } = useThreadMenu(threadId);
   useEffect(() => {
-    if (clientId !== null) dispatch(checkUserPermission(clientId));
+    if (clientId !== null) dispatch(inPlace(checkUserPermission(clientId)));
   }, [clientId, dispatch]);
   return (
     <Header

@@ -1,15 +1,15 @@
-import { map, mergeMap, of } from 'rxjs';
+import { concat, map, mergeMap, type ObservableInput, of } from 'rxjs';
 import { cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { showPromt } from '@/core/requests/actions';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { setUploadFailed, setUploadFailedAll } from '@/core/uploads/actions/uploadQueueActions';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 import { cancelMessengerUpload, retryUploadFile } from '@/feature/community/messenger/actions/media';
 import { deleteMessage } from '@/feature/community/messenger/actions/messageStore';
-import { editMessage } from '@/feature/community/messenger/actions/sending';
 import { fileUploadFailed, removeFileUploadFailed } from '@/feature/community/messenger/actions/threadStore';
-import { findHeir } from '@/feature/community/messenger/components/photos/groupMessages';
+import { passOnText } from '@/feature/community/messenger/epics/media/passOnText';
 import { infoOf, MESSENGER_UPLOAD } from '@/feature/community/messenger/epics/media/types';
 import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
@@ -39,20 +39,16 @@ const retryEpic: Epic = (actions, { getState }) =>
 const followQueueEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(cancelUpload, retryUpload),
-    mergeMap(({ type, payload }) => {
+    mergeMap(({ type, payload }): ObservableInput<Action> => {
       const state = getState();
       const { uploader } = state;
       const id = payload?.id ?? uploader.inProgressItem.id;
       const item = getItemsByType(uploader, MESSENGER_UPLOAD).find((waiting) => waiting.id === id);
       if (!item) return [];
-      const { localMessageId, threadId, notes } = infoOf(item);
+      const { localMessageId, threadId, notes, metaData } = infoOf(item);
       if (type !== cancelUpload.type) return [removeFileUploadFailed(localMessageId)];
-      // Of several photos the others may have arrived, without what was written to them all.
-      const heir = notes ? findHeir(state, localMessageId) : undefined;
-      return [
-        deleteMessage(localMessageId),
-        ...(heir !== undefined && threadId !== undefined ? [editMessage(threadId, heir, notes)] : []),
-      ];
+      const removed = { messageId: localMessageId, threadId, text: notes, ...metaData?.details };
+      return concat(of(deleteMessage(localMessageId)), passOnText(removed, state, actions));
     }),
   );
 

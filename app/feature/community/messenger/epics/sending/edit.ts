@@ -1,4 +1,4 @@
-import { catchError, concat, EMPTY, ignoreElements, map, mergeMap, of, tap } from 'rxjs';
+import { catchError, concat, EMPTY, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
 import { answerFailure, catchFailure, handleServerError, tellUnconfirmed } from '@/core/requests/helpers';
 import { mayBeDone } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -23,10 +23,11 @@ import {
   saveEditMessage,
   sendingMessageInThread,
 } from '@/feature/community/messenger/actions/threadStore';
-import { findHeir } from '@/feature/community/messenger/components/photos/groupMessages';
+import { passOnText } from '@/feature/community/messenger/epics/media/passOnText';
 import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import {
   getEditMessageById,
+  getMessageAttachment,
   getMessageById,
   getThreadIdByMessageId,
 } from '@/feature/community/messenger/selectors/messages';
@@ -90,12 +91,11 @@ const deleteMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
           if (threadId === undefined) return [deleteMessage(messageId)];
           const state = getState();
           const text = getMessageById(messageId)(state)?.body;
-          const heir = text ? findHeir(state, messageId) : undefined;
-          return [
-            ...(heir !== undefined && text ? [editMessage(threadId, heir, text)] : []),
-            deleteMessage(messageId),
-            updateLastMessageId({ threadId }),
-          ];
+          const { uploadIdentifier } = getMessageAttachment(messageId)(state)?.metaData?.detailInfo ?? {};
+          return merge(
+            passOnText({ messageId, threadId, text, uploadIdentifier }, state, actions),
+            of(deleteMessage(messageId), updateLastMessageId({ threadId })),
+          );
         }),
         catchError(handleServerError(dialogs.errorDelete)),
       );

@@ -1,14 +1,18 @@
 import {
+  buffer,
   concat,
   concatMap,
+  debounceTime,
   defer,
   EMPTY,
   filter,
   groupBy,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
+  share,
   startWith,
   switchMap,
   take,
@@ -46,6 +50,7 @@ import {
   getThreadMessages,
   getThreadsUnread,
   markThreadRead,
+  updateThreadList,
   updateThreadMessageList,
 } from '@/feature/community/messenger/actions/threads';
 import { countSent, isLocalId, once } from '@/feature/community/messenger/messageIds';
@@ -61,6 +66,10 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import type { MessageId, MessagePage } from '@/feature/community/messenger/types';
 
 const PAGE = 20;
+/** Messages of one's own that arrive within so many milliseconds of each other update the list of threads together. */
+const BURST = 300;
+/** The number of threads that are loaded one by one. */
+const FEW_THREADS = 3;
 const THREAD_NOT_FOUND = 403;
 
 const idsOf = ({ getState }: StoreHandle, threadId: number) =>
@@ -220,8 +229,8 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
  * What its user writes on another device. The server tells of it as it does of what leaves from here, which stands there already
  * and gets its id with the answer. So that comes first, and should it get lost, the thread's messages say what has arrived.
  */
-const ownMessageEpic: Epic = (actions, { getState }) =>
-  actions.pipe(
+const ownMessageEpic: Epic = (actions, { getState }) => {
+  const arrived$ = actions.pipe(
     ofType(receiveNewMessage),
     map(({ payload }) => payload.messageEvent),
     filter((event) => isOwn(event, getState())),
@@ -233,17 +242,28 @@ const ownMessageEpic: Epic = (actions, { getState }) =>
         startWith(undefined),
         filter(() => isKnown() || !isSendingFromHere(threadID)(getState())),
         take(1),
-        mergeMap(() => {
-          if (isKnown()) return [];
-          return [
-            ...catchUp(threadID, getState()),
-            userGroupID ? userGroupGetList() : getThreadById(threadID),
-            getThreadsUnread(),
-          ];
-        }),
+        filter(() => !isKnown()),
+        map(() => ({ threadID, userGroupID })),
       );
     }),
+    share(),
   );
+  return merge(
+    arrived$.pipe(mergeMap(({ threadID }) => catchUp(threadID, getState()))),
+    // A message to many clients arrives in as many threads at once. One request for the list replaces one for each thread.
+    arrived$.pipe(
+      buffer(arrived$.pipe(debounceTime(BURST))),
+      mergeMap((messages) => {
+        const threads = new Set(messages.flatMap(({ threadID, userGroupID }) => (userGroupID ? [] : threadID)));
+        return [
+          ...(messages.some(({ userGroupID }) => userGroupID) ? [userGroupGetList()] : []),
+          ...(threads.size > FEW_THREADS ? [updateThreadList()] : [...threads].map((id) => getThreadById(id))),
+          getThreadsUnread(),
+        ];
+      }),
+    ),
+  );
+};
 
 const updateLastMessageIdEpic: Epic = (actions, { getState }) =>
   actions.pipe(

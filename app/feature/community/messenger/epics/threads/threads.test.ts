@@ -5,8 +5,13 @@ import { cancelUpload } from '@/core/appEvents/actions';
 import { showInfo } from '@/core/requests/actions';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
-import { setUploadFailed } from '@/core/uploads/actions/uploadQueueActions';
-import { addNewMessage, deleteMessage, updateMessageData } from '@/feature/community/messenger/actions/messageStore';
+import { setFileInfo, setUploadFailed } from '@/core/uploads/actions/uploadQueueActions';
+import {
+  addNewMessage,
+  deleteMessage,
+  updateMessageData,
+  updateMessageId,
+} from '@/feature/community/messenger/actions/messageStore';
 import {
   deleteForEveryone,
   editMessage as edit,
@@ -258,6 +263,37 @@ test('what was written to several photos outlasts the one that holds it, whereve
   await app.send(cancelUpload({ id: 1 }));
   expect(app.list()).toEqual([2, 4]);
   expect(app.messenger().messages.message[4].body).toBe('Lunches');
+});
+
+test.each([
+  ['waits', 0],
+  ['is being sent', 2],
+])('the text of a removed photo goes on with the photo of its batch that %s', async (_what, inProgress) => {
+  const details = { uploadIdentifier: 'a' };
+  const photo = (id: string, body: string) =>
+    message(id, { body, attachment: { id, contentType: 'image/png', metaData: { detailInfo: details } } });
+  const queued = (id: number, localMessageId: string, notes: string) => ({
+    id,
+    type: MESSENGER_UPLOAD,
+    fileInfo: { localMessageId, threadId: 7, notes, metaData: { details } },
+  });
+  const queue = [queued(1, 'first', 'Lunches'), queued(2, 'second', '')];
+  const app = start({}, 'trainer', { uploader: { queue, inProgressItem: { id: inProgress } } as any });
+  await app.send(addNewMessage(7, photo('first', 'Lunches')), addNewMessage(7, photo('second', '')));
+  await app.send(cancelUpload({ id: 1 }));
+  const info = app.seen.filter(setFileInfo.match).map(({ payload }) => payload);
+  expect(info).toEqual(inProgress ? [] : [{ id: 2, fileInfo: { notes: 'Lunches' } }]);
+  await app.send(updateMessageId(7, 'second', 9));
+  expect(app.messenger().messages.message[9].body).toBe('Lunches');
+});
+
+test('a message to many clients loads the list of threads once, and not each thread', async () => {
+  const app = start();
+  const arrive = (threadID: number) =>
+    receiveNewMessage({ type: 'msg.new', threadID, messageID: 100 + threadID, sender: { id: 5 } });
+  await app.send(...range(1, 80).map(arrive));
+  await later(400, {});
+  expect(app.sent().map(([operation]) => operation)).toEqual(['getThreads', ...Array(3).fill('getUnreadCount')]);
 });
 
 test('a newer change of a message outlasts the answer to the one before', async () => {
