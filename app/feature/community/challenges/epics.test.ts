@@ -212,6 +212,17 @@ test('the newest answer counts, a refusal with a code is one, and of two challen
   expect(app.types().filter((type) => type.endsWith('POP_TO_TOP'))).toEqual([]);
 });
 
+test('a challenge of a list opens before the server has answered', async () => {
+  const app = start({
+    [paths.getList]: () => ({ challenges: [steps] }),
+    [paths.get]: () => new Promise(() => undefined),
+  });
+  await app.send(actions.getListChallengeAction('mine'));
+  await app.send(actions.openChallengeScreen(5));
+  expect(app.types().some((type) => type.endsWith('NAVIGATE_TO_ROUTE'))).toBe(true);
+  expect(app.state().groupChallenges.details[5]).toEqual(steps);
+});
+
 test('a challenge that comes late doesn’t open over what its user has gone on to', async () => {
   const screens = [details];
   const slow = async () => {

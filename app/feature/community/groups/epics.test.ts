@@ -178,6 +178,24 @@ test('a program that another leader has chosen meanwhile stays, and one’s own 
   expect([notices, infos().length]).toEqual([['showDoneBlock'], 2]);
 });
 
+test('a detached program is gone from its group, also if the group can’t be loaded again', async () => {
+  let isLost = false;
+  const { send, groups } = start({
+    [paths.getAddons]: () => {
+      if (isLost) throw new Error('No answer');
+      return { addons: { masterProgram: { program: { id: 4 } }, workout: { enabled: true } } };
+    },
+    [paths.setAddons]: () => {
+      isLost = true;
+      return { code: 0 };
+    },
+  });
+  await send(getAddons(1));
+  await send(unsubscribeFromProgram(1));
+  await send();
+  expect(groups().groupAddons[1].addons).toEqual({ masterProgram: {}, workout: { enabled: true } });
+});
+
 test('of several who are added one may be in already, or nobody knows: both are waited for, and no failure is told', async () => {
   const added: number[] = [];
   const { send, infos, types } = start({

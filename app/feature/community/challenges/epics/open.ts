@@ -21,7 +21,7 @@ import {
   setChallengeListStatus,
 } from '@/feature/community/challenges/actions';
 import { getChallengeScreenNavAction } from '@/feature/community/challenges/challengeScreen';
-import { getChallengeDetails } from '@/feature/community/challenges/selectors';
+import { getChallengeDetails, getChallengeListItem } from '@/feature/community/challenges/selectors';
 import { THRESHOLD_TOP_LEVEL } from '@/feature/community/challenges/types';
 import { showSummaryLeaderboardChallenge, showSummaryThresholdChallenge } from '@/feature/progress/celebration/actions';
 
@@ -73,8 +73,8 @@ export const openers: readonly Opener[] = [
 ];
 
 /**
- * One that was opened before is there at once. Of another one the record is stored before its screen opens, which finds it there.
- * A second tap opens nothing twice, and one on another challenge opens that one alone.
+ * Opens a challenge. One that was opened before or that a list shows opens at once. Any other one opens after the response, since
+ * its screen needs the record. A second press doesn't open it twice, and a press on another challenge opens only that one.
  */
 const openEpic =
   <Open extends Opener>(open: Open, show: (payload: ReturnType<Open>['payload']) => Action[]): Epic =>
@@ -83,7 +83,15 @@ const openEpic =
       ofType(open as Opener),
       exhaustRepeats(({ payload }): Observable<Action> => {
         const { challenge: id } = payload;
-        if (getChallengeDetails(id)(getState())) return of(...show(payload), inPlace(getChallengeAction(id)));
+        const isKnown = getChallengeDetails(id)(getState()) !== undefined;
+        const listed = getChallengeListItem(id)(getState());
+        if (isKnown || listed) {
+          return of(
+            ...(isKnown ? [] : [setChallengeDetails(listed)]),
+            ...show(payload),
+            inPlace(getChallengeAction(id)),
+          );
+        }
         return services.groupChallengeService.get$(id).pipe(
           whileThere(services),
           mergeMap(({ challenge }) => [setChallengeDetails(challenge), ...show(payload)]),

@@ -4,7 +4,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { loadAnew } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { catchFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { onceReopened } from '@/core/socket/onceReopened';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -32,7 +32,7 @@ const openEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openComments),
     mergeMap(({ payload }) => [
-      getComments(payload),
+      inPlace(getComments(payload)),
       navigateTo(RouteNames.CommentsThread, payload, createCommentDataKey(payload.attachTo, payload.type)),
     ]),
   );
@@ -60,8 +60,8 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
   const newest = new Map<string, number>();
   return actions.pipe(
     ofType(getComments, updateCommentsList),
-    mergeMap(({ payload }, index) => {
-      const { type, attachTo, attachToUser = User.getClientContext(getState()) } = payload;
+    mergeMap((asked, index) => {
+      const { type, attachTo, attachToUser = User.getClientContext(getState()) } = asked.payload;
       if (!type || !attachTo) return EMPTY;
       const item = { type, attachTo, attachToUser };
       const key = createCommentDataKey(attachTo, type);
@@ -79,7 +79,7 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
             defer(() => tellNumber(item, getState())),
           );
         }),
-        inPlaceOf(isKnown, {
+        inPlaceOf(asked, isKnown, {
           progress: (isLoading) => loadCommentsProgress(attachTo, type, isLoading),
           fail: (failure) => [loadCommentsError(attachTo, type, getErrorResponseData(failure)?.code)],
         }),
@@ -125,7 +125,7 @@ const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
     mergeMap(() =>
       (NavigationService.selectors.getSnapshot()?.routes ?? [])
         .filter(({ name }) => name === RouteNames.CommentsThread)
-        .map(({ params }) => updateCommentsList(params as CommentedItem)),
+        .map(({ params }) => inPlace(updateCommentsList(params as CommentedItem))),
     ),
   );
 

@@ -2,19 +2,23 @@ import { catchError, concat, defer, mergeMap, of, tap } from 'rxjs';
 import { endForm } from '@/common/workflow/endForm';
 import { showPromt } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { forPressedForm } from '@/core/requests/pressedForm';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
+import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
   addProgramToGroup,
   handleSubscribeToProgram,
+  storeGroupAddons,
   subscribeToProgram,
   unsubscribeFromProgram,
 } from '@/feature/community/groups/actions';
 import { refreshGroup$, reloadAddons, withAddonsProgress } from '@/feature/community/groups/epics/shared';
 import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
 import { getGroupById, getGroupSize } from '@/feature/community/groups/selectors';
+import { getGroupAddons } from '@/feature/community/groups/settingsSelectors';
 import { type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { changeDatePickerVisibility } from '@/feature/training/programs/library/actions';
 
@@ -55,6 +59,20 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
     }),
   );
 
+/**
+ * Shows the `saved` program of a group at once, and loads the group. Without `saved` only the server can tell the program's name, so
+ * that load isn't silent.
+ */
+const showChange$ = (id: number, store: StoreHandle, services: Services, saved?: GroupProgram) => {
+  const addons = getGroupAddons(store.getState(), id);
+  const isShown = saved !== undefined && addons !== null;
+  return concat(
+    of(...(isShown ? [storeGroupAddons({ id, addons: { ...addons, masterProgram: saved } })] : [])),
+    refreshGroup$(id, services),
+    defer(() => reloadAddons(store, id).map((load) => (isShown ? inPlace(load) : load))),
+  );
+};
+
 const subscribeToProgramEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(subscribeToProgram),
@@ -73,12 +91,10 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
             tap(() => InfoBlock.showDoneBlock()),
-            endForm(services, () =>
-              concat(
-                refreshGroup$(id, services),
-                defer(() => reloadAddons(store, id)),
-              ),
-            ),
+            endForm(services, () => {
+              const isSame = seen.program?.id === programId;
+              return showChange$(id, store, services, isSame ? { ...chosen, program: seen.program } : undefined);
+            }),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),
         ),
@@ -98,10 +114,7 @@ const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
           services.userGroupService.setProgram$(id, {}, seen).pipe(
             mergeMap(() => {
               services.InfoBlock.showDetachedBlock();
-              return concat(
-                refreshGroup$(id, services),
-                defer(() => reloadAddons(store, id)),
-              );
+              return showChange$(id, store, services, {});
             }),
             catchError(handleServerError(strings.dialogs.errorSave)),
           ),

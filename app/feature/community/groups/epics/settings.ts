@@ -3,7 +3,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -17,16 +17,20 @@ import { withAddonsProgress } from '@/feature/community/groups/epics/shared';
 import { toPermission } from '@/feature/community/groups/permission';
 import type { GroupAddonsEntry } from '@/feature/community/groups/types';
 
+const { error, errorRetrieve } = strings.dialogs;
+
 const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(getAddons),
     switchMap((asked) => {
       const { id } = asked.payload;
+      const held = getState().userGroups.groupAddons[id];
       return userGroupService.getAddons$(id).pipe(
         map((body) => storeGroupAddons({ ...body, id })),
-        inPlaceOf(isInPlace(asked) && getState().userGroups.groupAddons[id], {
+        inPlaceOf(asked, held, {
           progress: addonsProgress,
-          fail: () => [],
+          // Without settings the screen itself says that they couldn't be loaded.
+          fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
         }),
       );
     }),

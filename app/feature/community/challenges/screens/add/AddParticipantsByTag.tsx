@@ -3,6 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { isFoundIn } from '@/common/search/plainSigns';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addParticipantsByTagAction } from '@/feature/community/challenges/actions';
@@ -35,7 +36,7 @@ export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddPartici
   const { userTags } = values;
   const [term, setTerm] = useState('');
   useEffect(() => {
-    dispatch(getUserTagList());
+    dispatch(inPlace(getUserTagList()));
   }, [dispatch]);
   const toggle = (name: string) =>
     change({ userTags: userTags.includes(name) ? userTags.filter((other) => other !== name) : [...userTags, name] });
