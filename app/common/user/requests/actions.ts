@@ -101,7 +101,7 @@ export const setUserStatus = createAction('USER_SET_STATUS', (id: number, data: 
 export const setUserTag = createAction('USER_SET_USER_TAG', (id: number, userTags: string[], seen: string[]) => ({
   payload: { id, userTags, seen },
 }));
-/** Finds out what the signed-in user may do with another one, unless it is known. */
+/** Loads what the signed-in user may do with another user, unless it is known. Reports a failure unless it is sent `inPlace`. */
 export const checkUserPermission = createAction('CHECK_USER_PERMISSION', (userID: number) => ({ payload: { userID } }));
 
 export const sendWelcomeEmail = createAction('SEND_WELCOME_EMAIL', aboutUser);

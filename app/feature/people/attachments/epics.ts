@@ -18,7 +18,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace, inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -58,7 +58,7 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
           const held = getFiles(getState(), id);
           return attachmentService.getList$(id).pipe(
             map((files): Action => saveList(id, files)),
-            inPlaceOf(isInPlace(asked) && held, {
+            inPlaceOf(asked, held, {
               progress: toggleLoading,
               fail: (failure) => [
                 ...(isRefusal(failure) ? [saveList(id)] : []),

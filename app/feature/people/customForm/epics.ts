@@ -4,12 +4,13 @@ import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { findUnsaved } from '@/common/navigation/unsaved';
 import { getToday } from '@/common/today/selectors';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -55,7 +56,7 @@ const openDailyCustomFormEpic: Epic = (actions, _store, { QlUsage }) =>
         },
         id,
       ),
-      fetchCustomFormDailyItem(id, date),
+      inPlace(fetchCustomFormDailyItem(id, date)),
       ...(from === CustomFormSources.RecentActivities
         ? [qlUsageThrowEvent(QlUsage.EVENT_ACTION.TIMELINE_EVENT_PREVIEW_FORMS)]
         : []),
@@ -72,7 +73,7 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
           saveDailyCustomForm({ id, dailyCustomForm }),
           calendarItemRead({ id, type: CalendarItemType.CustomForm }, { status: dailyCustomForm.status }),
         ]),
-        inPlaceOf(getDailyCustomForm(id)(getState()), {
+        inPlaceOf(asked, getDailyCustomForm(id)(getState()), {
           progress: (isLoading) => setCustomFormInProgress(id, isLoading),
           fail: (failure): Action[] => {
             const refusal = getErrorResponseData(failure);
@@ -81,7 +82,7 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
               showInfo(error, refusal?.message || errorTryAgain),
               ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
               // Nobody loses what they are filling in.
-              ...(isGone && !isInPlace(asked) ? [forgetDailyCustomForm(id)] : []),
+              ...(isGone && !findUnsaved('checkIn').includes(`checkIn_${id}`) ? [forgetDailyCustomForm(id)] : []),
             ];
           },
         }),

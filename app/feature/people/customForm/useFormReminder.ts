@@ -4,6 +4,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchCustomFormDailyItem, remindOfCustomForm } from '@/feature/people/customForm/actions';
@@ -20,7 +21,7 @@ export const useFormReminder = () => {
     if (!form) return;
     const open = () => {
       dispatch(navigateTo(RouteNames.CustomForm, { id: String(form.id), date: form.date }));
-      dispatch(fetchCustomFormDailyItem(form.id, form.date));
+      dispatch(inPlace(fetchCustomFormDailyItem(form.id, form.date)));
     };
     dispatch(remindOfCustomForm(form.id));
     dispatch(

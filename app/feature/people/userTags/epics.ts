@@ -21,11 +21,11 @@ const openUserTagEpic: Epic = (actions) =>
 const getListEpic: Epic = (actions, { getState }, { userTagService }) =>
   actions.pipe(
     ofType(getUserTagList),
-    mergeMap(() => {
+    mergeMap((asked) => {
       const isHeld = getState().userTag.data.length > 0;
       const load$ = userTagService.getList$().pipe(
         map(({ userTags }) => saveList(userTags)),
-        inPlaceOf(isHeld, { progress: toggleLoading, fail: () => [showInfo(error, errorRetrieve)] }),
+        inPlaceOf(asked, isHeld, { progress: toggleLoading, fail: () => [showInfo(error, errorRetrieve)] }),
       );
       return isHeld ? load$ : concat(load$.pipe(ifConnected), of(toggleLoading(false)));
     }),

@@ -46,7 +46,7 @@ import {
   ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -160,16 +160,20 @@ const setUserTagEpic: Epic = (actions, { getState }, services) =>
 const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(
     ofType(checkUserPermission),
-    mergeMap(({ payload: { userID: id } }) => {
+    mergeMap((asked) => {
+      const { userID: id } = asked.payload;
       // A colleague's client may be the trainer's own by now.
       if (User.clients(getState()).some((client) => client.id === id)) {
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
       }
       if (User.isPermissionCached(getState(), id)) return EMPTY;
-      return userService.checkUserPermission$(id).pipe(
+      const load$ = userService.checkUserPermission$(id).pipe(
         map(({ data }) => storeUserPermission({ id, data })),
-        catchFailure(),
+        answerFailure((failure) =>
+          isInPlace(asked) || isRefusal(failure) ? [] : [showInfo(dialogs.error, dialogs.errorRetrieve)],
+        ),
       );
+      return isInPlace(asked) ? load$ : load$.pipe(ifConnected);
     }),
   );
 
@@ -215,11 +219,12 @@ const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
 const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
   actions.pipe(
     ofType(userGetConsultation),
-    mergeMap(({ payload: { userID } }) => {
+    mergeMap((asked) => {
+      const { userID } = asked.payload;
       const held = getState().user.userConsulation[userID];
       const load$ = userService.getConsultation$(userID).pipe(
         map(({ data }) => storeUserConsulation(userID, data.consultation)),
-        inPlaceOf(held, {
+        inPlaceOf(asked, held, {
           progress: showProgress,
           fail: (failure) => [
             ...(isRefusal(failure) ? [storeUserConsulation(userID)] : []),

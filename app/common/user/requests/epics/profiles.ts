@@ -34,6 +34,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { updateSharedPrefs } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { catchFailure, handleServerError, ifConnected } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -128,13 +129,15 @@ const saveProfile = (
   services: Services,
 ) => {
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
+  const isOwn = userid === services.User.id(state, true);
   // Stored heights are in the own unit.
   const unit = unitBodystats ?? services.Units.units(state).unitBodystats;
   return uploadUserProfileData(services.userService, userProfile, unit).pipe(
     endForm(services, () => [
       store(userid, prepareParamsForProfileStore(userProfile)),
       updateSharedPrefs(),
-      refreshClientList(),
+      // Trainers aren't in their own list of clients.
+      isOwn ? inPlace(refreshClientList()) : refreshClientList(),
     ]),
     catchError(handleServerError(strings.dialogs.errorSave)),
     ifConnected,

@@ -16,6 +16,7 @@ import { ClientRole } from '@/common/user/types';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { loadAnew } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -541,6 +542,17 @@ describe('accounts', () => {
     await send(saveClientsList([{ id: 12 }]));
     await send(requests.checkUserPermission(12));
     expect(getState().user.userPermissions[12]).toEqual(User.fullPermission);
+  });
+
+  test('without a connection a press on a colleague’s client says so, and a check in place is silent', async () => {
+    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    const { send } = start(stateOf('trainer'), {
+      [userPaths.checkPermission]: () => {
+        throw new Error('Network Error');
+      },
+    });
+    expect(types(await send(requests.checkUserPermission(12)))).toEqual(['SHOW_INFO']);
+    expect(await send(inPlace(requests.checkUserPermission(12)))).toEqual([]);
   });
 
   test("new tags replace the trainers', not the system's, nor one that somebody has put on meanwhile", async () => {

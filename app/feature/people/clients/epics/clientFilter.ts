@@ -1,6 +1,7 @@
 import { mergeMap } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   applyFilter,
@@ -46,7 +47,7 @@ const initClientFilterEpic: Epic = (actions, { getState }) =>
         updateFilterByType('view', type),
         ...(trainer ? [updateFilterByType('trainer', trainer)] : []),
         applyFilter(),
-        fetchFilterToClientList(),
+        inPlace(fetchFilterToClientList()),
         updateClientType(type),
       ];
     }),

@@ -9,7 +9,7 @@ import {
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace, withLater } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, withLater } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -102,7 +102,7 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
     ),
     filter((name) => name === '' || name.trim() !== ''),
     switchMap((name) => {
-      if (!name) return of(cleanSearchList(), fetchFilterToClientList());
+      if (!name) return of(cleanSearchList(), inPlace(fetchFilterToClientList()));
       return isConnected().pipe(
         mergeMap((connected) => {
           // What was loading until now has no one else to end it.
@@ -133,14 +133,13 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
         return of(clearClientSearch(), ...(state.clientList.isRefeshing ? [] : [hideLoading()]));
       }
       const held = findHeldClients(state);
-      const isPulled = state.clientList.isRefeshing && !isInPlace(asked);
       return concat(
         of(
           toggleOnSearch(true),
           ...(held && held.users !== state.clientList.searchList ? [searchList(held.users, held.total)] : []),
         ),
         defer(() => findAnew(getState, services)).pipe(
-          inPlaceOf(!isPulled && held, {
+          inPlaceOf(asked, held, {
             progress: (isLoading) => (isLoading ? showLoading(LOADINGTYPE.FULL_SCREEN) : hideLoading()),
             fail: unableToLoad,
           }),
@@ -225,7 +224,7 @@ const applyFilterEpic: Epic = (actions, { getState }, { NavigationService, Route
           ? [updateFilterByType('view', appliedClientType(state) ?? getDefaultClientFilterType(state))]
           : []),
         applyFilter(),
-        fetchFilterToClientList(),
+        inPlace(fetchFilterToClientList()),
       ];
     }),
   );
@@ -239,7 +238,7 @@ const applyClientTypeEpic: Epic = (actions, { getState }) =>
         updateClientType(clientType),
         trainer ? updateFilterByType('trainer', trainer) : removeFilterByType('trainer'),
         applyFilter(),
-        fetchFilterToClientList(),
+        inPlace(fetchFilterToClientList()),
       ];
     }),
   );

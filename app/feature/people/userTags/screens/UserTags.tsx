@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/common/navigation/types';
 import { isFoundIn } from '@/common/search/plainSigns';
 import { setUserTag } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { getTagsDetail } from '@/feature/people/clients/selectors/tags';
@@ -49,7 +50,7 @@ export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   });
 
   useEffect(() => {
-    dispatch(getUserTagList());
+    dispatch(inPlace(getUserTagList()));
   }, [dispatch]);
 
   const shown = names.filter((name) => isFoundIn(name, term.trim()));

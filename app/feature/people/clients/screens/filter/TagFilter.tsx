@@ -2,6 +2,7 @@ import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isFoundIn } from '@/common/search/plainSigns';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { ChoiceList } from '@/feature/people/clients/components/filter/ChoiceList';
@@ -29,7 +30,7 @@ export const TagFilter = () => {
   const { choice, setChoice, frame } = useFilterChoice('tag');
   const [term, setTerm] = useState('');
   useEffect(() => {
-    dispatch(getUserTagList());
+    dispatch(inPlace(getUserTagList()));
   }, [dispatch]);
   const isWanted = ({ name }: { name: string }) => isFoundIn(name, term.trim());
   const sections = convertSystemTagsForSectionRendering(ownTags).map(({ title, data }) => ({

@@ -6,6 +6,7 @@ import { useTheme } from '@/common/theme/theme';
 import { sendConsultationForm, userGetConsultation } from '@/common/user/requests/actions';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { OPEN_MODE, type OpenMode } from '@/feature/people/clients/types/session';
@@ -52,7 +53,7 @@ export const Consultation = ({ route: { params } }: Props) => {
 
   const load = () => dispatch(userGetConsultation(userID));
   useLayoutEffect(() => {
-    dispatch(userGetConsultation(userID));
+    dispatch(inPlace(userGetConsultation(userID)));
   }, [dispatch, userID]);
 
   const edit = () => setEditing(true);
