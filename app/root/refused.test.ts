@@ -33,10 +33,14 @@ fakeServer(() => {
 });
 
 test.each<[string, Action, (state: RootState) => boolean]>([
-  ['answers', userGetConsultation(CLARA), ({ user }) => CLARA in user.userConsulation],
+  ['answers', inPlace(userGetConsultation(CLARA)), ({ user }) => CLARA in user.userConsulation],
   ['files', inPlace(getAttachmentList(CLARA)), (state) => getFiles(state, CLARA) !== undefined],
   ['notes', inPlace(getTrainerNotes(CLARA)), (state) => isLoaded(state, CLARA)],
-  ['note of a workout', getTrainerNote(CLARA, 'workout', WORKOUT), ({ notes }) => WORKOUT in notes.workoutNote],
+  [
+    'note of a workout',
+    inPlace(getTrainerNote(CLARA, 'workout', WORKOUT)),
+    ({ notes }) => WORKOUT in notes.workoutNote,
+  ],
 ])(
   'whoever may not see a client’s %s any more doesn’t, and without reception they stay',
   async (_what, load, isThere) => {

@@ -65,10 +65,13 @@ export const SaveSessionCredits = createAction(
   'SAVE_SESSION_CREDITS',
   (sessionCredits: SessionCredit[], userID: number) => ({ payload: { sessionCredits, userID } }),
 );
-/** The code is that of a failure, 0 when no answer came. */
-export const changeMyPurchaseLoading = createAction('MY_PURCHASE_LOADING', (loading: boolean, errorCode?: number) => ({
-  payload: { loading, errorCode },
-}));
+/** `errorCode` is set only after a failure. It is `null` if no response arrived. */
+export const changeMyPurchaseLoading = createAction(
+  'MY_PURCHASE_LOADING',
+  (loading: boolean, errorCode?: number | null) => ({
+    payload: { loading, errorCode },
+  }),
+);
 export const saveSessionBalance = createAction('SAVE_SESSION_BALANCE', (locations: SessionBalanceLocation[]) => ({
   payload: { locations },
 }));

@@ -49,7 +49,7 @@ export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
     .addCase(changeMyPurchaseLoading, (state, { payload: { loading, errorCode } }) => {
       const ended = errorCode === undefined ? Status.Success : Status.Error;
       state.loading = loading;
-      state.fetchStatus = configFetchStatus(loading ? Status.Loading : ended, errorCode);
+      state.fetchStatus = configFetchStatus(loading ? Status.Loading : ended, errorCode ?? undefined);
     })
     .addCase(saveSessionUser, ({ purchases, recentCredits }) => ({ ...nothingKnown, purchases, recentCredits }));
 });

@@ -143,10 +143,17 @@ test('what clients have left and have bought stays readable without reception, a
   expect([getSessionCredits(state), state.sessionTracking.fetchStatus.status]).toEqual([[], 'error']);
 });
 
-test('no credits and credits that could not be loaded are told apart', async () => {
-  const app = start(() => ({ status: 500, data: { code: 500 } }));
+test('no credits, a refusal and a missing connection are told apart', async () => {
+  let isLost = false;
+  const app = start(() => {
+    if (isLost) throw new Error('Network Error');
+    return { status: 500, data: { code: 500 } };
+  });
   await app.send(fetchCreditList());
   expect(app.tracking()).toMatchObject({ loading: false, fetchStatus: { status: 'error', errorCode: 500 } });
+  isLost = true;
+  await app.send(fetchCreditList());
+  expect(app.tracking().fetchStatus).toEqual({ status: 'error' });
 });
 
 test.each([

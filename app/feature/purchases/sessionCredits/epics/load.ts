@@ -36,7 +36,11 @@ import { logoutUser } from '@/feature/signIn/login/actions';
 
 const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBooking;
 
-const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code ?? 0;
+/** The server's error code, or `null` without a response. */
+const codeOf = (failure: unknown) => {
+  const answer = getErrorResponseData(failure);
+  return answer ? (answer.code ?? 0) : null;
+};
 
 /** Loads what the slice keeps, for the user in view as long as it is the same one. What `isThere` stays without an answer. */
 const load = (actions: ActionStream, request: Observable<Action>, isThere = false): Observable<Action> =>

@@ -1,6 +1,7 @@
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
+import type { RequestFailure } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
 import { toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
 
@@ -15,6 +16,8 @@ const toldByServer: number[] = [
 
 /** Says what failed, and why where the user can do something about it. */
 export const buildRespErrorMessage = (failure: unknown, title: string) => {
+  const { isAxiosError, response } = failure as Partial<RequestFailure>;
+  if (isAxiosError && !response) return showInfo(title, strings.dialogs.errorNoConnection);
   const { code = 0, message = '' } = getErrorResponseData(failure) ?? {};
   if (code === RefusalCode.noAppointment) return showInfo(title, strings.appt.errorGone);
   return showInfo(title, toldByServer.includes(code) ? message : '');

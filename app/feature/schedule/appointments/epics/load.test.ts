@@ -1,11 +1,13 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
+import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
+import { strings } from '@/core/strings/strings';
 import { QlUsage } from '@/core/usage/qlUsage';
 import {
   appointmentsData,
@@ -46,8 +48,10 @@ const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
     QlUsage,
   };
   const seen: string[] = [];
-  const log = (slice = null, { type }: Action) => {
-    seen.push(type);
+  const told: unknown[] = [];
+  const log = (slice = null, action: Action) => {
+    seen.push(action.type);
+    if (showInfo.match(action)) told.push(action.payload.message);
     return slice;
   };
   const middleware = createEpicMiddleware(services);
@@ -59,6 +63,7 @@ const start = (answer: Parameters<typeof fakeServer>[0], inFront = 7) => {
   return {
     sent,
     seen,
+    told,
     known: (): AppointmentsState['appointmentsReducer'] => store.getState().appointments.appointmentsReducer,
     send: async (...actions: Action[]) => {
       for (const action of actions) store.dispatch(action);
@@ -96,6 +101,14 @@ test('one that its user has left says nothing of the next one, which is still on
   left.give({ data: { ...call, actionInfo: {} } });
   await app.send();
   expect(app.known().isLoading).toEqual({ 7: false, 8: true });
+});
+
+test('an appointment that was never opened says without a connection why it doesn’t open', async () => {
+  const app = start(() => {
+    throw Object.assign(new Error('Network Error'), { isAxiosError: true });
+  });
+  await app.send(fetchAppointment(7));
+  expect(app.told).toEqual([strings.dialogs.errorNoConnection]);
 });
 
 test('nothing lies over one that is there already, and what a club offers is there after the app has ended', async () => {

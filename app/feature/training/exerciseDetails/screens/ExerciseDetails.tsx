@@ -11,6 +11,7 @@ import * as User from '@/common/user/selectors';
 import { defineQuality } from '@/common/video/videoHelpers';
 import { isSystemCardio } from '@/common/workouts/cardioActivities';
 import { calendarIcons } from '@/common/workouts/cardioImages';
+import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -46,6 +47,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
   const { top, bottom } = useSafeAreaInsets();
   const width = Math.min(useWindowDimensions().width, BreakPoint.LG);
   const { exercise, pastStats, inProgress } = useAppSelector((state) => state.exerciseDetails);
+  const isConnected = useAppSelector(getConnectivityInfo);
   const bestStats = useAppSelector(bestStatsWithPace);
   const days = useAppSelector(daysWithStats);
   const sex = useAppSelector(User.mediaSexPreference);
@@ -93,7 +95,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     return (
       <NullScreen
         onRetry={() => dispatch(updateExerciseDetails(params.id))}
-        type={NullScreen.Type.SomethingWentWrong}
+        type={isConnected ? NullScreen.Type.SomethingWentWrong : NullScreen.Type.Connection}
       />
     );
   };
