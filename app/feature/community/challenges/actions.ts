@@ -13,9 +13,9 @@ import type {
   ParticipantListName,
 } from '@/feature/community/challenges/types';
 
-// The challenges
+// Challenges
 
-/** Loads the challenges of that view. */
+/** Loads the challenges of a view. */
 export const getListChallengeAction = createAction(
   'GROUP_CHALLENGES_GET_LIST',
   (view: ChallengeListView, role?: ChallengeRole) => ({ payload: { view, role } }),
@@ -33,34 +33,34 @@ export const setChallengeAction = createAction<Partial<ChallengeRecord> & { chal
   'GROUP_CHALLENGES_SET',
 );
 export const deleteChallengeAction = forChallenge('GROUP_CHALLENGES_DELETE');
-/** Loads a challenge anew. */
+/** Reloads a challenge. */
 export const getChallengeAction = forChallenge('GROUP_CHALLENGES_GET');
 export const joinChallengeAction = forChallenge('GROUP_CHALLENGES_JOIN');
 export const leaveChallengeAction = forChallenge('GROUP_CHALLENGES_LEAVE');
 export const setChallengeDetails = createAction<ChallengeRecord>('GROUP_CHALLENGES_SET_DETAILS');
-/** The server has it no longer. */
+/** Removes a challenge that the server no longer has. */
 export const challengeGone = forChallenge('GROUP_CHALLENGES_GONE');
 
-// Opening one
+// Opening a challenge
 
 const ofChallenge = (type: string) => createAction(type, (challenge: number) => ({ payload: { challenge } }));
 
 /** Loads a challenge and opens it. */
 export const openChallengeScreen = ofChallenge('GROUP_CHALLENGES_OPEN');
-/** The same, with its rules in front. */
+/** Loads a challenge and opens it on the tab with its rules. */
 export const openChallengeRulesTab = ofChallenge('GROUP_CHALLENGES_OPEN_RULES');
-/** The same, with the place that the user has come to, if it is one of the first three. */
+/** Loads and opens a finished challenge. Shows the user's place if it is one of the first three. */
 export const handleChallengeFinishNotification = createAction(
   'GROUP_CHALLENGES_OPEN_FINISHED',
   (challenge: number, currentPosition: number) => ({ payload: { challenge, currentPosition } }),
 );
-/** The same, with the threshold that the user has reached, if it is the last one. */
+/** Loads and opens a challenge. Shows the level that the user has reached if it is the last one. */
 export const handleChallengeThresholdNotification = createAction(
   'GROUP_CHALLENGES_OPEN_THRESHOLD',
   (challenge: number, levelReached: number) => ({ payload: { challenge, levelReached } }),
 );
 
-// Who takes part
+// Participants
 
 export const getParticipantOverviewAction = createAction<{ challengeID: number; participantsToDisplay: number }>(
   'GROUP_CHALLENGES_GET_OVERVIEW',
@@ -85,7 +85,7 @@ export const getLeaderboardParticipantListAction = createAction(
   (challengeID: number, requestType: ListRequestType, searchTerm = '', list: 'tab' | 'all' = 'all') =>
     requestList({ challengeID, requestType, searchTerm, list }),
 );
-/** The signed-in participant's part of the leaderboard. */
+/** Loads the part of the leaderboard around the signed-in participant. */
 export const getLeaderboardParticipantSnapshotListAction = createAction(
   'GROUP_CHALLENGES_GET_SNAPSHOT',
   (challengeID: number) => requestList({ challengeID, requestType: 'initial', searchTerm: '', list: 'snapshot' }),
@@ -101,7 +101,7 @@ export const setChallengeParticipants = createAction<{
   searchTerm: string;
   change: PagesChange<ChallengeParticipant>;
 }>('GROUP_CHALLENGES_SET_PARTICIPANTS');
-/** Nobody looks at the list any longer. */
+/** Dispatched when the screen of the list closes. */
 export const clearChallengeParticipants = createAction(
   'GROUP_CHALLENGES_CLEAR_PARTICIPANTS',
   (challengeID: number, list: ParticipantListName) => ({ payload: { challengeID, list } }),
@@ -117,10 +117,10 @@ export const addParticipantsByTagAction = createAction<{ challengeID: number; us
 );
 type Member = { challengeID: number; userID: number };
 export const removeChallengeParticipantAction = createAction<Member>('GROUP_CHALLENGES_REMOVE_PARTICIPANT');
-/** The participant is gone. */
+/** Removes the participant from the stored lists, after the server has removed them. */
 export const removeChallengeParticipant = createAction<Member>('GROUP_CHALLENGES_PARTICIPANT_REMOVED');
 
-// Who leads it
+// Trainers of a challenge
 
 export const getChallengeAdminListAction = createAction(
   'GROUP_CHALLENGES_GET_ADMINS',
@@ -135,7 +135,7 @@ export const setChallengeAdmins = createAction<{
 }>('GROUP_CHALLENGES_SET_ADMINS');
 export const addChallengeAdminAction = createAction<Member[]>('GROUP_CHALLENGES_ADD_ADMIN');
 export const removeChallengeAdminAction = createAction<Member>('GROUP_CHALLENGES_REMOVE_ADMIN');
-/** The trainer is gone. */
+/** Removes the trainer from the stored list, after the server has removed them. */
 export const removeChallengeAdmin = createAction<Member>('GROUP_CHALLENGES_ADMIN_REMOVED');
 export const setChallengeAdminRoleAction = createAction<Member & { challengeRole: ChallengeRole }>(
   'GROUP_CHALLENGES_SET_ADMIN_ROLE',
@@ -144,7 +144,7 @@ export const updateChallengeAdminRole = createAction<Member & { challengeRole: C
   'GROUP_CHALLENGES_ADMIN_ROLE_SET',
 );
 
-/** Asks whether the user may manage that person, a trainer of the challenge or a participant. */
+/** Checks whether the user may manage this person, who is a trainer of the challenge or a participant. */
 export const checkManageUserPermissionAction = createAction<{ userID: number; isAdmin: boolean }>(
   'GROUP_CHALLENGES_CHECK_PERMISSION',
 );

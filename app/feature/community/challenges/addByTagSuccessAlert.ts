@@ -2,7 +2,7 @@ import { strings } from '@/core/strings/strings';
 import type { AddByTagResult } from '@/feature/community/challenges/types';
 import { alert } from '@/platform/alert/alert';
 
-/** Says how many were added, and why others weren't. */
+/** Shows how many clients were added by tag, and why others weren't. */
 export const addByTagSuccessAlert = (result: AddByTagResult) => {
   const texts = strings.groupChallenges.addParticipantsByTag.alert;
   const message = [

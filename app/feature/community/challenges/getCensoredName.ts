@@ -1,4 +1,4 @@
-/** What participants read of each other: "Anna M." */
+/** Shortens a name to "Anna M.". Participants see only this form of each other's names. */
 export const getCensoredName = (name: string) => {
   const [first, second] = name.split(' ');
   return `${first} ${second ? `${second[0]}.` : ''}`;

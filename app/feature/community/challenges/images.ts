@@ -1,6 +1,6 @@
 import { urlScheme } from '@/core/server/endpoints';
 
-/** The picture of a challenge, by its file. */
+/** Returns the image source for the file of a challenge's picture. */
 export const getImageSource = (fileID: number) => ({ uri: `${urlScheme.host}/file/getFile?id=${fileID}` });
 
 export const challengeImages = {

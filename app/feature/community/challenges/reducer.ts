@@ -33,7 +33,7 @@ import {
 
 const loaded = configFetchStatus(Status.Success);
 
-/** The first page of a list. What a search has found isn't the list. */
+/** Returns the first page of a list, or `undefined` if the list contains search results. */
 const keepFirst = <List extends ParticipantPagesState | GroupChallengesState['admins'][number]>(list?: List) =>
   list?.rows.length && !list.searchTerm
     ? {
@@ -49,10 +49,10 @@ const close = (list?: ParticipantPagesState) => {
 };
 
 const KEPT = 20;
-/** The newest challenges have the highest ids. */
+/** Keeps only the newest challenges, which have the highest ids. */
 const newest = <Entry>(byChallenge: Record<number, Entry>) => pickNewest(byChallenge, KEPT);
 
-/** What is stored is shown until it is loaded anew. */
+/** The stored data is shown until it has been reloaded. */
 export const persist: SlicePersistence<GroupChallengesState> = {
   isCopy: true,
   whitelist: ['challengeList', 'details', 'participants', 'overviews', 'admins'],
@@ -93,7 +93,7 @@ const initialState: GroupChallengesState = {
   isLoadingParticipantPermissions: false,
 };
 
-/** The records by their ids, and the ids in the order of the list. */
+/** Returns the records by their ids, and the ids in the order of the list. */
 export const normalizeChallengeList = (list: ChallengeRecord[]) => ({
   challenges: Object.fromEntries(list.map((challenge) => [challenge.challengeID, challenge])),
   ids: list.map(({ challengeID }) => challengeID),
@@ -106,7 +106,7 @@ const reopen = (
   delete participants[challengeID]?.[list]?.isClosed;
 };
 
-/** The list without that person, whom it no longer counts either. */
+/** Removes a user from a list and from its total. */
 const leaveOut = (list: { rows: { userID: number }[]; total?: number }, userID: number) => {
   const index = list.rows.findIndex((row) => row.userID === userID);
   if (index < 0) return;

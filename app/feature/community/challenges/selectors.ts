@@ -17,14 +17,14 @@ export const getChallengeListItem = (challengeID: number) => (state: RootState) 
   listData(state).challenges[challengeID];
 export const getChallengeListStatus = ({ groupChallenges }: RootState) => groupChallenges.challengeList.status;
 
-/** The challenges of the view whose names contain the term. */
+/** Selects the ids of the challenges in a view whose names contain the search term. */
 export const getChallengeListIDsBySearchTerm = (searchTerm: string, view: ChallengeListView) =>
   createSelector([listData], ({ mineIds, allIds, challenges }) => {
     const ids = view === 'all' ? allIds : (mineIds ?? none);
     return searchTerm ? ids.filter((id) => challenges[id] && isFoundIn(challenges[id].challengeName, searchTerm)) : ids;
   });
 
-/** What is known of an opened challenge. */
+/** The full record of a challenge. `undefined` until the challenge has been opened. */
 export const getChallengeDetails = (challengeID: number) => (state: RootState) =>
   state.groupChallenges.details[challengeID];
 
@@ -40,7 +40,9 @@ export const getChallengeOverview = (challengeID: number) => (state: RootState) 
   state.groupChallenges.overviews[challengeID];
 export const getChallengeOverviewLevel = (challengeID: number, level: LevelType) => (state: RootState) =>
   getChallengeOverview(challengeID)(state)?.levels[level];
-/** How many take part. A leaderboard's levels are its first places alone, so the challenge says it itself. */
+/**
+ * Selects the number of participants. The levels of a leaderboard only count the first places, so `userCount` may be higher.
+ */
 export const getChallengeOverviewTotalParticipants = (challengeID: number) => (state: RootState) => {
   const levels = Object.values(getChallengeOverview(challengeID)(state)?.levels ?? {});
   const counted = levels.reduce((sum, { participantCount }) => sum + participantCount, 0);

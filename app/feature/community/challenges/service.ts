@@ -38,7 +38,7 @@ export class GroupChallengeService {
       map(({ data }) => data),
     );
   }
-  /** What is changed of who takes part and who leads. */
+  /** Sends a change to a challenge's participants or trainers. */
   private setMembers$<Answer = unknown>(url: string, body: { challengeID: number }) {
     return this.service
       .set$<Answer>({ url, body, record: records.challengeMembers(body.challengeID) })
@@ -48,7 +48,10 @@ export class GroupChallengeService {
     return this.service.remove$({ url, body, record: records.challengeMembers(body.challengeID) });
   }
 
-  /** Of those of its name the new one is none that was `known`. */
+  /**
+   * Adds a challenge. `known` contains the ids of the user's challenges before this. If no response arrives, a challenge with
+   * the same name and a new id must be the added one.
+   */
   add$(body: Partial<ChallengeRecord>, known: number[]) {
     const isNew = (before: number[]) => (one: ChallengeRecord) =>
       one.challengeName === body.challengeName && !before.includes(one.challengeID);
@@ -61,11 +64,11 @@ export class GroupChallengeService {
       },
     );
   }
-  /** Changes the fields that are given. */
+  /** Changes only the given fields. */
   set$(body: Partial<ChallengeRecord> & { challengeID: number }) {
     return this.service.set$({ url: paths.set, body, isPlain: true, record: records.challenge(body.challengeID) });
   }
-  /** Its participants lose their points with it, so there may be no more of them than the user has seen. */
+  /** Deletes a challenge and its participants' points. Stops if there are more participants than the user has seen. */
   delete$(challengeID: number, participants: number) {
     return this.service.remove$({
       url: paths.delete,
@@ -108,8 +111,8 @@ export class GroupChallengeService {
     return this.removeMember$(paths.removeParticipants, body);
   }
   /**
-   * `preload` asks for the part that begins so many places before `userID`; without a user the list begins at its top.
-   * `reversed` would begin with the fewest points.
+   * Loads a page of the leaderboard. With `userID`, the page begins `preload` places before this user, otherwise at the top.
+   * `reversed` begins with the lowest points.
    */
   getLeaderboardParticipantList$(body: PageRequest & { userID: number | null; reversed: boolean; preload: number }) {
     return this.getParticipants$(paths.getLeaderboardParticipantList, body);

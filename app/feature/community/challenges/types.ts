@@ -12,11 +12,11 @@ export const ChallengeStatus = {
 } as const;
 export type ChallengeStatus = keyof typeof ChallengeStatus;
 
-/** The challenges that the user takes part in, or all that the user may see. */
+/** The user's own challenges, or all challenges that the user can see. */
 export const ChallengeListView = { mine: 'mine', all: 'all' } as const;
 export type ChallengeListView = keyof typeof ChallengeListView;
 
-/** How far somebody has come in a threshold challenge. Of a leaderboard, `level3` is the third place. */
+/** The level of a participant in a threshold challenge. In a leaderboard, `level3` is the third place. */
 export const LevelType = {
   level0: 'level0',
   level1: 'level1',
@@ -42,43 +42,43 @@ export const ChallengeLeaderboardThemes = { leaderboardTheme1: 'leaderboardTheme
 export const ChallengeThemes = { ...ChallengeThresholdThemes, ...ChallengeLeaderboardThemes } as const;
 export type ChallengeThemes = keyof typeof ChallengeThemes;
 
-/** The first page of a list, or its next one. */
+/** Loads the first page of a list, or the next one. */
 export const ListRequestType = { initial: 'initial', more: 'more' } as const;
 export type ListRequestType = keyof typeof ListRequestType;
 
-/** How many a page of people holds. */
+/** The number of people on one page. */
 export const ITEMS_PER_PAGE = 30;
-/** How many of each level the overview names. */
+/** How many participants of each level the overview contains. */
 export const DEFAULT_PARTICIPANTS_TO_DISPLAY = 2;
-/** Who reaches it has completed the challenge. */
+/** Participants who reach this level have completed the challenge. */
 export const THRESHOLD_TOP_LEVEL = 4;
 
-/** Points by what earns them, and two numbers of another kind. */
+/** The points for each kind of activity, and two other settings. */
 export type ChallengeRules = {
-  /** The points that pass a threshold challenge. */
+  /** How many points a participant needs to pass a threshold challenge. */
   completionThreshold?: number;
-  /** How many activities a day earn points. Nothing or 0: all of them. */
+  /** How many activities a day earn points. 0 or no value means that there is no limit. */
   dailyCapItemCount?: number;
   [achievement: string]: number | null | undefined;
 };
 
-/** A challenge, as the server's lists hold it. */
+/** A challenge, as the server sends it. */
 export type ChallengeRecord = {
   challengeID: number;
   challengeName: string;
   description?: string;
-  /** The picture's file. */
+  /** The file of the picture. */
   icon?: { id: number };
   userCount?: number;
-  /** What the signed-in user is in it. Nothing for who is not in it. */
+  /** The signed-in user's role in the challenge. Empty if they aren't in it. */
   singedInRole?: ChallengeRole | null;
-  /** How the signed-in user stands, as a participant. `level` is the place on a leaderboard. */
+  /** The signed-in participant's result. `level` is the place on a leaderboard. */
   challengeParticipant?: { level?: number; points?: number } | null;
   challengeType?: ChallengeType;
   challengeStatus?: ChallengeStatus;
   rules?: ChallengeRules;
   theme?: ChallengeThemes;
-  /** In UTC. */
+  /** In UTC, like `endDate`. */
   startDate?: string;
   endDate?: string;
 };
@@ -88,18 +88,18 @@ export type ChallengeParticipant = {
   name: string;
   profileIconUrl?: string | null;
   points: number;
-  /** The place on a leaderboard. Who has as many points has the same. */
+  /** The place on a leaderboard. Participants with the same points share a place. */
   level?: number;
 };
 
 export type ChallengeLevel = {
-  /** The first of them. */
+  /** Only the first participants on this level. */
   participants: ChallengeParticipant[];
   participantCount: number;
 };
 export type ChallengeLevels = Partial<Record<LevelType, ChallengeLevel>>;
 
-/** One of those who lead a challenge. */
+/** A trainer who manages a challenge. */
 export type ChallengeAdmin = {
   userID: number;
   name: string;
@@ -107,7 +107,7 @@ export type ChallengeAdmin = {
   challengeRole: ChallengeRole;
 };
 
-/** What came of adding everybody who has a tag. */
+/** The result of adding all clients who have a tag. */
 export type AddByTagResult = {
   addedToChallengeCount: number;
   noAccessCount: number;
@@ -117,34 +117,37 @@ export type AddByTagResult = {
 };
 
 /**
- * The lists of a challenge's participants, each with its own pages and search: what the challenge's own tab shows, which is
- * `tab` for everybody or `snapshot` for the user and those around, and the list screens of everybody or of one level.
+ * The lists of a challenge's participants, each with its own pages and search term. The challenge's own tab shows `tab`
+ * (everybody) or `snapshot` (the participants around the user). List screens show `all` or one level.
  */
 export type ParticipantListName = 'tab' | 'snapshot' | 'all' | LevelType;
 
 type Searched<Row> = Pages<Row> & { searchTerm: string };
-/** Its first page stays when its screen has closed, so that it is there when that opens again. */
+/**
+ * `isClosed` is set when the list's screen has closed. The first page is kept, so that it is visible at once when the screen
+ * opens again.
+ */
 export type ParticipantPagesState = Searched<ChallengeParticipant> & { isClosed?: true };
 
 type ChallengeListData = {
-  /** In the server's order. Nothing before it has said which ones the user is in. */
+  /** In the server's order. `undefined` until the user's own challenges have been loaded. */
   mineIds?: number[];
   allIds: number[];
-  /** Those of both lists, by id, and those that were opened. */
+  /** The challenges of both lists and all opened challenges, by id. */
   challenges: Record<number, ChallengeRecord>;
 };
 
-/** All but the lists of challenges is by challenge. */
+/** Challenges and their participants. Every record except `challengeList` is stored by the id of its challenge. */
 export type GroupChallengesState = {
   challengeList: FetchStatus & { data: ChallengeListData };
-  /** As they were last opened. They hold more than the lists do. */
+  /** The opened challenges. They have more fields than those in the lists. */
   details: Record<number, ChallengeRecord>;
   participants: Record<number, Partial<Record<ParticipantListName, ParticipantPagesState>>>;
   overviews: Record<number, { levels: ChallengeLevels; status: FetchStatus }>;
   admins: Record<number, Searched<ChallengeAdmin>>;
-  /** The user is joining a challenge, leaving or deleting it. */
+  /** True while the user is joining, leaving or deleting a challenge. */
   isChanging: boolean;
-  /** Whether the user may manage a trainer, or a participant, is being asked. */
+  /** True while the server checks whether the user may manage a trainer. The next flag is the same for a participant. */
   isLoadingAdminPermissions: boolean;
   isLoadingParticipantPermissions: boolean;
 };
@@ -155,7 +158,7 @@ declare module '@/core/store/state' {
   }
 }
 
-/** The tabs of a challenge. */
+/** The tabs on the screen of a challenge. */
 export type ChallengeTab = 'ChallengeView' | 'ChallengeRulesAndSettings';
 
 declare module '@/common/navigation/types' {

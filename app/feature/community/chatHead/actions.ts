@@ -1,8 +1,10 @@
 import { createAction } from '@/core/store/action';
 
-/* Where the clients' floating chat head is, and whether it is in the way. */
+/* The position of the clients' floating chat head, and whether it is hidden. */
 
-/** For a screen that needs the room. The head is back once every such screen has released it. */
+/**
+ * Hides the chat head for a screen that needs its space. It comes back once every such screen has dispatched `releaseChatHead`.
+ */
 export const hideChatHead = createAction('TalkingHeaderShowRequest');
 export const releaseChatHead = createAction('TalkingHeaderHideRequest');
 

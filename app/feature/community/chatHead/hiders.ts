@@ -1,4 +1,6 @@
 import { createContext, type Dispatch, type SetStateAction } from 'react';
 
-/** For the frame of a screen: how many parts of that screen hide the chat head, so that its content leaves no room for it. */
+/**
+ * Lets a screen's frame count the components that hide the chat head. If there are any, the frame leaves no space for the head.
+ */
 export const HeadHiders = createContext<Dispatch<SetStateAction<number>>>(() => undefined);

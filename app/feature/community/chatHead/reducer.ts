@@ -34,5 +34,8 @@ export const talkingHeadReducer = createReducer(
   'start',
 );
 
-/** It tells of what is on screen, and a sign-out leaves screens that take back what they asked for. */
+/**
+ * The state describes what is on screen, so it isn't stored. It survives a sign-out, because the closing screens still release
+ * the chat head.
+ */
 export const persist: SlicePersistence<TalkingHeadState> = { notPersisted: true, survivesSignOut: true };

@@ -1,14 +1,14 @@
 /**
- * The clients' floating chat head, which is hidden while `count` is above 0. Written by the head itself, and by the screens
- * that need its place or the room below it.
+ * The clients' floating chat head, which is hidden while `count` is above 0. The head itself changes this state, and so do
+ * screens that need its place or the space below it.
  */
 export type TalkingHeadState = {
-  /** Of the screens that don't want it over them. */
+  /** The number of components that hide the chat head. */
   count: number;
-  /** Where its box ends on the screen, while no screen has moved it. */
+  /** The lower edge of the head's box on the screen, while no screen has moved it. */
   position: number;
   height?: number;
-  /** How far a screen has moved it: down, or up when it is negative. */
+  /** How far a screen has moved the chat head: down, or up if the number is negative. */
   offsetBottom?: number;
 };
 

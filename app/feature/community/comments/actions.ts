@@ -2,10 +2,10 @@ import { createAction } from '@/core/store/action';
 import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
 import type { ReactionType } from '@/ui/conversation/reactions/reactionTypes';
 
-// What is asked for
+// Requests
 
 export const getComments = createAction<CommentedItem>('GET_COMMENTS_V4');
-/** Loads an item's comments again, after the server has told of a new one. */
+/** Reloads an item's comments, for example after the server has reported a new one. */
 export const updateCommentsList = createAction<Partial<CommentedItem>>('UPDATE_COMMENTS_LIST_V4');
 export const openComments = createAction<CommentedItem>('OPEN_COMMENTS_V4');
 export const sendComment = createAction('SEND_COMMENT_V4', (text: string, item: CommentedItem) => ({
@@ -14,28 +14,28 @@ export const sendComment = createAction('SEND_COMMENT_V4', (text: string, item: 
 export const retrySendComment = createAction('RETRY_SEND_COMMENT_V4', (localCommentId: CommentId) => ({
   payload: { localCommentId },
 }));
-/** Gives a reaction, or takes back the same one. */
+/** Adds a reaction to a comment, or removes it if the user has already added the same one. */
 export const reactOnComment = createAction(
   'ADD_COMMENT_REACTION_V4',
   (type: ReactionType, commentId: CommentId, commentThreadData: CommentedItem) => ({
     payload: { type, commentId, commentThreadData },
   }),
 );
-/** Gives up the comments that wait for a workout. */
+/** Deletes the comments that wait for the results of a workout. */
 export const deleteCommentsToBeSent = createAction('DELETE_COMMENTS_TO_BE_SENT_V4', (id: number | string) => ({
   payload: { id },
 }));
 
 /**
- * A thumbs-up for an item, once. Of progress photos a day can be liked in place of a photo: with `photoDate`, its first
- * photo gets the like.
+ * Likes an item with a thumbs-up, at most once. For progress photos, `photoDate` can stand for a whole day: then the first
+ * photo of that day gets the like.
  */
 export type QuickLike = CommentedItem & { photoDate?: string };
 export const sendQuickLikeComment = createAction<QuickLike>('SEND_QUICK_LIKE_COMMENT');
 
-// What the epics tell the slice
+// Changes to the slice
 
-/** Says how many comments an item has. */
+/** Stores how many comments an item has. */
 export const totalNumberOfComments = createAction(
   'NUMBER_OF_COMMENTS_V4',
   (attachTo: number | string, numberOfComments: number) => ({ payload: { attachTo, numberOfComments } }),
@@ -44,7 +44,7 @@ export const totalNumberOfComments = createAction(
 type List = Pick<CommentedItem, 'attachTo' | 'type'>;
 const ofList = (attachTo: List['attachTo'], type: string) => ({ payload: { attachTo, type } });
 
-/** An item's comments, as the server has them now. `before` names those that were known when it was asked. */
+/** Stores the server's list of an item's comments. `before` contains the ids that the app knew when it sent the request. */
 export const commentsDocument = createAction(
   'V4_COMMENTS_DOCUMENT',
   ({ comments }: { comments: CommentRecord[] }, list: CommentedItem, before: readonly CommentId[] = []) => ({
@@ -52,7 +52,7 @@ export const commentsDocument = createAction(
   }),
 );
 export const newComment = createAction('V4_ADD_NEW_COMMENT', (comment: CommentRecord) => ({ payload: { comment } }));
-/** The server has the comment, and has named it. */
+/** Replaces the local id of a comment with the server's id. */
 export const updateCommentId = createAction<List & { localCommentId: CommentId; newCommentId: CommentId }>(
   'V4_UPDATE_COMMENT_ID',
 );
@@ -79,23 +79,26 @@ export const sendCommentProgress = createAction('SEND_COMMENT_PROGRESS', (commen
 }));
 
 type WaitingComment = CommentRecord & { planned?: { workoutID: number; date: string } };
-/** Keeps a comment on a workout that is still ahead. */
+/** Keeps a comment on a scheduled workout until the workout's results are sent. */
 export const commentToBeSent = createAction('V4_ADD_COMMENT_TO_BE_SENT', (comment: WaitingComment) => ({
   payload: { comment },
 }));
-/** These no longer wait for the workout, or none do. */
+/** Removes these comments from the ones that wait for the workout. Without `ids`, removes all of them. */
 export const clearCommentsToBeSent = createAction(
   'V4_CLEAR_COMMENTS_TO_BE_SENT',
   (attachTo: number | string, ids?: readonly CommentId[]) => ({ payload: { attachTo, ids } }),
 );
 
-/** A save has taken these along: they are real comments from now on, of a workout that may have got another id by it. */
+/**
+ * Returns the actions that follow after a workout was saved together with its waiting comments. These are normal comments now,
+ * and the workout may have a new id.
+ */
 export const commentsSaved = (id: number, newID: number, ids: readonly CommentId[], attachToUser?: number) =>
   ids.length
     ? [clearCommentsToBeSent(id, ids), updateCommentsList({ type: 'dailyWorkout', attachTo: newID, attachToUser })]
     : [];
 
-/** How a one-tap like fares. `null` says that it was refused, so that it can be given again. */
+/** Stores the progress of a one-tap like. `null` means that the request failed, so the user can like the item again. */
 export const quickLikeState = createAction('QUICK_LIKE_STATE', (key: string, isSent: boolean | null) => ({
   payload: { key, isSent },
 }));

@@ -1,15 +1,15 @@
 import type { QuickLike } from '@/feature/community/comments/actions';
 import type { CommentId } from '@/feature/community/comments/types';
 
-/** Names an item's list of comments. */
+/** Returns the key of an item's list of comments. */
 export const createCommentDataKey = (attachTo: number | string, type: string) => `${type}_${attachTo}`;
 
-/** Names what is being written for such a list. */
+/** Returns the key of the draft for a list of comments. */
 export const draftKey = (list: string) => `comment_${list}`;
 
-/** Names what a one-tap like is for. */
+/** Returns the key of a one-tap like. */
 export const quickLikeKey = ({ type, attachTo, attachToUser, photoDate }: QuickLike) =>
   [type, attachTo, attachToUser, photoDate].join(':');
 
-/** Is it the app's own id of a comment that the server doesn't have yet? */
+/** True if the app created this id, because the server doesn't have the comment yet. */
 export const isLocalId = (id: CommentId): id is string => typeof id === 'string';

@@ -3,7 +3,7 @@ import { persist } from '@/feature/community/comments/persist';
 
 const trim = (comments: object): any => persist.transforms?.[0].onPersist(comments, 'comments', { comments });
 
-/** Lists of the given lengths, newest first. Each is written by a user of its own. */
+/** Creates lists of the given lengths, newest first. Each list has its own author. */
 const state = (...lengths: number[]) => {
   const lists = lengths.map((length, list) => Array.from({ length }, (_, index) => `${list}/${index}`));
   const comment = (id: string) => ({

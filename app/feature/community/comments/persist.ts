@@ -2,19 +2,19 @@ import { lruMemoize } from 'reselect';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 
-/** About how many comments are kept: the list that crosses the number is kept whole. */
+/** The approximate number of comments to store. The list that exceeds this number is stored completely. */
 const KEPT_COMMENTS = 2000;
 
 type Id = number | string;
 type Comments = {
-  /** The comments of each item, newest last. */
+  /** The ids of the comments on each item, newest last. */
   attachTo: Record<string, Id[]>;
-  /** `created` is in UTC, written so that the order of the texts is that of the times. */
+  /** `created` is in UTC, in a format in which sorting the texts sorts the times. */
   comment: Record<string, { user: Id; created: string }>;
   user: Record<string, unknown>;
 };
 
-/** Keeps the lists that were written to last. */
+/** Keeps the lists with the newest comments. */
 const trim = lruMemoize((stored: Comments): Comments => {
   const { attachTo, comment, user } = stored;
   if (Object.keys(comment).length <= KEPT_COMMENTS) return stored;
@@ -46,7 +46,10 @@ const trim = lruMemoize((stored: Comments): Comments => {
 
 type Marks = { sendCommentProgress: Record<string, boolean> };
 
-/** Nobody knows whether a comment that was on its way has arrived, so the user is asked. Lists are loaded anew. */
+/**
+ * Marks the comments that were being sent as failed: the app can't know whether they arrived, so the user decides. Drops the
+ * load errors, because the lists are loaded again.
+ */
 const failWhatIsSent = (error: { sendCommentError: object }, { sendCommentProgress }: Marks) => ({
   loadCommentsError: {},
   sendCommentError: {
@@ -55,13 +58,14 @@ const failWhatIsSent = (error: { sendCommentError: object }, { sendCommentProgre
   },
 });
 
-/** Of the slice `commentsV4`. */
+/** How the slice `commentsV4` is stored. */
 export const persist: SlicePersistence = {
   blacklist: ['progress'],
   transforms: [
     { branches: ['comments'], onPersist: (comments: Comments) => trim(comments) },
     { branches: ['error'], onPersist: (error, _, { progress }) => failWhatIsSent(error, progress) },
-    // Of a like that was on its way nobody knows, so it can be given again: the server is asked for it first.
+    // Drops the likes that were being sent, so that the user can like the item again. The server is asked first whether it
+    // already has the like.
     {
       branches: ['quickLikes'],
       onPersist: (likes: Record<string, boolean>) =>

@@ -23,7 +23,7 @@ import type { CommentRecord, CommentsState } from '@/feature/community/comments/
 
 type Tables = Pick<CommentsState['comments'], 'comment' | 'user'>;
 
-/** Stores a comment, and those who wrote it and reacted to it apart. */
+/** Stores a comment. Its author and the users who reacted are stored separately. */
 const putComment = ({ comment, user }: Tables, { user: sender, reactions, ...sent }: CommentRecord) => {
   for (const one of [sender, ...reactions.map((reaction) => reaction.user)]) user[one.id] = { ...user[one.id], ...one };
   const id = sent.commentID;
@@ -36,7 +36,7 @@ const putComment = ({ comment, user }: Tables, { user: sender, reactions, ...sen
   return id;
 };
 
-/** At the end of its item's list, once. */
+/** Adds a comment to the end of its item's list, unless the list already contains it. */
 const add = (branch: CommentsState['toBeSent'], key: number | string, comment: CommentRecord) => {
   const id = putComment(branch, comment);
   branch.attachTo[key] ??= [];
@@ -49,7 +49,7 @@ const commentsReducer = createReducer(noComments, (on) => {
   on.addCase(commentsDocument, (state, { payload: { attachTo, type, comments, before } }) => {
     const key = createCommentDataKey(attachTo, type);
     const listed = comments.map((comment) => putComment(state, { ...comment, attachTo, type }));
-    // What hasn't got through yet is in no answer, and what has only just may be missing in it.
+    // Comments that are still being sent aren't in the response, and those that have just been sent may be missing, too.
     const others = (state.attachTo[key] ?? []).filter(
       (id) => state.comment[id] && !listed.includes(id) && (isLocalId(id) || !before.includes(id)),
     );
@@ -68,7 +68,7 @@ const commentsReducer = createReducer(noComments, (on) => {
       const list = state.attachTo[createCommentDataKey(attachTo, type)] ?? [];
       const place = list.indexOf(localCommentId);
       if (place < 0) return;
-      // The list may have been faster than the answer.
+      // The reloaded list may already contain the comment.
       if (list.includes(newCommentId)) list.splice(place, 1);
       else list[place] = newCommentId;
     })

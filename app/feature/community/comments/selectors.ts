@@ -11,7 +11,7 @@ import { groupReactions } from '@/ui/conversation/reactions/reactionTypes';
 type ItemKey = number | string;
 const NONE: CommentId[] = [];
 
-// What waits for a workout's results
+// Comments that wait for a workout's results
 
 export const getCommentsToBeSentList =
   (attachTo: ItemKey) =>
@@ -21,14 +21,14 @@ export const getCommentToBeSent =
   (commentId: CommentId) =>
   ({ commentsV4 }: RootState): StoredComment | undefined =>
     commentsV4.toBeSent.comment[commentId];
-/** As they are sent with the results. */
+/** The waiting comments in the format in which they are sent with the results. */
 export const getCommentsForRequest = (attachTo: ItemKey) => (state: RootState) =>
   getCommentsToBeSentList(attachTo)(state).flatMap((id) => {
     const comment = getCommentToBeSent(id)(state)?.comments;
     return comment ? [{ comment }] : [];
   });
 
-/** Is it a workout or an activity that is still ahead, as far as the app knows? */
+/** True if the app knows this workout or activity as scheduled. */
 export const isScheduled =
   (id: ItemKey) =>
   ({ workout, cardio }: RootState) =>
@@ -41,7 +41,7 @@ export const isScheduled =
 const join = weakMapMemoize((stored: readonly CommentId[], waiting: readonly CommentId[]) =>
   waiting.length ? [...stored, ...waiting] : stored,
 );
-/** Oldest first. Those that wait for the workout come last. */
+/** The ids of an item's comments, oldest first. Comments that wait for the workout come last. */
 export const getCommentsList = (type: string, attachTo: ItemKey) => (state: RootState) =>
   join(
     state.commentsV4.comments.attachTo[createCommentDataKey(attachTo, type)] ?? NONE,
@@ -51,12 +51,12 @@ export const getLoadCommentsProgress =
   (type: string, attachTo: ItemKey) =>
   ({ commentsV4 }: RootState) =>
     commentsV4.progress.loadCommentsProgress[createCommentDataKey(attachTo, type)] ?? false;
-/** Why the list couldn't be loaded, if it couldn't. */
+/** Why the list couldn't be loaded. `undefined` if there was no error. */
 export const getLoadCommentsError =
   (type: string, attachTo: ItemKey) =>
   ({ commentsV4 }: RootState): FetchStatus | undefined =>
     commentsV4.error.loadCommentsError[createCommentDataKey(attachTo, type)];
-/** Nothing as long as nobody has told how many there are. */
+/** `undefined` until the number of comments has been loaded. */
 export const getNumberOfComments =
   (id: ItemKey) =>
   ({ commentsV4 }: RootState): number | undefined =>
@@ -80,13 +80,13 @@ export const getSendCommentError =
   (id: CommentId) =>
   ({ commentsV4 }: RootState) =>
     commentsV4.error.sendCommentError[id] ?? false;
-/** Nobody can react before the server has it. */
+/** True once the server has the comment. Users can't react to it before. */
 export const isSendCommentSucceeded = (id: CommentId) => (state: RootState) =>
   !getSendCommentProgress(id)(state) && !getSendCommentError(id)(state) && !getCommentToBeSent(id)(state);
 
 // Rows
 
-/** The one above it. */
+/** The comment above this one in the list. */
 export const getPreviousComment = (id: CommentId) => (state: RootState) => {
   const comment = getCommentById(id)(state);
   if (!comment) return undefined;
@@ -111,13 +111,13 @@ export const selectCommentFormatedReactions = (id: CommentId) => (state: RootSta
   const reactions = getCommentById(id)(state)?.reactions;
   return reactions && group(reactions);
 };
-/** What a list of reactions shows of a user. */
+/** Selects the name and picture of a user for the list of reactions. */
 export const selectCommentUserInfo = (userId: number) => {
   const toInfo = lruMemoize((user?: CommentUser) => ({ name: nameOf(user), profileIconUrl: user?.profileIconUrl }));
   return (state: RootState) => toInfo(getCommentUser(userId)(state));
 };
 
-/** Has the user liked this with one tap? True from the tap on, unless the server refuses. */
+/** True if the user has liked this item with one tap. This is true from the tap on, unless the request fails. */
 export const isQuickLiked =
   (item: QuickLike) =>
   ({ commentsV4 }: RootState) =>

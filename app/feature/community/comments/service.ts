@@ -9,7 +9,7 @@ import type { CommentedItem, CommentId, CommentRecord } from '@/feature/communit
 
 type Item = Required<CommentedItem>;
 
-/** Whoever reacted may have left the business. */
+/** Drops reactions of users who have left the business, and comments without an author. */
 const toComment = ({ comments, reactions, ...comment }: CommentRecord): CommentRecord | undefined =>
   comment.user.id
     ? {
@@ -19,11 +19,11 @@ const toComment = ({ comments, reactions, ...comment }: CommentRecord): CommentR
       }
     : undefined;
 
-/** The server's operations on comments. It knows by the token who writes. */
+/** The server's operations on comments. The access token tells the server who the author is. */
 export class CommentsService {
   constructor(private readonly service: RequestService) {}
 
-  /** Gives the new comment's id. */
+  /** Adds a comment and emits its id. */
   add$({ type, attachTo, attachToUser }: Item, userID: number, comments: string, look: Look<CommentId>) {
     const body = { type, attachTo, attachToUser, userID, comments };
     return this.service.add$({ url: paths.add, body }, look, ({ commentID }: { commentID?: number }): CommentId => {
@@ -32,7 +32,7 @@ export class CommentsService {
     });
   }
 
-  /** All comments on an item, oldest first. */
+  /** Emits all comments on an item, oldest first. */
   getList$({ type, attachTo, attachToUser }: Item) {
     const body = { type, attachTo, attachToUser };
     return this.service.read$<{ comments?: CommentRecord[] }>({ url: paths.getList, body }).pipe(
@@ -41,7 +41,10 @@ export class CommentsService {
     );
   }
 
-  /** Has the item got these comments, which this user has sent when it had no more than so many? */
+  /**
+   * Checks whether the server has these comments by this user. `known` is the number of comments on the item before they were
+   * sent.
+   */
   haveArrived$(item: Item, userID: number, sent: { comment: string; rpe?: number }[], known: number) {
     return this.getList$(item).pipe(
       map((comments) => {

@@ -1,7 +1,7 @@
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { ItemId } from '@/ui/conversation/reactions/reactionTypes';
 
-/** The kinds of items that people comment on, in the server's words. An activity counts as a workout. */
+/** The types of items that can have comments, with the server's names. An activity counts as a workout. */
 export const commentTypes = {
   DAILY_WORKOUT: 'dailyWorkout',
   DAILY_NUTRITION: 'dailyNutrition',
@@ -10,10 +10,10 @@ export const commentTypes = {
 } as const;
 export type CommentType = (typeof commentTypes)[keyof typeof commentTypes];
 
-/** What can be commented on: the item's kind in the comments' own words, its id, and whose it is where that is known. */
+/** An item that can have comments: its type, its id and, if known, the user to whom it belongs. */
 export type CommentedItem = { type: string; attachTo: number | string; attachToUser?: number };
 
-/** The server's id, or the app's own as long as the server doesn't have the comment. */
+/** The server's id, or a local id until the server has stored the comment. */
 export type CommentId = ItemId;
 
 export type CommentUser = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
@@ -23,17 +23,20 @@ export type CommentRecord<User = CommentUser> = CommentedItem & {
   user: User;
   comments: string;
   reactions: { user: User; reaction: string }[];
-  /** In UTC, written so that the order of the texts is that of the times. */
+  /** In UTC, in a format in which sorting the texts sorts the times. */
   created: string;
-  /** How hard a workout felt, where that was said with the comment. */
+  /** `rpe` says how hard the workout felt, if the user has rated that with the comment. */
   data?: { dailyWorkout?: { rpe?: number } };
 };
 
-/** Users are stored apart, and stand here with their ids. */
+/** A comment in the store. It contains the ids of users, who are stored separately. */
 export type StoredComment = CommentRecord<number> & {
-  /** What the app called it before the server gave it an id. */
+  /** The id that the comment had before the server gave it one. */
   localId?: string;
-  /** The workout that a waiting comment is about. The server gives some another id once they are done. */
+  /**
+   * The workout of a waiting comment. Some workouts get a new id on the server when they are completed, so their id isn't
+   * enough to find them.
+   */
   planned?: { workoutID: number; date: string };
 };
 
@@ -42,17 +45,20 @@ type CommentTables = {
   user: Record<number, CommentUser>;
 };
 
-/** Comments on whatever was opened. Filled by the comments' epics; items are named by `createCommentDataKey`. */
+/** The comments on all opened items. `createCommentDataKey` returns the key of an item. */
 export type CommentsState = {
-  /** Oldest first, as the server lists them. Those that it doesn't have yet stand at the end. */
+  /** Oldest first, in the server's order. Comments that the server doesn't have yet are at the end. */
   comments: CommentTables & { attachTo: Record<string, CommentId[]> };
   progress: { loadCommentsProgress: Record<string, boolean>; sendCommentProgress: Record<CommentId, boolean> };
   error: { loadCommentsError: Record<string, FetchStatus>; sendCommentError: Record<CommentId, true> };
-  /** By the item's id alone. */
+  /** By the id of the item, without its type. */
   numberOfComents: { numberOfComments: Record<number | string, number> };
-  /** Comments on workouts that are still ahead, by the workout's id. They go to the server with the workout's results. */
+  /** Comments on scheduled workouts, by the workout's id. They are sent together with the workout's results. */
   toBeSent: CommentTables & { attachTo: Record<number | string, CommentId[]> };
-  /** The items that were liked with one tap, by `quickLikeKey`: true once the server has it, and false on the way there. */
+  /**
+   * The items that were liked with one tap, by `quickLikeKey`. The value is true once the server has the like, and false while
+   * it is being sent.
+   */
   quickLikes: Record<string, boolean>;
 };
 

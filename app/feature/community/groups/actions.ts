@@ -11,9 +11,9 @@ import type {
   UserGroupType,
 } from '@/feature/community/groups/types';
 
-// Server
+// Requests
 
-/** Loads the groups: those of a view, or the ones that the user's role shows at first. */
+/** Loads the groups of a view. Without a view, loads the default one for the user's role. */
 export const userGroupGetList = createAction(
   'USER_GROUP_GET_LIST',
   (view?: string, start?: number | null, count?: number | null, triggerInfoJoinBlock?: boolean) => ({
@@ -27,12 +27,12 @@ export const userGroupAdd = createAction(
   }),
 );
 type GroupLook = { name: string; icon: string };
-/** Saves what was changed of the name and icon that were `seen`. */
+/** Saves a group's name and icon. `seen` contains the values before the user's changes. */
 export const setGroup = createAction('SET_GROUP', (id: number, name: string, icon: string, seen: GroupLook) => ({
   payload: { id, name, icon, seen },
 }));
 export const deleteGroup = createAction('DELETE_GROUP', (id: number) => ({ payload: { id } }));
-/** Asks for one group again; what has changed comes with the list. */
+/** Checks whether a group still exists, and reloads the list of groups, which contains its changes. */
 export const getUserGroup = createAction('GET_USER_GROUP', (id: number) => ({ payload: { id } }));
 
 export const getUserList = createAction('GET_USER_LIST', (id: number) => ({ payload: { id } }));
@@ -42,7 +42,7 @@ export const addUsers = createAction('ADD_USERS', (id: number, email: string | n
 export const joinUser = createAction('JOIN_USER', (id: number, email: string | null, userID: number) => ({
   payload: { id, email, userID },
 }));
-/** Takes a member out. Who takes themselves out leaves. */
+/** Removes a member from a group. Users who remove themselves leave the group. */
 export const deleteUser = createAction('DELETE_USER', (id: number, userId: number) => ({ payload: { id, userId } }));
 export const setUserRole = createAction('SET_USER_ROLE', (id: number, userID: number, role: GroupRole) => ({
   payload: { id, userID, role },
@@ -58,14 +58,14 @@ export const setPermission = createAction('SET_PERMISSION', (id: number, permiss
   payload: { id, permission },
 }));
 
-/** The user has chosen a program and its first day. */
+/** Subscribes a group to the program that the user has selected, from the selected start date. */
 export const addProgramToGroup = createAction(
   'ADD_PROGRAM_TO_GROUP',
   (groupID: number, programID: number, startDate: string, subscribeType?: SubscribeType) => ({
     payload: { groupID, programID, startDate, subscribeType },
   }),
 );
-/** Subscribes the group, and asks first where members could lose their core program. */
+/** Subscribes a group to a program. If members could lose their core program, asks the user first. */
 export const handleSubscribeToProgram = createAction(
   'HANDLE_SUBSCRIBE_TO_PROGRAM',
   (groupID: number, programID: number, startDate: string, subscribeType: SubscribeType) => ({
@@ -80,7 +80,7 @@ export const subscribeToProgram = createAction(
 );
 export const unsubscribeFromProgram = createAction('UNSUBSCRIBE_FROM_PROGRAM', (id: number) => ({ payload: { id } }));
 
-// Slice
+// Changes to the slice
 
 export const userGroupsSave = createAction('USER_GROUP_GETLIST_SAVE', (body: { userGroups: UserGroup[] }) => ({
   payload: body,
@@ -91,14 +91,14 @@ export const userGroupsFailed = createAction('USER_GROUP_GETLIST_FAILED', (error
 export const appendUserGroup = createAction('APPEND_USER_GROUP', (groupId: number, userGroup: UserGroup) => ({
   payload: { groupId, userGroup },
 }));
-/** `id` is the group's. */
+/** Stores the members of a group. `id` is the group's id. */
 export const userListSave = createAction('USER_LIST_SAVE', (body: GroupMembers & { id: number }) => ({
   payload: body,
 }));
 export const storeGroupAddons = createAction('STORE_GROUP_ADDONS', (entry: GroupAddonsEntry) => ({ payload: entry }));
 
 type Unread = Pick<UserGroup, 'threadID' | 'totalUnreadMessages'>;
-/** The thread was read. */
+/** Updates a group after its thread was read. */
 export const groupUpdateUnread = createAction('GROUP_UPDATE_UNREAD', (payload: Unread) => ({ payload }));
 export const groupIncreaseUnread = createAction(
   'GROUP_INCREASE_UNREAD',

@@ -3,12 +3,12 @@ import { type IconName, icons } from '@/common/theme/icons';
 import type { IconDefinition } from '@/common/theme/types';
 import { groupIconImages } from '@/feature/community/groups/images';
 
-/** `iconStr` is what a group keeps of it, `name` what it is called. */
+/** `iconStr` is the key that is stored with a group, `name` is the icon's name for users. */
 export type GroupIcon = { icon: ImageSourcePropType; iconStr: string; name: string };
 
 const keyOf = (name: string) => `ql-emoji-${name}`;
 
-/** What a group can be told by, in the order in which it is offered. */
+/** All icons that a group can have, in the order of the icon list. */
 export const iconArray: readonly GroupIcon[] = Object.entries(groupIconImages).map(([name, icon]) => ({
   icon,
   iconStr: keyOf(name),
@@ -16,12 +16,12 @@ export const iconArray: readonly GroupIcon[] = Object.entries(groupIconImages).m
 }));
 export const defaultIcon: GroupIcon = { icon: groupIconImages.lion, iconStr: keyOf('lion'), name: 'lion' };
 
-/** The one name that doesn't say where its next word begins. */
+/** The only name without a separator between its words. */
 const glyphNames: Record<string, IconName> = { facepunch: 'facePunch' };
 const glyphOf = (name: string) =>
   icons[glyphNames[name] ?? (name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase()) as IconName)];
 
-/** The same as glyphs, for the redesigned look. */
+/** The same icons as glyphs, for the redesigned look. */
 export const groupIconMap: Record<string, IconDefinition | undefined> = Object.fromEntries(
   Object.keys(groupIconImages).map((name) => [keyOf(name), glyphOf(name)]),
 );

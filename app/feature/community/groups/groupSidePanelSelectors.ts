@@ -3,14 +3,14 @@ import type { GroupProgram } from '@/feature/community/groups/types';
 
 const NO_PROGRAM: GroupProgram = Object.freeze({});
 
-/** The program that the group's members follow, an empty record when there is none. */
+/** The program that the group's members follow. An empty record if there is none. */
 export const masterProgram =
   (groupID: number) =>
   ({ userGroups }: RootState): GroupProgram =>
     userGroups.groupAddons[groupID]?.addons?.masterProgram ?? NO_PROGRAM;
 export const masterProgramLoading = ({ userGroups }: RootState) => userGroups.inProgress;
 
-// What was shared in a thread, by the thread's id
+// Workouts and files that were shared in a thread, by the thread's id
 
 const NONE: number[] = [];
 
@@ -19,12 +19,12 @@ const files = ({ messengerSidePanel }: RootState) => messengerSidePanel.attachme
 
 export const wodTotal = (threadID: number) => (state: RootState) => wods(state)[threadID]?.total ?? 0;
 export const filesTotal = (threadID: number) => (state: RootState) => files(state)[threadID]?.total ?? 0;
-/** A page that was loaded while something was shared can repeat ids. */
+/** The list may contain an id twice, if something was shared while a page was loading. */
 export const wodAttachmentsList = (threadID: number) => (state: RootState) =>
   wods(state)[threadID]?.attachments ?? NONE;
 export const filesAttachmentsList = (threadID: number) => (state: RootState) =>
   files(state)[threadID]?.attachments ?? NONE;
-/** An empty list is known too. */
+/** True once the list has been loaded, also if it is empty. */
 export const areWodsKnown = (threadID: number) => (state: RootState) => wods(state)[threadID] !== undefined;
 export const areFilesKnown = (threadID: number) => (state: RootState) => files(state)[threadID] !== undefined;
 

@@ -4,7 +4,7 @@ export const userGroupImages = {
   program: require('@/assets/made/userGroups/program.png'),
 };
 
-/** By the names of the icons' keys. */
+/** The names are part of the icons' keys. */
 export const groupIconImages = {
   apple: require('@/assets/made/userGroups/group_icon_apple.png'),
   athletic_shoe: require('@/assets/made/userGroups/group_icon_athletic_shoe.png'),

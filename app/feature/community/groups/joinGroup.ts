@@ -4,7 +4,7 @@ import { alert } from '@/platform/alert/alert';
 
 const { cancel, join, ok, notGroupMemberTitle, notGroupMemberMessage, ...texts } = strings.groups;
 
-/** Joins a group of this size when it has room, and asks first where it would become a large one. */
+/** Joins a group if it has enough room. If the group would become a large one, asks the user first. */
 export const joinWithinLimits = (numberOfUsers: number, name: string, onJoin: () => void) => {
   if (numberOfUsers >= GROUP_MAX_LIMIT) {
     const { title, subtitle } = texts.maxGroupMembersReachedDialog;
@@ -22,7 +22,7 @@ export const joinWithinLimits = (numberOfUsers: number, name: string, onJoin: ()
   });
 };
 
-/** Somebody wants to look into a group that they don't belong to. */
+/** Offers to join a group that the user wants to open but doesn't belong to. */
 export const offerJoining = (onJoin: () => void) =>
   alert.show({
     title: notGroupMemberTitle,

@@ -7,7 +7,7 @@ export const restructureImportMasterProgram = ({ programs }: ProgramLibraryState
   sharedProgram: programs.shared ?? [],
 });
 
-/** What a search has found says not whose it is. */
+/** The search results don't say whether a program is the trainer's own. */
 export const restructureSearchedPrograms = (
   searched: readonly MasterProgram[],
   { programs }: ProgramLibraryState,

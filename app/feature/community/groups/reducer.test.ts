@@ -37,7 +37,7 @@ test('groups with the most to read come first, then the latest', () => {
     groupUpdateUnread({ threadID: 4, totalUnreadMessages: 0 }),
   );
   expect(read.data.map(({ id }) => id)).toEqual([3, 6, 2, 5, 1, 4]);
-  // A live message is dated in another form than the list.
+  // Live messages have a different time format than the server's list.
   const spoken = [group(1, '2026-01-01 10:00:00'), group(2, '2026-01-01T11:00:00.000Z')];
   expect(after(userGroupsSave({ userGroups: spoken })).data.map(({ id }) => id)).toEqual([2, 1]);
 });

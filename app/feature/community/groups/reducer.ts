@@ -21,7 +21,7 @@ import {
 } from '@/feature/community/groups/actions';
 import type { UserGroup, UserGroupsState } from '@/feature/community/groups/types';
 
-/** The groups stand on the first screen, which would wait for larger ones. */
+/** The home screen waits for this slice after a restart, so larger groups aren't stored. */
 const KEPT_MEMBERS = 200;
 
 export const persist: SlicePersistence<UserGroupsState> = {
@@ -47,7 +47,10 @@ const initialState: UserGroupsState = {
   recentMembers: [],
 };
 
-/** What waits to be read comes first, the most of it before the rest; a group without messages is as new as now. */
+/**
+ * Sorts groups with unread messages first, by their number, and then by the latest message. A group without messages counts as
+ * new.
+ */
 const inOrder = (groups: readonly UserGroup[]) => {
   const now = Date.now();
   const timeOf = ({ lastSentTime }: UserGroup) => (lastSentTime ? dayjs.utc(lastSentTime).valueOf() : now);
@@ -94,7 +97,7 @@ export const userGroupsReducer = createReducer(initialState, (on) => {
     .addCase(getAddons, (state, { payload: { id } }) => {
       state.addonsGroupID = id;
     })
-    // What was detached from a record must be gone from it, so given records replace the old ones whole.
+    // New records replace the old ones completely. If they were merged, a removed program would stay.
     .addCase(storeGroupAddons, (state, { payload: { id, addons, permission } }) => {
       const stored = state.groupAddons[id];
       state.groupAddons[id] = { id, addons: addons ?? stored?.addons, permission: permission ?? stored?.permission };

@@ -7,16 +7,16 @@ export const getCollapse = ({ userGroups }: RootState) => userGroups.groupListCo
 
 export const getGroupById = (groupID: number) => (state: RootState) =>
   getUserGroups(state).find(({ id }) => id === groupID);
-/** Does the signed-in user lead the group? */
+/** True if the signed-in user leads the group. */
 export const isGroupAdmin = (groupID: number) => (state: RootState) =>
   helpers.isGroupAdmin(getGroupById(groupID)(state));
 
 const findMembers = (groupID: number, { userGroups }: RootState) =>
   findRecent(userGroups.recentMembers, String(groupID));
-/** The group's members; nothing before they have come. */
+/** The group's members. `undefined` until they have been loaded. */
 export const getGroupMembers = (groupID: number) => (state: RootState) => findMembers(groupID, state)?.users;
 export const getGroupSize = (groupID: number) => (state: RootState) => findMembers(groupID, state)?.total;
-/** Nobody knows yet who belongs to the group, and the answer is still to come. */
+/** True if the group's members aren't known yet and are still loading. */
 export const areMembersLoading = (groupID: number) => (state: RootState) => {
   const { userFetchingInProgress, userListGroupID } = state.userGroups;
   return !findMembers(groupID, state) && (userFetchingInProgress || userListGroupID !== groupID);

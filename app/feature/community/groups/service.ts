@@ -22,7 +22,7 @@ import type {
 type GroupName = { name: string; icon: string };
 type GroupSettings = { addons: GroupAddons; permission: GroupPermission };
 
-/** Whoever has a role in a group belongs to it. */
+/** Users who have a role in a group are its members. */
 const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): UserGroup => ({
   unread: false,
   totalUnreadMessages: 0,
@@ -34,7 +34,7 @@ const toGroup = (sent: Partial<UserGroup>, isOwn = sent.role !== undefined): Use
 
 const programIn = (masterProgram?: GroupProgram) => masterProgram?.program?.id;
 
-/** The groups in which several people talk. */
+/** The server's operations on groups. */
 export class UserGroupService {
   constructor(private readonly service: RequestService) {}
 
@@ -42,7 +42,10 @@ export class UserGroupService {
     return this.service.read$<Body>({ url, body }).pipe(map(({ data }) => data));
   }
 
-  /** Gives the new group's id. One whose answer got lost is the one that has its name now: no two have the same. */
+  /**
+   * Adds a group and emits its id. If the response is lost, finds the new group by its name, because no two groups have the
+   * same name.
+   */
   userGroupAdd(name: string, icon: string, type: UserGroupType, permission: GroupPermission, known: number[]) {
     return this.service.add$(
       { url: paths.add, body: { name, icon, type, permission } },
@@ -63,7 +66,7 @@ export class UserGroupService {
     );
   }
 
-  /** All groups that the user may see, or only those that they belong to. */
+  /** Emits all groups that the user can see, or only the groups to which they belong. */
   userGroupGetList$(view: 'all' | 'mine', start?: number | null, count?: number | null) {
     return this.body$<{ userGroups?: Partial<UserGroup>[] }>(paths.getList, { view, start, count }).pipe(
       map(({ userGroups }) => ({
@@ -96,9 +99,12 @@ export class UserGroupService {
     );
   }
 
-  /** Takes the place of the program that was `seen`, and of no other. Without one the group follows none. */
+  /**
+   * Replaces the program that the user has `seen`. Stops if the group has another program by now. An empty `masterProgram`
+   * removes the program.
+   */
   setProgram$(id: number, masterProgram: GroupProgram, seen: GroupProgram) {
-    // An earlier try may have arrived.
+    // An earlier request without a response may already have set the new program.
     const known = [undefined, programIn(seen), programIn(masterProgram)];
     return this.service.set$({
       url: paths.setAddons,
@@ -110,7 +116,7 @@ export class UserGroupService {
     });
   }
 
-  /** Gives the settings that there are then. */
+  /** Merges the user's changes into the current settings, and emits the result. */
   setAddons$(id: number, edit: Edit<GroupSettings>) {
     return this.service
       .set$({
@@ -135,7 +141,7 @@ export class UserGroupService {
     });
   }
 
-  /** With it go its posts and its files, so nobody may have joined since, nor written what the user hasn't read. */
+  /** Deletes a group with its posts and files. Stops if new members have joined or if the user has unread messages. */
   deleteGroup(id: number, members: number[]) {
     return this.service.remove$({
       url: paths.delete,
@@ -178,7 +184,7 @@ export class UserGroupService {
       url: paths.setUserRole,
       body: { id, userID, role },
       record: records.groupMember(id, userID),
-      // Whoever has given up leading the group changes nothing there any more.
+      // Users who have already given up leading the group get this error when they repeat the request.
       doneCodes: [FORBIDDEN_CODE],
     });
   }

@@ -2,11 +2,9 @@ import * as Group from '@/common/group/selectors';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 
-/*
- * What a group's settings are drawn from.
- */
+/* Selectors for the screen with a group's settings. */
 
-/** The slice as a whole. */
+/** The complete slice. */
 export const getUserGroups = ({ userGroups }: RootState) => userGroups;
 
 export const getGroupAddons = ({ userGroups }: RootState, groupID: number) =>
@@ -14,10 +12,10 @@ export const getGroupAddons = ({ userGroups }: RootState, groupID: number) =>
 export const getPermissions = ({ userGroups }: RootState, groupID: number) =>
   userGroups.groupAddons[groupID]?.permission ?? null;
 
-/** Does the business offer voice messages? Clubs of the parent firm don't. */
+/** True if the business offers voice messages. Clubs of the parent company never do. */
 export const areVoiceMessagesOffered = (state: RootState) =>
   !Group.isClub(state) && User.groupSettings(state)?.addons?.voiceMessages?.enabled === true;
 
-/** Nobody knows yet what is set for the group, and the answer is still to come. */
+/** True if the group's settings aren't known yet and are still loading. */
 export const areAddonsLoading = ({ userGroups }: RootState, groupID: number) =>
   userGroups.addonsGroupID !== groupID || (userGroups.inProgress && !userGroups.groupAddons[groupID]);

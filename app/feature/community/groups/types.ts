@@ -3,7 +3,7 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { Recent } from '@/core/requests/recent';
 import type { GroupMember, GroupRole } from '@/feature/community/groups/components/members/types';
 
-/** What a group is for. Those made in the app are training groups. */
+/** The purpose of a group. Groups that are created in the app are training groups. */
 export const UserGroupType = {
   TrainingGroup: 'trainingGroup',
   FitnessCommunity: 'fitnessCommunity',
@@ -12,7 +12,7 @@ export const UserGroupType = {
 } as const;
 export type UserGroupType = (typeof UserGroupType)[keyof typeof UserGroupType];
 
-/** Who may post, and the name of the setting that lets clients post voice messages. */
+/** The users who can post, and the name of the setting that lets clients post voice messages. */
 export const PERMISSION = {
   ANYONE: 'anyone',
   TRAINER: 'trainer',
@@ -20,13 +20,13 @@ export const PERMISSION = {
 } as const;
 export type PostPermission = typeof PERMISSION.ANYONE | typeof PERMISSION.TRAINER;
 
-/** How the members get the group's program. */
+/** Whether the group's program is the members' core program or an additional one. */
 export const SUBSCRIBE_TYPE = { CORE: SubscribeType.Core, ADDON: SubscribeType.Addon } as const;
 
-/** What clients achieve and the group is told of by itself. */
+/** The activities of clients that are posted to the group automatically. */
 export const AUTO_POST_TYPES = {
   WORKOUT: 'workout',
-  /** Every other training; switched with the workouts. */
+  /** All other training. The switch for workouts also changes this setting. */
   ACTIVITY: 'activity',
   CARDIO: 'cardio',
   NUTRITION: 'nutritionGoal',
@@ -35,7 +35,7 @@ export const AUTO_POST_TYPES = {
 } as const;
 export type AutoPostType = (typeof AUTO_POST_TYPES)[keyof typeof AUTO_POST_TYPES];
 
-/** Which of a group's posts notify a member. */
+/** Which posts of a group a member gets notifications for. */
 export const GROUP_NOTIFICATION = { ALL: 'all', MENTIONS: 'mentions', NONE: 'none' } as const;
 
 export type GroupPermission = {
@@ -43,10 +43,10 @@ export type GroupPermission = {
   voiceMessagePermissions: { clientCanPostVoiceMessage: boolean; nonLeaderCanPostVoiceMessage: boolean };
 };
 
-/** The program that the members follow. Without fields there is none. */
+/** The program that the members follow. An empty record if there is none. */
 export type GroupProgram = {
   enabled?: boolean;
-  /** Goes on for so many days, if it ends at all. */
+  /** `duration` is in days. It is missing if the program has no end. */
   program?: { id: number; name?: string; duration?: number };
   startType?: 'specificDate';
   /** "YYYY-MM-DD" */
@@ -54,55 +54,55 @@ export type GroupProgram = {
   subscribeType?: SubscribeType;
 };
 export type GroupAddons = { masterProgram?: GroupProgram } & { [Type in AutoPostType]?: { enabled?: boolean } };
-/** What a leader has set for a group. */
+/** The settings that a leader has chosen for a group. */
 export type GroupAddonsEntry = { id: number; addons?: GroupAddons; permission?: GroupPermission };
 
-/** Several people who talk in a thread of their own. */
+/** A group of users with a common thread. */
 export type UserGroup = {
   id: number;
   name: string;
-  /** Key of an icon in `groupIcons.ts`: "ql-emoji-lion". */
+  /** The key of an icon in `groupIcons.ts`, such as "ql-emoji-lion". */
   icon?: string;
   type?: UserGroupType;
   permission?: GroupPermission;
   threadID?: number;
-  /** When the last message was sent, in UTC. */
+  /** The time of the last message, in UTC. */
   lastSentTime?: string;
   unread: boolean;
   totalUnreadMessages: number;
   isCurrentUserInGroup: boolean;
   numberOfUsers: number;
-  /** What the signed-in user is in the group. */
+  /** The signed-in user's role in the group. */
   role?: GroupRole;
   masterProgram?: { id: number; name?: string };
 };
 
 export type GroupMembers = { users: GroupMember[]; total: number };
 
-/** The server's count of all group threads together. */
+/** The unread messages in all group threads together, as counted by the server. */
 type UnreadRecord = { unread: boolean; count: number };
 
-/** The groups that the signed-in user sees, and the members and settings of the one that is being looked at. */
+/** The groups that the signed-in user can see, and the members and settings of the groups that they have opened. */
 export type UserGroupsState = {
-  /** Those with something unread first, then the latest. */
+  /** Groups with unread messages come first, then those with the latest message. */
   data: UserGroup[];
-  /** The server has said which groups there are. Without that an empty list isn't none. */
+  /** True once the list has been loaded. Before that, an empty list doesn't mean that there are no groups. */
   isKnown: boolean;
-  /** Of the groups themselves. */
+  /** The status of the list of groups. */
   fetchStatus: FetchStatus;
-  /** Whose add-ons were asked for last. */
+  /** The id of the group whose add-ons were requested last. */
   addonsGroupID?: number;
-  /** By the group's id, as they were seen last. */
+  /** The settings of each group by its id, as they were last loaded. */
   groupAddons: Record<number, GroupAddonsEntry>;
-  /** Add-ons, a role or a group are being asked for or saved. */
+  /** True while add-ons, a member's role or a group are being loaded or saved. */
   inProgress: boolean;
   totalUnreadCount: UnreadRecord | 0;
   userFetchingInProgress: boolean;
-  /** The trainer has folded the section of their groups. */
+  /** True if the trainer has collapsed the section with their groups. */
   groupListCollapsed: boolean;
-  /** Whose members were asked for last. */
+  /** The id of the group whose members were requested last. */
   userListGroupID?: number;
-  /** By group, as they were seen last. */
+  /** The members of the groups that were opened last. */
   recentMembers: Recent<GroupMembers>;
 };
 
@@ -117,7 +117,7 @@ declare module '@/common/navigation/types' {
     AddGroup: undefined;
     RenameGroup: { id: number; name: string; icon?: string };
     GroupViewMembers: { groupID: number };
-    /** The group's id and name. */
+    /** `threadId` and `threadName` are the group's id and name. */
     GroupAddNewMembers: { threadId: number; threadName: string };
     GroupSettings: { groupID: number; isAdmin: boolean };
     SubscribeToProgram: { groupID: number; title?: string };

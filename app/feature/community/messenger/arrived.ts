@@ -1,15 +1,15 @@
 import { getDateMoment } from '@/common/dates/dateHelpers';
 import type { MessengerMessage, ReplyRequest } from '@/feature/community/messenger/types';
 
-/** How many of a thread's messages are searched for one that was just sent. */
+/** How many of a thread's newest messages are searched for a message that was just sent. */
 export const NEWEST = 20;
-/** What the phone knows of the server's time may be off by so many seconds. */
+/** In seconds. The app's estimate of the server's time may be wrong by this much. */
 const CLOCKS = 60;
 
 export const isSentSince = ({ sentTime }: MessengerMessage, time: string) =>
   getDateMoment(sentTime, true).diff(getDateMoment(time, true), 'second') >= -CLOCKS;
 
-/** Has the server made this message of that request? */
+/** True if this message on the server was created by this request. */
 export const isOfRequest = (
   sent: MessengerMessage,
   { body, workoutInfo, productInfo, appointmentInfo }: Omit<ReplyRequest, 'threadID'>,

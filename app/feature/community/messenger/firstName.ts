@@ -1,9 +1,12 @@
 import type { SelectedClient } from '@/feature/community/messenger/types';
 
-/** Stands in a message to several clients where each will read their own name. */
+/** A placeholder in a message to several clients. Each client sees their own first name instead. */
 export const FIRST_NAME = '[First name]';
 
-/** The text as these clients get it. Who reads it together is named together. */
+/**
+ * Replaces the placeholder with the first names of these clients. If several clients read the message together, it contains all
+ * their names.
+ */
 export const withFirstNames = (text: string, clients: readonly SelectedClient[]) => {
   const names = clients.map(({ firstName = '' }) => firstName).filter(Boolean);
   const last = names.pop() ?? '';

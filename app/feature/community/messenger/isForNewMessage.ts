@@ -4,8 +4,8 @@ import { getSelectedThreadId } from '@/feature/community/messenger/selectors/com
 import { threadKey } from '@/feature/community/messenger/threadKey';
 
 /**
- * Whoever is chosen for a new message may have a thread already. Does what is sent there go with that message? Not where the thread
- * itself is open, over what is being composed.
+ * True if content for this thread belongs to the new message that the user is writing. The recipients of a new message may
+ * already have a thread. If this thread is open itself, in front of the new message, the content belongs to the thread.
  */
 export const isForNewMessage = (threadId: number, state: RootState) =>
   threadId === getSelectedThreadId(state) &&

@@ -3,7 +3,7 @@ import { getServerTime } from '@/core/server/serverClock';
 import type { MediaData, MessengerMessage, MessengerUser } from '@/feature/community/messenger/types';
 import { randomUUID } from '@/platform/files/names';
 
-/* Messages as the thread shows them until the server has them. */
+/* Local messages, which a thread shows until the server has stored them. */
 
 export const getMessageModel = (sender: MessengerUser, body: string) =>
   ({
@@ -11,7 +11,7 @@ export const getMessageModel = (sender: MessengerUser, body: string) =>
     type: 'text',
     source: 'user',
     sender,
-    // As the server writes it: the order of the texts is that of the times.
+    // The server's format, in which sorting the texts sorts the times.
     sentTime: dayjs.utc(getServerTime()).format('YYYY-MM-DDTHH:mm:ss'),
     body,
     attachment: null,
@@ -46,7 +46,7 @@ export const messageModelWithWod = (sender: MessengerUser, body: string, workout
   workoutInfo: { workoutID: Number(workoutId) },
 });
 
-/** The duration is in seconds. */
+/** `duration` is in seconds. */
 export const messageModelWithVoiceMessage = (sender: MessengerUser, localFilePath: string, duration: number) => ({
   ...getMessageModel(sender, 'Audio Message'),
   attachment: {

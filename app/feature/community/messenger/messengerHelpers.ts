@@ -9,41 +9,41 @@ import {
 
 export type Named = Pick<MessengerUser, 'firstName' | 'lastName'>;
 
-/** A private thread of several. */
+/** True for a private thread with several other users. */
 export const isGroupPmThread = ({ ccUsers = [] }: StoredThread | ThreadInfo) => ccUsers.length > 1;
 export const isUserGroup = ({ threadType }: StoredThread | ThreadInfo) => threadType === ThreadType.UserGroupThread;
 
 export const name = ({ firstName = '', lastName = '' }: Named) => `${firstName} ${lastName}`.trim();
-/** "2 more" */
+/** Returns a text such as "2 more". */
 export const moreText = (users: readonly Named[]) => `${users.length - 1} ${strings.messenger.more}`;
-/** Names the first of several. */
+/** Returns a title with the name of the first user and the number of the others. */
 export const createThreadTitle = (users: readonly Named[]) => {
   if (!users.length) return '';
   return users.length === 1 ? name(users[0]) : `${name(users[0])}, ${moreText(users)}`;
 };
-/** Names them all. */
+/** Returns a title with the names of all users. */
 export const buildThreadTitle = (users: readonly Named[], short = false) => {
   if (users.length !== 1) return users.flatMap(({ firstName }) => firstName || []).join(', ');
   const [{ firstName = '', lastName = '' }] = users;
   return short && lastName ? `${firstName} ${lastName[0]}.` : name(users[0]);
 };
 
-/** What stands behind the "@" for all of a thread. */
+/** The name that mentions everybody in a thread. */
 export const EVERYONE = 'everyone';
 export const getMentionUserName = ({ profileName }: MessengerUser) => profileName;
-/** Does the text mention somebody, be there such a person or not? */
+/** True if the text contains a mention, also if no user has this name. */
 export const stringIsMention = (text: string) => /(^|\s)@[\w.-]+(\s|$)/.test(text);
 
 /**
- * A backspace takes a mention away as a whole. Gives the text without the mention that `text` has just lost a letter of, or
- * nothing when it has lost something else. `names` are those that can be mentioned, with the "@".
+ * Lets a backspace delete a whole mention. `text` is the text after the backspace, and `names` are the possible mentions with
+ * their "@". If a mention has just lost a letter, returns the text without this mention, otherwise `undefined`.
  */
 export const overrideBackspaceBehaviour = (
   text: string,
   { end }: { end: number },
   names: readonly string[] = [`@${EVERYONE}`],
 ) => {
-  // Some systems tell of the cursor only after the text, so it can still be where it was before.
+  // Some systems report the new cursor position after the text, so try both positions.
   for (const cursor of [Math.min(end, text.length), end - 1]) {
     const before = text.slice(0, cursor).split(/\s/).at(-1) ?? '';
     const [after] = text.slice(cursor).split(/\s/);
@@ -57,7 +57,7 @@ export const overrideBackspaceBehaviour = (
 
 export const isEmptyString = (text: string) => !text.trim();
 
-/** The server doesn't have the file yet, but there is something to show of it. */
+/** True if the server doesn't have the file yet, but there is a local preview. */
 export const isTempAttachment = ({ fileToken, localThumbFilePath }: MessageAttachment) =>
   !fileToken && Boolean(localThumbFilePath);
 export const hasLocalFilePath = ({ fileToken, localFilePath }: MessageAttachment) =>

@@ -1,4 +1,4 @@
-/** What the server does for the messenger, by the name of the operation. */
+/** The paths of the messenger's operations on the server. */
 export const messengerPaths = {
   getThreads: 'messenger/getThreads',
   getThread: 'messenger/getThread',

@@ -6,7 +6,10 @@ const range = (count: number, first = 0) => Array.from({ length: count }, (_, in
 const byId = (ids: unknown[], make: (id: any) => unknown = (id) => ({ id })) =>
   Object.fromEntries(ids.map((id) => [id, make(id)]));
 
-/** Threads whose messages are numbered after them: t5 holds 500, 501 … The higher its number, the newer a thread. */
+/**
+ * Creates threads whose message ids contain the number of the thread: "t5" has the messages 500, 501 and so on. A thread with a
+ * higher number is newer.
+ */
 const idOf = (thread: string, index = 0) => Number(thread.slice(1)) * 100 + index;
 const threadOf = (id: number) => Math.floor(id / 100);
 const state = (threads: Record<string, number>, unknown: string[] = []) => {

@@ -9,7 +9,7 @@ import { newMessageComposeReducer } from '@/feature/community/messenger/reducer/
 import { threadsReducer } from '@/feature/community/messenger/reducer/threads';
 import { type MessengerState, ThreadsView } from '@/feature/community/messenger/types';
 
-/** How many threads are kept, beside those without loaded messages, and how many messages of each. */
+/** The number of stored threads, and of stored messages in each of them. Threads without loaded messages don't count. */
 const KEPT_THREADS = 250;
 const KEPT_MESSAGES = 20;
 
@@ -21,7 +21,7 @@ type Message = {
   workoutInfo: Id | null;
   appointmentInfo: Id | null;
   productInfo: { planID?: Id; couponID?: Id } | null;
-  /** In UTC, written so that the order of the texts is that of the times. */
+  /** In UTC, in a format in which sorting the texts sorts the times. */
   sentTime: string;
 };
 type Thread = { messages: Id[] };
@@ -45,11 +45,11 @@ const keepNewestThreads = ({ thread, message }: Messages) => {
   return [...threads.filter(([, { messages }]) => messages.length === 0), ...newest];
 };
 
-/** What hasn't got through is nowhere else, so it stays however old it is. */
+/** Unsent messages only exist on this device, so they are always kept. */
 const keepNewestMessages = (ids: Id[]) =>
   ids.filter((id, index) => isLocalId(id) || index >= ids.length - KEPT_MESSAGES);
 
-/** Keeps the newest messages of the newest threads, and what they refer to. */
+/** Keeps the newest messages of the newest threads, and all records that they refer to. */
 const trim = lruMemoize((stored: Messages): Messages => {
   const thread = Object.fromEntries(
     keepNewestThreads(stored).map(([id, kept]) => [id, { ...kept, messages: keepNewestMessages(kept.messages) }]),
@@ -76,15 +76,15 @@ const trim = lruMemoize((stored: Messages): Messages => {
 
 type Sending = { messages: Record<string, { sending?: boolean; sendFailed?: boolean }> };
 
-/** Nobody knows whether what was on its way has arrived, so the user is asked. */
+/** Marks the messages that were being sent as failed: the app can't know whether they arrived, so the user decides. */
 const failWhatIsSent = ({ messages }: Sending) => ({
   sendingMessageInThread: {},
   messages: mapEntries(messages, ({ sending, ...state }) => (sending ? { ...state, sendFailed: true } : state)),
 });
 
 /**
- * The same for a first message, which has no thread to stand in yet: it stays where it was written. Whom an offer beside it has
- * reached is still to read the message.
+ * Does the same for a new message, which has no thread yet. If only an offer was being sent, the unsent text keeps all its
+ * recipients.
  */
 const failFirst = (composed: MessengerState['newMessageCompose']) => ({
   ...(composed.sending && composed.sending !== 'failed'
@@ -93,10 +93,10 @@ const failFirst = (composed: MessengerState['newMessageCompose']) => ({
   findThreadProgress: false,
 });
 
-/** Whoever looked into the archive finds the others at the next start. */
+/** After a restart, the list shows the inbox instead of the archive. */
 const showInbox = (threads: MessengerState['threads']) => threadsReducer(threads, threadsViewFilter(ThreadsView.Inbox));
 
-/** Of the slice `messengerV4`. */
+/** How the slice `messengerV4` is stored. */
 export const persist: SlicePersistence = {
   blacklist: ['error', 'places', 'progress', 'threadListProgress'],
   transforms: [

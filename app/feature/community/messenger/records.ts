@@ -9,18 +9,18 @@ import type {
 } from '@/feature/community/messenger/types';
 
 /*
- * What the server sends, as the rest of the messenger counts on it. What can't be told from others of its kind is left
- * out: a message, or only that part of one.
+ * Checks the server's records and adds default values. Records without an id are left out, either completely or only the part
+ * without an id.
  */
 
-/** An empty list may come as nothing. One that is said to have something in it may not. */
+/** The server may leave out an empty list. If `total` says that there are items, a missing list is an error. */
 const listOf = <Item>(list: Item[] | undefined, total = 0) => list ?? (total > 0 ? undefined : []);
 
-/** Nothing when the part lacks its id, since it is stored under that. */
+/** Returns `undefined` if the part has no id, because it is stored under its id. */
 const withId = <Part extends object>(part: Part | null | undefined, id: keyof Part) =>
   part?.[id] === undefined ? undefined : part;
 
-/** Whoever gave it may have left the business. */
+/** Drops reactions of users who have left the business. */
 const toReaction = (reaction: MessageReaction) => (withId(reaction.user, 'id') ? reaction : undefined);
 
 type Parts = Pick<MessengerMessage, 'sender' | 'attachment' | 'workoutInfo'>;
@@ -62,7 +62,7 @@ export const toMessagePage = ({ messages, total }: MessagePage): MessagePage => 
 export const toThread = (thread: ThreadInfo): ThreadInfo | undefined =>
   withId(thread, 'threadID') && {
     ...thread,
-    // What is left out stays as it was.
+    // A missing field keeps its stored value.
     ...(thread.ccUsers && { ccUsers: readList(thread.ccUsers, 'id') }),
   };
 

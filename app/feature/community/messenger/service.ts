@@ -35,24 +35,27 @@ import {
   type WorkoutStatusType,
 } from '@/feature/community/messenger/types';
 
-/** The user's own threads in a view, or those with one client. */
+/** Loads the user's own threads in a view, or the threads with one client. */
 export type ThreadsRequest = { userID: number; view: string; start: number; count: number; clientID?: number };
-/** The thread between the user and these recipients, or one that is known. */
+/** Loads the thread between the user and these recipients, or a thread by its id. */
 export type ThreadRequest =
   { recipients: number[]; userID: number; view: 'userList' } | { threadID: number; userID: number; view: 'threadID' };
 export type SearchRequest = { userID: number; start: number; count: number; searchTerm: string; view: string };
-/** What the server has made of a message. */
+/** The server's response to a sent message. */
 export type Sent = { messageID: number; linkInfo?: LinkInfo | null };
 export type AttachmentsRequest = { threadID: number; attachmentType: AttachmentType; start: number; count: number };
 
-/** The server's operations on conversations. `userID` is always the signed-in user. */
+/** The server's operations on messages and threads. `userID` is always the signed-in user. */
 export class MessengerService {
   constructor(private readonly service: RequestService) {}
 
   private ask<Answer>(url: string, body: object) {
     return this.service.read$<Answer>({ url, body }).pipe(map(({ data }) => data));
   }
-  /** Changes what is the user's alone: nobody else writes in their messages, or reads for them. */
+  /**
+   * Sends a change that only this user can make, such as editing their own messages. So there can't be a conflict with other
+   * users.
+   */
   private set<Answer>(url: string, body: Values, record: RecordName) {
     return this.service.set$<Answer>({ url, body, isPlain: true, record }).pipe(map(({ data }) => data));
   }
@@ -62,7 +65,7 @@ export class MessengerService {
   getThreads(request: ThreadsRequest) {
     return this.ask<ThreadPage>(paths.getThreads, request).pipe(map(toThreadPage));
   }
-  /** Without a `thread` when there is none. */
+  /** Emits no `thread` if there is none. */
   getThread(request: ThreadRequest) {
     return this.ask<{ thread?: ThreadInfo }>(paths.getThread, request).pipe(
       map(({ thread }) => ({ thread: thread && toThread(thread) })),
@@ -91,7 +94,7 @@ export class MessengerService {
   setStatus(threadID: number, status: 'unread') {
     return this.set(paths.setStatus, { threadID, status }, records.threadRead(threadID));
   }
-  /** What the user hasn't read doesn't disappear into the archive. */
+  /** Moves a thread into the archive or out of it. Stops if a thread with unread messages would be archived. */
   setArchive(threadID: number, isArchived: boolean, userID: number) {
     return this.service.set$({
       url: paths.setArchive,
@@ -101,7 +104,7 @@ export class MessengerService {
       unseen: ({ thread }) => isArchived && thread?.totalUnreadMessages,
     });
   }
-  /** The user has read the thread up to now. */
+  /** Marks all messages in the thread up to now as read. */
   setLastVisitedTime(request: { threadID: number; userID: number }) {
     const record = records.threadRead(request.threadID);
     return this.service.set$({ url: paths.setLastVisitedTime, body: request, record, isUpToNow: true });
@@ -112,7 +115,7 @@ export class MessengerService {
 
   // Messages
 
-  /** A page counted from the newest message. */
+  /** Loads a page of messages. `start` counts from the newest message. */
   getMessages(threadID: number, count: number, start?: number) {
     return this.ask<MessagePage>(paths.getMessages, { threadID, count, start }).pipe(map(toMessagePage));
   }
@@ -133,13 +136,15 @@ export class MessengerService {
       { url: paths.reply, body: request },
       look,
       ({ messageID, linkInfo }) => {
-        // Some other page has answered, such as that of a hotel's network.
+        // The response may come from another page, such as the login page of a hotel's Wi-Fi.
         if (!messageID) throw new Error('The message was not taken');
         return { messageID, linkInfo };
       },
     );
   }
-  /** A first message. It may reach threads that are there, and gives their ids. */
+  /**
+   * Sends a new message. The recipients may already have threads. Emits the ids of all threads that have received the message.
+   */
   sendMessage(request: ComposeRequest) {
     return this.service.add$(
       { url: paths.sendMessage, body: request },
@@ -156,7 +161,10 @@ export class MessengerService {
       this.lookForFirst(request),
     );
   }
-  /** One request reaches all, so the thread of the first recipient tells for the others. */
+  /**
+   * Finds a new message for which no response arrived. One request sends it to all recipients, so the thread with the first
+   * recipient is enough.
+   */
   private lookForFirst(request: ComposeRequest): Look<number[], string> {
     const { userID, recipients, conversationType } = request;
     const circle = conversationType === MessageSendType.Group ? recipients : recipients.slice(0, 1);

@@ -2,7 +2,7 @@ import type { MediaData } from '@/feature/community/messenger/types';
 import type { LocalFile, Photo } from '@/platform/camera/types';
 import type { TakenPhoto } from '@/ui/camera/controls/types';
 
-/* What was taken with the camera, or picked among the user's own, as it goes on its way into a thread. */
+/* Photos and videos from the camera or the phone's library, in the format for sending them. */
 
 export const photoMedia = ({ uri, path, width, height, filename }: Omit<TakenPhoto, 'mediaType'>): MediaData => ({
   fileType: 'image/jpeg',
@@ -14,7 +14,7 @@ export const photoMedia = ({ uri, path, width, height, filename }: Omit<TakenPho
   height,
 });
 
-/** The server takes no video without a picture of it. */
+/** The server doesn't accept videos without a thumbnail. */
 export const videoMedia = ({ uri, path }: LocalFile, still: Photo): MediaData => {
   const name = String(Date.now());
   const { width, height } = still;

@@ -1,4 +1,6 @@
 const START = 'messenger/thread/';
-/** The key of the screen that shows a thread. Each thread can have one, also several at a time. */
+/**
+ * Returns the key of a thread's screen. Each thread has at most one screen, and several threads can be open at the same time.
+ */
 export const threadKey = (threadId: number) => `${START}${threadId}`;
 export const isThreadKey = (key?: string) => key?.startsWith(START) ?? false;

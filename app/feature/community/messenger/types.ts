@@ -1,18 +1,18 @@
 import type { ClientListUser, UserProfile } from '@/common/user/types';
 
-// Fixed values
+// Constants
 
-/** Threads on the first page of a list. */
+/** The number of threads on the first page of a list. */
 export const COUNT = 50;
 
-/** The first message to clients who are chosen for it, as the form that it is. */
+/** The name under which the form for a new message stores its entries. */
 export const NEW_MESSAGE = 'newMessage';
 
 export const ThreadType = {
   NewMessageCompose: 'newMessageCompose',
   SimpleMessage: 'simpleMessage',
   GroupMessage: 'groupMessage',
-  /** A private one. */
+  /** A private thread. */
   MainThread: 'mainThread',
   Comment: 'comment',
   OtherThread: 'otherThread',
@@ -20,7 +20,7 @@ export const ThreadType = {
 } as const;
 export type ThreadType = (typeof ThreadType)[keyof typeof ThreadType];
 
-/** What a message is shown as. Two of the values are misspelt, as the server's reports know them. */
+/** How a message is displayed. Two of the values are misspelt, because the server's reports use them in this form. */
 export const MessengerMessageType = {
   image: 'image',
   video: 'video',
@@ -35,7 +35,7 @@ export const MessengerMessageType = {
 } as const;
 export type MessengerMessageType = (typeof MessengerMessageType)[keyof typeof MessengerMessageType];
 
-/** Of a message to several clients: each gets it alone, or all in one thread. */
+/** Whether several clients get a message separately or in one common thread. */
 export const MessageSendType = { Single: 'single', Group: 'group' } as const;
 export type MessageSendType = (typeof MessageSendType)[keyof typeof MessageSendType];
 
@@ -53,20 +53,20 @@ export const ReportReason = {
 } as const;
 export type ReportReason = (typeof ReportReason)[keyof typeof ReportReason];
 
-/** What of a thread its side panel lists. */
+/** The types of attachments that a thread's side panel lists. */
 export const attachmentTypes = { workout: 'workout', file: 'file' } as const;
 export type AttachmentType = keyof typeof attachmentTypes;
 
-/** Which threads are counted: those of single users, those of groups, or both. */
+/** Which unread messages are counted: those in private threads, in groups, or in both. */
 export type ThreadKind = 'normal' | 'userGroup' | 'all';
 
-/** Which of their threads a trainer looks at. */
+/** The list of threads that a trainer sees. */
 export const ThreadsView = { Inbox: 'inbox', Archived: 'archived' } as const;
 export type ThreadsView = (typeof ThreadsView)[keyof typeof ThreadsView];
 
-// Records, as the server sends them
+// Records in the server's format
 
-/** The server's id; before there is one, a text that the app has made up. */
+/** The server's id, or a text that the app has created until the server has stored the message. */
 export type MessageId = number | string;
 export type AttachmentId = number | string;
 
@@ -78,10 +78,10 @@ export type MessengerUser = Pick<
 export type ThreadInfo<User = MessengerUser> = {
   threadID: number;
   threadType?: ThreadType;
-  /** Everyone but the signed-in user. */
+  /** All users in the thread except the signed-in one. */
   ccUsers?: User[];
   subject?: string;
-  /** Of the latest message. */
+  /** A short excerpt of the latest message. */
   excerpt?: string;
   /** In UTC. */
   lastSentTime?: string;
@@ -94,21 +94,21 @@ export type MessageAttachment = {
   id: AttachmentId;
   contentType?: string;
   fileName?: string;
-  /** There once the server has the file. */
+  /** Missing until the server has the file. */
   fileToken?: string;
-  /** Of a file that was sent from this device. */
+  /** Only for files that were sent from this device. */
   localFilePath?: string;
   localThumbFilePath?: string;
   metaData?: {
     image?: { width: number; height: number; MD5?: string | null };
-    /** Photos that were sent in one go share an `uploadIdentifier`. The duration is in seconds. */
+    /** Photos that were sent together have the same `uploadIdentifier`. `duration` is in seconds. */
     detailInfo?: { uploadIdentifier?: string; duration?: number };
   };
 };
 
 export type MessageReaction<User = MessengerUser> = { id: number; reaction: string; user: User };
 
-/** A product that is offered. Amounts are in the currency's smallest unit. */
+/** A product that is for sale. Amounts are in the currency's smallest unit. */
 export type PlanInfo = {
   planID: number;
   name?: string;
@@ -122,13 +122,13 @@ export type PlanInfo = {
   isActive?: boolean;
   /** "core", "addon", or "session" for packs of sessions. */
   productType?: string;
-  /** Where the product is paid for. */
+  /** The address of the payment page. */
   paymentLink?: string | null;
   sessionPacks?: SessionPack[];
   [field: string]: unknown;
 };
 export type SessionPack = { planSessionID: number; sessionCount: number; amount: number };
-/** Takes an amount off a price, or a share of it. */
+/** A discount, as an amount or in percent. */
 export type CouponInfo = { couponID: string; amountOff?: number; percentOff?: number; [field: string]: unknown };
 export type ProductInfo<Plan = PlanInfo, Coupon = CouponInfo> = {
   planID: number;
@@ -140,7 +140,7 @@ export type AppointmentInfo = {
   appointmentTypeID: number;
   detail?: { name?: string; duration?: number; isVirtual?: boolean; isActive?: boolean };
 };
-/** An appointment of a partner's system. */
+/** An appointment in a partner's system. */
 export type ExternalAppointmentInfo = {
   externalAppointmentTypeID?: number | string;
   externalApplicationID?: number | string;
@@ -156,13 +156,13 @@ export type AutoPostInfo = {
   hitGoal?: boolean;
 };
 
-/** What the server and the store call the same in a message. */
+/** The fields of a message that are the same on the server and in the store. */
 type MessageBase = {
   messageID: MessageId;
-  /** The thread that lists it. */
+  /** The thread that contains the message. */
   parentThreadId?: number;
   type?: string;
-  /** "user", or "activity" for what was posted automatically. */
+  /** "user", or "activity" for an automatic post. */
   source?: string;
   /** In UTC. */
   sentTime: string;
@@ -183,13 +183,13 @@ export type MessengerMessage = MessageBase & {
 /** Oldest first. */
 export type MessagePage = { messages?: MessengerMessage[]; total?: number };
 
-/** Who began a shared workout, or finished it. */
+/** Users who have started or finished a shared workout. */
 export type WorkoutStatusType = 'started' | 'finished';
 export type WorkoutStatusPage<User = MessengerUser> = { users: User[]; total: number; [field: string]: unknown };
 
 export type UnreadCount = { unread: boolean; count: number };
 
-/** One workout or file of a thread, with the message that carries it. */
+/** A workout or file that was shared in a thread, with its message. */
 export type ThreadAttachment = {
   messageAttachmentID: number;
   title?: string;
@@ -198,27 +198,27 @@ export type ThreadAttachment = {
 };
 export type AttachmentPage = { attachments: ThreadAttachment[]; total: number };
 
-/** A photo, video or document that is on its way into a thread. */
+/** A photo, video or document that is about to be sent. */
 export type MediaData = {
   /** A MIME type. */
   fileType: string;
   fileName: string;
   uri: string;
   path?: string;
-  /** A local picture that stands for it. */
+  /** A local picture for the preview. */
   previewUri?: string;
   width: number;
   height: number;
-  /** Of a video. */
+  /** Only for videos. */
   thumbnail?: { uri: string; fileName: string; fileType: string; width: number; height: number };
   [further: string]: unknown;
 };
-/** One that was chosen among the master workouts. */
+/** A workout that the user has selected from the master workouts. */
 export type WorkoutMedia = { fileType: 'wod'; workoutId: number };
 export type MediaKind = 'photo' | 'file' | 'video';
 export type MassMessage = { recipients: number[]; conversationType: MessageSendType };
 
-/** What the server is sent of a message without a file. */
+/** The request for a message without a file. */
 export type ReplyRequest = {
   threadID: number;
   body: string;
@@ -228,7 +228,7 @@ export type ReplyRequest = {
   appointmentInfo?: { appointmentTypeID: number };
   externalAppointmentInfo?: ExternalAppointmentInfo;
 };
-/** The same for a first message. */
+/** The request for a new message without a thread. */
 export type ComposeRequest = Omit<ReplyRequest, 'threadID'> & {
   userID: number;
   recipients: number[];
@@ -237,23 +237,23 @@ export type ComposeRequest = Omit<ReplyRequest, 'threadID'> & {
   conversationType: MessageSendType;
 };
 
-/** Somebody to whom a new message goes. */
+/** A recipient of a new message. */
 export type SelectedClient = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string };
 
 // Store
 
-/** Users stand in a table of their own, and here by their ids. */
+/** A thread in the store. It contains the ids of users, who are stored separately. */
 export type StoredThread = ThreadInfo<number>;
 export type StoredMessage = MessageBase & {
   parentThreadId: number;
-  /** Of a message that was sent from here: the id that it had until the server gave it another. */
+  /** Only for messages from this device: the id that the message had before the server gave it one. */
   localId?: MessageId;
   sender?: number;
   attachment?: AttachmentId | null;
   productInfo?: ProductInfo<number, string> | null;
-  /** The workout's id. */
+  /** The id of the workout. */
   workoutInfo?: number | null;
-  /** The reader's own copy of the shared workout: two messages that share one workout have two. */
+  /** The user's own copy of the shared workout. If two messages share the same workout, each has its own copy. */
   dailyWorkoutID?: number;
   appointmentInfo?: number | null;
   reactions: number[];
@@ -261,8 +261,8 @@ export type StoredMessage = MessageBase & {
 export type StoredReaction = MessageReaction<number>;
 
 /**
- * The messages of the threads that were opened, each once. A thread lists them oldest first; what the app has not got
- * through yet stands there under its own id, which is a text, and is not counted in `total`.
+ * The messages of the opened threads. Each message is stored once. The list of a thread begins with the oldest message. Unsent
+ * messages are in the list with a local id, which is a text, and aren't counted in `total`.
  */
 export type MessagesState = {
   thread: Record<number, { messages: MessageId[]; total: number }>;
@@ -278,40 +278,43 @@ export type MessagesState = {
 
 export type ThreadsState = {
   user: Record<number, MessengerUser>;
-  /** Every thread that a list or a look-up has brought. */
+  /** All threads that were loaded, in lists or separately. */
   threads: Record<number, StoredThread>;
-  /** Of the signed-in user's list, once it is known. */
+  /** The size of the signed-in user's list. `null` until it has been loaded. */
   total: number | null;
   /** The signed-in user's list, in the server's order. */
   allThreadIds: number[];
-  /** What a trainer and one client are both in, by the client. */
+  /** The threads that a trainer and a client have in common, by the client's id. */
   clientThreadsIds: Record<number, { list: number[]; total: number }>;
-  /** Of all threads but those of groups. */
+  /** The unread messages in all threads except those of groups. */
   totalThreadsUnreadCount: UnreadCount;
   view: ThreadsView;
 };
 
-/** By the id that a message had when it was sent, also after the server has given it another. */
+/**
+ * The progress of sending messages. The keys are the ids that the messages had when they were sent, also after the server has
+ * given them new ones.
+ */
 export type SendingState = {
   sendingMessageInThread: Record<number, boolean>;
-  /** `fileUploadFailed` names the item of the upload queue. */
+  /** `fileUploadFailed` is the id of the item in the upload queue. */
   messages: Record<MessageId, { sending?: boolean; sendFailed?: boolean; fileUploadFailed?: number }>;
 };
 
 export type EditState = {
-  /** What a message is to say, until the server has it. */
+  /** The edited messages, until the server has accepted them. */
   messages: Record<MessageId, StoredMessage>;
   editFailed: Record<MessageId, true>;
 };
 
-/** A voice message before it is sent: its file, and how many milliseconds it takes. */
+/** The file of a voice message that isn't sent yet, and its length in milliseconds. */
 export type Recording = { recording: string; duration: number };
 
-/** What was being written in a thread, or said. */
+/** The unsent text or voice message in a thread. */
 export type Draft = {
   text: string;
   voice?: Recording;
-  /** A message of the thread that is being changed, and what it is to say. */
+  /** The message that the user is editing, and its new text. */
   edit?: { messageId: MessageId; text: string };
 };
 
@@ -319,13 +322,13 @@ export type ListProgress = { loading: boolean; loadingMore: boolean };
 
 export type Place = { messageId: MessageId; newest: MessageId };
 
-/** Filled by the messenger's epics, and by those of whoever sends messages. */
+/** The state of the messenger. Its own epics change it, and so do other features that send messages. */
 export type MessengerState = {
   messages: MessagesState;
   threads: ThreadsState;
   sending: SendingState;
   edit: EditState;
-  /** By thread. Who has sent everything has none. */
+  /** By the thread's id. Threads without unsent text have no draft. */
   drafts: Record<number, Draft>;
   progress: {
     openFileProgress: Record<AttachmentId, boolean>;
@@ -333,13 +336,15 @@ export type MessengerState = {
     loadMessagesProgress: Record<number, boolean>;
     pickMediaFileProgress: Record<number, boolean>;
   };
-  /** By message, the last page of each status. */
+  /** The last loaded page for each status, by the message's id. */
   wodStatus: Record<WorkoutStatusType, Record<MessageId, WorkoutStatusPage<number>>> & {
     user: Record<number, MessengerUser>;
   };
-  /** Where the reader has left the threads that they had scrolled up in: at this message, when that one was the newest. */
+  /**
+   * Where the user was in a thread when they left it, if they had scrolled up. `newest` was the newest message at that time.
+   */
   places: Record<number, Place>;
-  /** The newest message that is known of each thread. */
+  /** The newest known message of each thread. */
   lastMessage: { byThreadId: Record<number, MessageId> };
   error: {
     loadMessagesError: Record<number, true>;
@@ -348,37 +353,42 @@ export type MessengerState = {
     threadNotFoundError: Record<number, true>;
   };
   newMessageCompose: {
-    /** In the order in which they were chosen, nobody twice. */
+    /** In the order in which the user has selected them. Nobody is selected twice. */
     selectedClients: SelectedClient[];
     sendType: MessageSendType;
-    /** What is written to them. */
+    /** The unsent text. */
     text?: string;
     voice?: Recording;
-    /** The thread that they already have with the user. */
+    /** The existing thread with the selected clients. */
     selectedThreadId?: number;
     findThreadProgress: boolean;
-    /** Of the message: nothing as long as it is being written. */
+    /** The progress of sending the message. `undefined` while the user is writing it. */
     sending?: 'inProgress' | 'failed';
-    /** That was about an offer or a file, and the text beside it is still being written. */
+    /** True if `sending` is about an offer or a file, while the text isn't sent yet. */
     isTextUnsent?: boolean;
-    /** Who has it already while it is on its way to others. Should it fail, it is no longer for them. */
+    /**
+     * The clients who have already received the message, while it is being sent to others. If sending fails, they are removed
+     * from the recipients.
+     */
     reached?: number[];
   };
   threadListProgress: { trainerView: ListProgress; clientView: Record<number, ListProgress> };
 };
 
-/** Videos that are being saved on the device, by attachment: there from the first report until the end, good or bad. */
+/**
+ * The videos that are being saved on the device, by the id of the attachment. They are removed when the download ends or fails.
+ */
 export type DownloadsState = Record<AttachmentId, Download>;
 export type Download = {
   id: AttachmentId;
-  /** From 0 to 1. */
+  /** Between 0 and 1. */
   progress: number;
-  /** In bytes. */
+  /** In bytes, like `total`. */
   received?: number;
   total?: number;
 };
 
-/** The workouts and files that the side panel lists. */
+/** The workouts and files in the side panel. */
 export type MessengerSidePanelState = {
   attachments: {
     attachment: Record<number, ThreadAttachment>;
@@ -391,29 +401,29 @@ export type MessengerSidePanelState = {
   };
 };
 
-/** What a trainer's search in the threads has found. Emptied when the search is. */
+/** The results of a trainer's search in the threads. Emptied when the search ends. */
 export type MessengerSearchState = {
   search: {
     threads: Record<number, StoredThread>;
     user: Record<number, MessengerUser>;
     /** In the server's order. */
     searchThreadsIds: number[];
-    /** How many the server has found. */
+    /** The number of results on the server. */
     total: number;
   };
   progress: { searchThreadProgress: boolean; searchThreadAppendProgress: boolean };
   error: { searchThreadsError: boolean };
 };
 
-/** People found by their names, as far as they were asked for. Whoever searches next finds it empty. */
+/** The results of the current search for people. All screens with such a search share this state. */
 export type ClientPickerState = {
-  /** A page that was asked for twice may have brought somebody twice. */
+  /** Somebody may be in the list twice if a page was loaded twice. */
   clients: ClientListUser[];
-  /** The first page is on its way. */
+  /** True while the first page is loading. */
   inProgress: boolean;
-  /** The name that was searched last. */
+  /** The last search term. */
   search: string;
-  /** How many there are on the server. */
+  /** The number of results on the server. */
   total: number;
   hasFailed: boolean;
 };

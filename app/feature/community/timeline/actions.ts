@@ -8,18 +8,18 @@ import type {
 } from '@/feature/community/timeline/types';
 import type { PhotoDay } from '@/feature/progress/photos/types';
 
-// What is asked for
+// Requests
 
-/** The timeline has come into sight. */
+/** Dispatched when the timeline becomes visible. */
 export const openTimeLineScreen = createAction('OPEN_TIMELINE_SCREEN');
-/** Loads more, from an activity on or else from the end that the direction leads to. */
+/** Loads a page of older or newer activities. It begins after `start`, or after the last activity in this direction. */
 export const getTimelineList = createAction(
   'GET_TIMELINE_LIST',
   (direction: RequestDirection, start: number | null = null) => ({ payload: { direction, start } }),
 );
-/** The reader is at the top and wants to see what is new. */
+/** Loads new activities after the user has scrolled to the top. */
 export const getTimelineListOnStartReached = createAction('GET_TIMELINE_LIST_ON_START_REACHED');
-/** Brings the trainer's overview up to date. */
+/** Reloads the trainer's overview. */
 export const refreshOverviewData = createAction('REFRESH_OVERVIEW_DATA');
 
 export const openTimelineFilterScreen = createAction('OPEN_TIMELINE_FILTER_SCREEN');
@@ -29,15 +29,15 @@ export const openTimelineFilterEventsScreen = createAction('OPEN_TIMELINE_FILTER
 export const openTimelineFilterAdditionalScreen = createAction('OPEN_TIMELINE_FILTER_ADDITIONAL_SCREEN');
 export const openTimelineFilterMissedWorkoutsScreen = createAction('OPEN_TIMELINE_FILTER_MISSED_WORKOUTS_SCREEN');
 
-/** Shows the timeline through another filter. */
+/** Changes the filter of the timeline. */
 export const setTimelineFilter = createAction<TimelineFilter>('TIMELINE_SET_FILTER');
-/** Keeps with the trainer's settings whether missed workouts are shown. */
+/** Saves in the trainer's settings whether the timeline shows missed workouts. */
 export const timelineSetUserSettings = createAction<{ showMissWorkout: boolean }>('TIMELINE_SET_USER_SETTINGS');
 
-/** Loads the progress photos that a client took on a day. */
+/** Loads the progress photos of a client for one day. */
 export const getPhotoDay = createAction<ClientDay>('TIMELINE_GET_PHOTO_DAY');
 
-// What changes the slices
+// Changes to the slices
 
 export const savePhotoDay = createAction('TIMELINE_PHOTO_DAY', (ofDay: ClientDay, photos: PhotoDay | null) => ({
   payload: { ...ofDay, photos },

@@ -10,13 +10,13 @@ import { type ActivityData, type TimelineActivity, activityTypes as types } from
 type Sentence = (activity: TimelineActivity, units: training.ShortUnits) => Piece[];
 type Kind = {
   tell: Sentence;
-  /** Laid over the client's picture. */
+  /** The icon on the client's picture. */
   icon?: number | ((data: ActivityData) => number | undefined);
-  /** What a thumbs-up belongs to, where one can be given. */
+  /** The item that gets the like. Missing if the activity can't be liked. */
   like?: {
     on: CommentType;
     id: (data: ActivityData) => number | undefined;
-    /** It belongs to whatever stands first on the activity's day. */
+    /** True if the first item on the activity's day gets the like. */
     isOfDay?: boolean;
   };
 };
@@ -34,14 +34,14 @@ const ofWorkout = { on: commentTypes.DAILY_WORKOUT, id: ({ dailyWorkout }: Activ
 const ofMeals = { on: commentTypes.DAILY_NUTRITION, id: ({ dailyNutrition }: ActivityData) => dailyNutrition?.id };
 const ofPhoto = { on: commentTypes.PROGRESS_PHOTO, id: (data: ActivityData) => data.photo?.id };
 
-/** A best is worth more than what was missed. */
+/** If the client has set a personal best, its icon replaces the usual one. */
 const withBest =
   ({ personalBestIcon }: typeof workout, icon: number) =>
   ({ personalBests = 0 }: ActivityData) =>
     personalBests > 0 ? personalBestIcon : icon;
 const paid = (tell: Sentence): Kind => ({ tell, icon: payment.icon });
 
-/** All that belongs to a kind of activity. */
+/** The sentence, the icon and the like for each type of activity. */
 const kinds: Record<string, Kind | undefined> = {
   [types.ACTIVITY_WORKOUT]: {
     tell: training.getActivityWorkout,
@@ -105,11 +105,11 @@ export const getActivityIcon = ({ type, data }: TimelineActivity) => {
   return typeof icon === 'function' ? icon(data) : icon;
 };
 
-/** What a thumbs-up for the activity goes to. What is gone can't be liked. */
+/** Returns the item that gets the like for an activity. `undefined` if the item was deleted or can't be liked. */
 export const getQuickLikeActivity = ({ type, user, data, date }: TimelineActivity): QuickLike | undefined => {
   const like = kinds[type]?.like;
   const attachTo = like?.id(data);
   if (!like || !attachTo) return undefined;
-  // New photos are told of by the day, whose first one gets the like. A comment is about a single photo.
+  // An activity about new photos is about a whole day, whose first photo gets the like. A comment is about a single photo.
   return { type: like.on, attachTo, attachToUser: user.id, ...(like.isOfDay && { photoDate: date }) };
 };

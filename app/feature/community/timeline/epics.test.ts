@@ -14,7 +14,7 @@ import {
 } from '@/feature/community/timeline/reducer';
 import type { TimelineRequest } from '@/feature/community/timeline/service';
 
-/** The timeline with a server that answers when the test says so. */
+/** Starts the timeline. The test decides when the server responds. */
 const start = (isTrainer = true, stored?: object) => {
   const requests: { asked: string; answer: Subject<unknown> }[] = [];
   const getList$ = ({ direction, start: from, category = '' }: TimelineRequest) => {
@@ -70,7 +70,7 @@ test('pages join on both sides, and news are loaded until nothing is missing', (
   const before = state().timelineData;
   send(timeline.getTimelineList('older'));
   answer(4, []);
-  // Else the end of the list would ask again and again.
+  // A new list would make the end of the list load the next page again and again.
   expect(state()).toMatchObject({ inProgress: false, failure: null });
   expect(state().timelineData).toBe(before);
 });
@@ -98,7 +98,7 @@ test('only who has looked at a timeline has it refreshed, and all of it in other
   expect(asked()).toEqual([]);
   send(timeline.openTimeLineScreen());
   fail(0, { code: 500 });
-  // The screen says whether the server has refused or there was no connection.
+  // The screen shows whether the server has refused the request or there was no connection.
   expect(state()).toMatchObject({ inProgress: false, failure: { errorCode: 500 } });
   send(timeline.refreshOverviewData());
   answer(1, [3]);
@@ -115,7 +115,7 @@ test('a page that could not be loaded is still to be had after news have come', 
   fail(1);
   send(timeline.refreshOverviewData());
   answer(2, []);
-  // The end of the list asks once for each state of it, so only the reader can ask again.
+  // The end of the list only loads its page once for each list. So after a failure, the user has to try again.
   expect(state()).toMatchObject({ inProgress: false, failure: {} });
   send(timeline.getTimelineList('older'));
   answer(3, [7]);

@@ -16,11 +16,11 @@ const PAGE = 30;
 
 const getHeld = ({ timeline: { isOld, timelineData } }: RootState) => (isOld ? [] : (timelineData ?? []));
 
-/** An empty timeline begins with its first page, whatever was asked for. */
+/** An empty timeline always loads its first page, whatever the requested direction is. */
 const directionOf = ({ getState }: StoreHandle, asked: RequestDirection) =>
   getHeld(getState()).length ? asked : older;
 
-/** Loads a page. What is new is loaded until nothing is missing between it and the rest. */
+/** Loads a page. New activities are loaded page by page, until there is no gap between them and the older ones. */
 const loadPage = (
   direction: RequestDirection,
   asked: number | null,
@@ -52,7 +52,7 @@ const loadPage = (
       );
   });
 
-/** What is on its way for another filter is given up with the list that it was meant for. */
+/** A change of the filter empties the timeline, and cancels requests for the old filter. */
 const loadEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(timeline.getTimelineList),
@@ -60,7 +60,8 @@ const loadEpic: Epic = (actions, store, services) =>
       ({ payload }) => directionOf(store, payload.direction),
       ({ payload }) => {
         const direction = directionOf(store, payload.direction);
-        // Who looks for news goes on reading without them, and still finds the end where the last page is missing.
+        // A failed request for new activities isn't shown, because the user can go on reading. An earlier failure at the end of
+        // the list stays visible.
         const tell = (inProgress: boolean, failure: TimelineState['failure'] = null) =>
           timeline.showActivityIndicator(
             inProgress,
@@ -86,8 +87,8 @@ const loadEpic: Epic = (actions, store, services) =>
 const reload = () => [timeline.clearTimelineData(), timeline.getTimelineList(older)];
 
 /**
- * Many things have the overview refreshed, and most who use the app have none: only one that was looked at is. Weights and
- * distances come in the trainer's units, so others need all of it anew.
+ * Many changes refresh the overview, but most users never open it. So only a timeline that was opened is refreshed. The server
+ * sends weights and distances in the trainer's units, so a change of units reloads everything.
  */
 const refreshEpic: Epic = (actions, { getState }, { Units, User }) => {
   let unitsBefore: unknown;
@@ -109,7 +110,7 @@ const refreshEpic: Epic = (actions, { getState }, { Units, User }) => {
 const filterEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(timeline.setTimelineFilter),
-    // A screen also saves its choice when it is closed because the user signs out.
+    // The filter screens also save their value when a sign-out closes them.
     filter(() => User.isSignedIn(getState())),
     mergeMap(({ payload }) => {
       const before = JSON.stringify(getState().timelineFilter);

@@ -3,7 +3,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 
 const names = strings.timeline.filterCategory;
 
-/** Whose clients. */
+/** The clients whose activities are shown. */
 export const views = {
   trainer: { name: 'My clients only', value: 'trainer' },
   all: { name: 'All locations', value: 'all' },

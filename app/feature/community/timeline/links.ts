@@ -8,7 +8,7 @@ import type {
   TimelineUser,
 } from '@/feature/community/timeline/types';
 
-/** What a link names. `openLink` knows how each is opened. */
+/** The item to which a link leads. `openLink` opens it. */
 type LinkTarget =
   | { type: 'user' | 'goals' | 'program' | 'purchases' }
   | { type: 'workout' | 'cardio'; id: number }
@@ -25,12 +25,12 @@ export type MealPhotosPiece = {
 type ProgressPhotosPiece = { type: typeof activityTypes.PROGRESS_PHOTO; date: string; user: number };
 type DatePiece = { type: 'date'; value: string };
 
-/** A sentence is a list of these. Those that are missing say nothing. */
+/** An `Extra` is shown below a sentence. A sentence is a list of `Piece`s, of which the empty ones are ignored. */
 export type Extra = MealPhotosPiece | ProgressPhotosPiece | DatePiece;
 export type Piece = string | Link | Extra | false | null | undefined;
 export type Builder = (activity: TimelineActivity) => Piece[];
 
-/** Names that people read over in a sentence end with the blank before the next word. */
+/** The text ends with a space before the next word. */
 const link = <Target extends LinkTarget>(target: Target, text: string) => ({ ...target, value: `${text} ` });
 
 export const nameOf = ({ firstName, lastName }: Partial<TimelineUser> = {}) =>
@@ -42,7 +42,7 @@ export const buildUserLink = (user: TimelineUser, { possessive = false } = {}) =
   link({ type: 'user' }, `${nameOf(user) || 'A client'}${possessive ? '’s' : ''}`);
 
 type Workout = ActivityData['dailyWorkout'];
-/** What is gone from the record can still be told of. */
+/** If the item was deleted, its name is only a text and not a link. */
 const linkOrText = (id: number | undefined, text: string, target: (id: number) => LinkTarget): Link | string =>
   id ? link(target(id), text) : `${text} `;
 export const buildWorkoutLink = (workout: Workout, text = workout?.name || 'a workout') =>
@@ -60,7 +60,7 @@ export const buildNutritionLink = ({ data, date }: TimelineActivity, text = 'mea
     date: data.dailyNutrition?.date || date,
   }));
 
-/** The server names no item that is gone: then there is nothing to open either. */
+/** The server sends no id for a deleted item, so there is no link either. */
 const buildCommentLink = (commentType: CommentType, id: number | undefined, { numberOfComments }: ActivityData) =>
   linkOrText(id, getCommentLinkText(numberOfComments), () => ({ type: 'comments', commentType, id: id as number }));
 const { BODY_STATS, DAILY_NUTRITION, DAILY_WORKOUT, PROGRESS_PHOTO } = commentTypes;
@@ -71,10 +71,10 @@ export const buildPhotoCommentLink = (data: ActivityData) => buildCommentLink(PR
 export const buildNutritionCommentLink = (data: ActivityData) =>
   buildCommentLink(DAILY_NUTRITION, data.dailyNutrition?.id, data);
 
-/** It is followed by the client, and lies in their plan. */
+/** A link to the program, which opens in the client's plan. */
 export const buildProgramLink = (program: ActivityData['program']) =>
   link({ type: 'program' }, program?.name || 'a program');
 
-/** It stands among what the client has bought. */
+/** A link to a purchase, which opens the list of the client's purchases. */
 export const nameThing = (thing: Purchase | undefined, fallback: string) =>
   link({ type: 'purchases' }, thing?.name || fallback);

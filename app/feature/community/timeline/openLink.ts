@@ -16,7 +16,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { openCardio } from '@/feature/training/cardio/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 
-/** What opens the thing that a link names. It is the client's, in whose account the trainer isn't. */
+/** Returns the action that opens a link's item. The item belongs to the client, so the action needs the client's id. */
 export const openLink = (link: Link, { id: userID }: TimelineUser) => {
   switch (link.type) {
     case 'user':

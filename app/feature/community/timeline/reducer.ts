@@ -25,7 +25,10 @@ export const persistTimeline: SlicePersistence<TimelineState> = {
   ],
 };
 
-/** Of those with the same id the first counts. Where nothing is added, the list stays the same record: its end asks once for each. */
+/**
+ * Joins two lists. Of several activities with the same id, only the first one stays. If the next page is empty, the reducer
+ * keeps the old list, because a new one would make the end of the list load its next page again.
+ */
 const join = (first: TimelineActivity[], second: TimelineActivity[]) => {
   const seen = new Set<number>();
   return [...first, ...second].filter(({ id }) => !seen.has(id) && seen.add(id));
@@ -43,7 +46,7 @@ export const timelineReducer = createReducer<TimelineState>(
         const held = state.isOld ? null : state.timelineData;
         state.isOld = false;
         if (held && !data.length) return;
-        // Whoever tells of photos anew may have added one to a day that is known already.
+        // A new activity about photos may add a photo to a day that is already loaded, so that day is loaded again.
         if (direction === 'newer') {
           for (const { type, user, date } of data) {
             if (type !== activityTypes.PROGRESS_PHOTO) continue;

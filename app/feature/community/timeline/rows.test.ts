@@ -8,7 +8,7 @@ const legs = { id: 42, name: ' Leg day ', rpe: null };
 
 const read = (type: string, data: ActivityData) =>
   getActivities([{ id: 1, type, data, user: clara, date: '2026-03-02 10:00:00' }], units);
-/** Links stand in brackets. */
+/** Links are in brackets. */
 const say = (type: string, data: ActivityData) =>
   read(type, data).map(({ message }) =>
     message.map((one) => (typeof one === 'string' ? one : one.value.replace(/^(.*?)([\s.,]*)$/, '[$1]$2'))).join(''),

@@ -4,15 +4,15 @@ import type { Extra, Link, Piece } from '@/feature/community/timeline/links';
 import type { ShortUnits } from '@/feature/community/timeline/sentences/training';
 import { activityTypes, HABITS, type TimelineActivity, type TimelineUser } from '@/feature/community/timeline/types';
 
-/** An activity as it is read. */
+/** An activity in the form in which it is displayed. */
 export type ActivityRow = {
-  /** The ids of habits come from another series than those of the rest. */
+  /** The key contains the type, because the ids of habits may be the same as those of other activities. */
   key: string;
   user: TimelineUser;
   icon?: number;
   message: (string | Link)[];
   extras: Extra[];
-  /** There where the activity can be liked. */
+  /** Missing if the activity can't be liked. */
   quickLike?: QuickLike;
 };
 
@@ -24,7 +24,7 @@ const textOf = (piece: string | Link) => (typeof piece === 'string' ? piece : pi
 const withText = <One extends string | Link>(piece: One, value: string) =>
   (typeof piece === 'string' ? value : { ...(piece as Link), value }) as One;
 
-/** Phrases carry their own blanks. Where two meet one is left, and none before a comma or a period. */
+/** Joins the parts of a sentence. Between two parts only one space is left, and none before a comma or a period. */
 const joinPieces = (pieces: (string | Link)[]) =>
   pieces.reduce<(string | Link)[]>((joined, piece) => {
     const last = joined.at(-1);
@@ -36,7 +36,7 @@ const joinPieces = (pieces: (string | Link)[]) =>
     return [...joined.slice(0, -1), before, hasBlank ? withText(piece, text.trimStart()) : piece];
   }, []);
 
-/** Ends a sentence. One that has ended already stays as it is. */
+/** Adds a period to a sentence, unless it already ends with a punctuation mark. */
 export const formatPeriod = (pieces: (string | Link)[]) => {
   const last = pieces.at(-1);
   if (last === undefined) return pieces;
@@ -44,7 +44,7 @@ export const formatPeriod = (pieces: (string | Link)[]) => {
   return [...pieces.slice(0, -1), withText(last, /[.!?]$/.test(text) ? text : `${text}.`)];
 };
 
-/** A day's habits are told together, but each streak is news of its own. */
+/** The habits of a day share one row, but each streak has its own. */
 export const processHabits = (activities: readonly TimelineActivity[]) =>
   activities.flatMap((activity): TimelineActivity[] => {
     if (activity.type !== HABITS) return [activity];
@@ -79,7 +79,7 @@ const toRow = (activity: TimelineActivity, units: ShortUnits): ActivityRow[] => 
   ];
 };
 
-/** An activity that stays keeps its rows, so that they aren't drawn again when others come. */
+/** The rows of unchanged activities are kept, so that they don't render again when others are loaded. */
 const known = new WeakMap<TimelineActivity, { units: ShortUnits; rows: ActivityRow[] }>();
 
 export const getActivities = (activities: readonly TimelineActivity[], units: ShortUnits) =>

@@ -8,17 +8,17 @@ import type { RequestDirection, TimelineActivity, TimelineFilter } from '@/featu
 export type TimelineRequest = Partial<TimelineFilter> & {
   showMissWorkout: boolean;
   direction: RequestDirection;
-  /** The activity next to which the page begins. Without one it begins with the newest of all. */
+  /** The activity next to which the page begins. Without one, the page begins with the newest activity. */
   start: number | null;
   count: number;
 };
 export type TimelineAnswer = { timeline?: TimelineActivity[]; hasMore?: boolean };
 
-/** What is known of nobody can't be told. */
+/** Drops activities without a user. */
 const toActivity = (activity: TimelineActivity): TimelineActivity | undefined =>
   activity.user.id ? { ...activity, data: activity.data ?? {} } : undefined;
 
-/** What the clients of a trainer have done. */
+/** The server's list of what a trainer's clients have done. */
 export class TimelineService {
   constructor(private readonly service: RequestService) {}
 

@@ -1,7 +1,7 @@
 import type { UserProfile } from '@/common/user/types';
 import type { PhotoDay } from '@/feature/progress/photos/types';
 
-/** What has happened, in the server's words. The last three are made by the app. */
+/** The types of activities, with the server's names. Only the app itself uses the last three. */
 export const activityTypes = {
   ACTIVITY_WORKOUT: 'activityWorkout',
   MISSED_WORKOUT: 'missedWorkout',
@@ -43,7 +43,7 @@ export const activityTypes = {
 } as const;
 export type ActivityType = (typeof activityTypes)[keyof typeof activityTypes];
 
-/** A day's habits come as one activity of this kind, and become one of each kind of habits. */
+/** The server sends a day's habits as one activity of this type. The app splits it into activities of the two types above. */
 export const HABITS = 'habits';
 
 type Named = { id?: number; name?: string };
@@ -52,20 +52,20 @@ export type TimelineHabit = {
   habitsDailyItemID: number;
   name?: string;
   type?: string;
-  /** Days in a row. */
+  /** The number of days in a row. */
   streak: number;
   streakMilestone: number;
 };
 export type TimelineMeal = { mealGuid: string; modifiedAt?: string; hasImage: boolean };
 
-/** The details of an activity. Each kind has its own few, and the server may leave out any of them. */
+/** The details of an activity. Each type only has some of them, and the server may leave out any field. */
 export type ActivityData = Partial<{
   dailyWorkout: { id: number; name?: string; rpe?: number | null };
   personalBests: number;
   numberOfComments: number;
-  /** Which of the client's workouts it was, when that is worth a word. */
+  /** The number of the workout among all of the client's workouts, if it is a milestone. */
   milestoneWorkout: number;
-  /** Which kind of cardio. */
+  /** The type of cardio. */
   exerciseID: number;
   /** In the trainer's unit. */
   distance: number;
@@ -114,13 +114,13 @@ export type ActivityData = Partial<{
 
 export type TimelineUser = Pick<UserProfile, 'firstName' | 'lastName' | 'profileIconUrl'> & { id: number };
 
-/** Something that a client did, or that happened to one. */
+/** Something that a client has done or that has happened to them. */
 export type TimelineActivity = {
   id: number;
-  /** An `ActivityType`, `HABITS`, or one that this version doesn't know. */
+  /** An `ActivityType`, `HABITS`, or a type that this version of the app doesn't know. */
   type: string;
   user: TimelineUser;
-  /** The client's day, mostly with the time. */
+  /** The client's local date, usually with the time. */
   date: string;
   data: ActivityData;
 };
@@ -128,24 +128,24 @@ export type TimelineActivity = {
 export const requestDirection = { older: 'older', newer: 'newer' } as const;
 export type RequestDirection = keyof typeof requestDirection;
 
-/** What the trainer's overview has loaded. Filled by the timeline's epics. */
+/** The loaded activities on the trainer's overview. Changed by the timeline's epics. */
 export type TimelineState = {
-  /** Newest first and without gaps. `null` as long as nothing has come. */
+  /** Newest first and without gaps. `null` until activities have been loaded. */
   timelineData: TimelineActivity[] | null;
-  /** It was stored before the app ended. The first page takes its place, so that nothing is missing between them. */
+  /** True if the activities were stored before a restart. The first page replaces them, so that there is no gap. */
   isOld: boolean;
   inProgress: boolean;
-  /** Of the request that is running, or else of the last one. */
+  /** The direction of the running request, or of the last one. */
   indicatorDirection?: RequestDirection;
-  /** The last request has brought nothing but an error, with the server's code where it has answered. */
+  /** Set if the last request has failed. `errorCode` is missing if no response arrived. */
   failure: { errorCode?: number } | null;
-  /** The progress photos of the days that came into sight, by `photoDayKey`. `null` where there are none left. */
+  /** The progress photos of the visible days, by `photoDayKey`. `null` for a day without photos. */
   photoDays: Record<string, PhotoDay | null>;
 };
 
 export type ClientDay = { userID: number; date: string };
 
-/** What the timeline is narrowed to. `null` leaves it open. */
+/** The filter of the timeline. `null` means that a field isn't filtered. */
 export type TimelineFilter = {
   view: string | null;
   clientID: number | null;
@@ -153,7 +153,7 @@ export type TimelineFilter = {
   locationID: number | null;
   userGroupID: number | null;
   category: string | null;
-  /** Only activities with comments. */
+  /** `true` shows only activities with comments. */
   comments: true | null;
 };
 

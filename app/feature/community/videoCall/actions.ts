@@ -5,7 +5,7 @@ const aboutCall = (appointmentID: number) => ({ payload: { appointmentID } });
 
 /** Opens the video call of an appointment, and joins it. */
 export const openVideoCall = createAction('OPEN_VIDEOCALL', aboutCall);
-/** Asks the server to be let into the room. Clients ask again until their trainer is there. */
+/** Requests access to the room. For clients, the request is repeated until their trainer has joined. */
 export const joinVideoCall = createAction('JOIN_VIDEOCALL', aboutCall);
 export const ratingVideoCall = createAction(
   'RATING_VIDEO_CALL',

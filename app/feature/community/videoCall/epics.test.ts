@@ -118,7 +118,7 @@ test('who waits in the lobby keeps it when an answer gets lost, and may go from 
   await app.answer(1, Promise.reject(new Error('Network Error')));
   expect(app.call()).toMatchObject({ appointmentID: 7, roomState: RoomState.Preview });
 
-  // The lobby has just asked once more.
+  // The lobby has just repeated the request.
   app.send(joinVideoCall(7));
   await app.send(openVideoCall(8));
   await app.answer(3, told);

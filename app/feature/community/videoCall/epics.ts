@@ -33,9 +33,9 @@ const openVideoCallEpic: Epic = (actions, { getState }, { RouteNames }) =>
     throttleTime(PAUSE),
     checkConnectionBefore(({ payload: { appointmentID } }): Action[] => {
       const call = getVideoCall(getState());
-      // There is one camera, so the next call takes the screen of the one before.
+      // All calls share one screen, because there is only one camera. So a new call replaces the old one.
       const toCall = navigateTo(RouteNames.VideoCall, { appointmentID, transition }, RouteNames.VideoCall);
-      // Who comes back to a call that goes on finds it as it was.
+      // If the call is still running, only its screen opens again.
       if (call.appointmentID === appointmentID && call.roomState === RoomState.Connected) return [toCall];
       return [toCall, setAppointmentID(appointmentID), joinVideoCall(appointmentID)];
     }, texts.noConnection),
@@ -55,14 +55,14 @@ const waiting: RoomState[] = [RoomState.GettingRoomToken, RoomState.Preview];
 
 const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, NavigationService, RouteNames, User }) =>
   actions.pipe(
-    // Who has just left a call may join the next, or the same again: that is no repeat.
+    // Ignores repeated requests, but not after a new call was opened, even if it is the same one.
     ofType(setAppointmentID),
     switchMap(() => actions.pipe(ofType(joinVideoCall), throttleTime(PAUSE))),
     mergeMap(({ payload: { appointmentID } }) => {
       const state = getState();
       const { roomState } = getVideoCall(state);
       const { eventCategory = EVENT_CATEGORY.APPOINTMENT } = getApptById(state, appointmentID) ?? {};
-      /** The answer may find the user in another call, in the room already, or gone. */
+      /** When the response arrives, the user may be in another call, already in the room, or gone. */
       const whileWaiting = (answer: () => Action[]) => {
         const call = getVideoCall(getState());
         return call.appointmentID === appointmentID && waiting.includes(call.roomState) ? answer() : [];
@@ -70,7 +70,7 @@ const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, N
       const close = () =>
         NavigationService.selectors.currentScreenName() === RouteNames.VideoCall
           ? [navigateBack(), cleanUpVideoRoom()]
-          : // Something else lies over the call, and stays.
+          : // Another screen is in front and stays open.
             [setVideoRoomState(RoomState.Error)];
       return appointmentsService.getVideoCallToken$(appointmentID, User.isTrainer(state)).pipe(
         mergeMap(({ token, room }) =>
@@ -78,7 +78,7 @@ const joinVideoCallEpic: Epic = (actions, { getState }, { appointmentsService, N
         ),
         answerFailure((failure) =>
           whileWaiting(() => {
-            // Who waits in the lobby is asked for again, and doesn't lose it to one gap in the connection.
+            // The lobby repeats its request, so a single lost response must not close it.
             if (roomState === RoomState.Preview && !getErrorResponseData(failure)?.code) return [];
             return [...close(), buildRespErrorMessage(failure, eventCategory)];
           }),

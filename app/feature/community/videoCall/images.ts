@@ -1,6 +1,6 @@
 import { buttonIcons } from '@/ui/buttons/images';
 
-/** The pictures of a call. Those of the buttons are drawn as they are; the others are tinted where they stand. */
+/** The images of a call. Those of the buttons have their final colours, the others are tinted by their components. */
 export const videoCallImages = {
   audio: { on: require('@/assets/made/videoCall/microphone.png'), off: require('@/assets/made/videoCall/muted.png') },
   video: { on: require('@/assets/made/videoCall/camOn.png'), off: require('@/assets/made/videoCall/camOff.png') },

@@ -3,7 +3,7 @@ import { RoomState } from '@/feature/community/videoCall/types';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 
 export const getVideoCall = ({ videoCall }: RootState) => videoCall.data;
-/** Nobody is on the line any more: the call can only be rated, or joined again. */
+/** True if the call has ended or failed. Then the user can only rate it or join it again. */
 export const isCallOver = (state: RootState) => {
   const { roomState } = getVideoCall(state);
   return roomState === RoomState.Disconnected || roomState === RoomState.Error;

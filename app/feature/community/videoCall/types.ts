@@ -2,7 +2,7 @@ import type { ConnectedRoom, RoomParticipant, RoomTrack } from '@/platform/video
 
 export const RoomState = {
   GettingRoomToken: 'GettingRoomToken',
-  /** In the lobby. */
+  /** The user is in the lobby. */
   Preview: 'Preview',
   Connecting: 'Connecting',
   Connected: 'Connected',
@@ -25,11 +25,13 @@ export type DisconnectReason = (typeof DisconnectReason)[keyof typeof Disconnect
 export const RoomType = { OneOnOne: 'oneOnOne', Group: 'group' } as const;
 export type RoomType = (typeof RoomType)[keyof typeof RoomType];
 
-/** What participants tell each other. */
+/** The types of messages between participants. */
 export const DataTrackType = { muteAll: 'muteAll', noAction: 'noAction' } as const;
 export type DataTrackType = (typeof DataTrackType)[keyof typeof DataTrackType];
 
-/** What is shown before and after a call. Their texts go by these names, and those of failures by the failure's. */
+/**
+ * The messages before and after a call, named like their texts. For failures, the names are the same as those of the errors.
+ */
 export const LOBBY_STATE = {
   CONNECTING: 'connecting',
   CALL_ENDED: 'callEnded',
@@ -44,20 +46,23 @@ export const LOBBY_STATE = {
 } as const;
 export type LobbyState = (typeof LOBBY_STATE)[keyof typeof LOBBY_STATE];
 
-/** Where the clock stands against the appointment's times. At `END` the call ends by itself. */
+/** The current time in relation to the appointment. At `END`, the call ends automatically. */
 export const TIMER_STATE = { BEFORE: 'before', DURING: 'during', AFTER: 'after', END: 'end' } as const;
 export type TimerState = (typeof TIMER_STATE)[keyof typeof TIMER_STATE];
 
 type VideoCallData = {
   roomState: RoomState;
-  /** The appointment whose call it is. */
+  /** The appointment of the call. */
   appointmentID?: number;
-  /** What lets the user into the room. Missing until the trainer has joined. */
+  /** The access token for the room. Missing until the trainer has joined. */
   token?: string;
   room?: string;
 };
 
-/** The one call of the moment. Filled by the call's epics and the room, and never kept on the device: it holds a key. */
+/**
+ * The current call. Changed by the call's epics and by the room. It is never stored on the device, because it contains an
+ * access token.
+ */
 export type VideoCallState = { data: VideoCallData };
 
 export type VideoCallRating = {
@@ -67,27 +72,29 @@ export type VideoCallRating = {
   feedback?: string;
 };
 
-/** What the room is doing while the call's screen is open. Its owner is that screen; the room's connection fills it. */
+/**
+ * The state of the room while the screen of the call is open. The screen owns this state, and `VideoRoomProvider` updates it.
+ */
 export type VideoRoomRecord = {
   enableLocalVideo: boolean;
   enableLocalAudio: boolean;
-  /** The own camera has shown a picture. Nobody joins before. */
+  /** True once the user's camera has shown a picture. Nobody can join before that. */
   cameraReady: boolean;
-  /** Missing while there is no connection. */
+  /** Missing if there is no connection. */
   room?: ConnectedRoom;
-  /** The others and their tracks, by the participant's sid. */
+  /** The other participants and their tracks, by the participant's sid. */
   remoteParticipants: Partial<Record<string, RoomParticipant>>;
   videoTracks: Partial<Record<string, RoomTrack>>;
   audioTracks: Partial<Record<string, RoomTrack>>;
   localParticipant?: RoomParticipant;
-  /** The call that was joined last, for what is said of it once it is over. */
+  /** The last call that the user has joined, for its rating. */
   lastCall?: { room: ConnectedRoom; appointmentID?: number };
-  /** The audio device that the user has chosen, by its name. */
+  /** The name of the audio device that the user has selected. */
   outputDevice?: string;
-  /** When the room connected and disconnected, as the server writes times. */
+  /** When the room was connected and disconnected, in the server's format. */
   joinTimestamp?: string;
   leaveTimestamp?: string;
-  /** Why there is no connection, for what is shown after the call. */
+  /** Why the call has ended, for the message after it. */
   disconnectReason?: DisconnectReason;
 
   setupPreview: () => void;
@@ -96,9 +103,9 @@ export type VideoRoomRecord = {
   onSetLocalVideo: (enabled: boolean) => void;
   flipCamera: () => void;
   sendDataTrack: (type: DataTrackType) => void;
-  /** Without a reason the user has hung up. */
+  /** Without a reason, the user has ended the call. */
   disconnectFromRoom: (reason?: DisconnectReason) => void;
-  /** Closes the call's screen and forgets the call. */
+  /** Closes the screen of the call and removes the call from the store. */
   exitVideoCall: () => void;
 };
 

@@ -26,7 +26,7 @@ export const defaultTwilioSetting: VideoRoomRecord = {
   exitVideoCall: nothing,
 };
 
-/** Handlers read the latest value of it, whenever the component that made them was drawn. */
+/** Callbacks can read the latest value from this context, also if their component hasn't rendered since. */
 export const VideoRoomContext = createContext<ContextValue<VideoRoomRecord>>(createContextValue(defaultTwilioSetting));
 
 export const useVideoRoom = () => useReadContextValue(VideoRoomContext);

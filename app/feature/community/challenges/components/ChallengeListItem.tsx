@@ -19,13 +19,13 @@ const IDS = TEST_ID.CHALLENGES;
 
 type Props = {
   challenge: number;
-  /** To be opened or joined, or among those that clients can be filtered by. */
+  /** In a `list`, the challenge can be opened or joined. In a `filter`, it can be selected to filter clients. */
   mode: 'list' | 'filter';
   selected?: boolean;
   onPress: (challenge: number) => void;
 };
 
-/** A challenge in a list. Only those who are in it can press it. */
+/** A challenge in a list. Only users who are in the challenge can press the row. */
 export const ChallengeListItem = ({ challenge, mode, selected = false, onPress }: Props) => {
   const dispatch = useDispatch();
   const record = useAppSelector(getChallengeListItem(challenge));
@@ -63,7 +63,7 @@ export const ChallengeListItem = ({ challenge, mode, selected = false, onPress }
           </ListItem>
         </ListTouchable>
       </View>
-      {/* Beside what can't be pressed, where a press on it counts. */}
+      {/* The button is next to the disabled row and not inside it, so that it can be pressed. */}
       {!isFilter && !singedInRole && (
         <LinkButton
           accessibilityLabel={`${strings.groupChallenges.list.join} ${challengeName}`}

@@ -11,7 +11,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { banner: texts, participantsList } = strings.groupChallenges;
 
-/** When it ends, or ended, in the days of those who look at it. */
+/** Describes when a challenge ends or ended, in the device's time zone. */
 const describeEnd = ({ challengeStatus, endDate }: ChallengeRecord) => {
   if (!endDate) return '';
   if (challengeStatus !== ChallengeStatus.completed) return describeTimeLeft(endDate);
@@ -28,10 +28,10 @@ const describeStanding = ({ challengeType, challengeParticipant, rules, userCoun
 
 type Props = { challenge: number; position: 'top' | 'bottom' };
 
-/** How the signed-in user stands in a challenge, and how long it goes on. */
+/** Shows the signed-in user's points or place in a challenge, and how much time is left. */
 export const InfoBanner = ({ challenge, position }: Props) => {
   const details = useAppSelector(getChallengeDetails(challenge));
-  // The days that are left get fewer at midnight.
+  // Renders again at midnight, when the number of remaining days changes.
   useAppSelector(getToday);
   if (!details) return null;
   return (

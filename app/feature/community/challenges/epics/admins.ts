@@ -56,13 +56,13 @@ const addAdminsEpic: Epic = (actions, _store, services) =>
       return joinChanges(payload.map((admin) => services.groupChallengeService.addAdmin$(admin))).pipe(
         tap(() => services.InfoBlock.showAddedBlock()),
         endForm(services, () => [reload]),
-        // Some may lead it now.
+        // Some of the trainers may have been added before the failure.
         catchError(handleServerError(dialogs.unableToLoad, [reload])),
       );
     }),
   );
 
-/** Whoever has given up leading it is offered no more of what leaders do. */
+/** Reloads the challenge after the user's own role has changed. This hides the actions that only leaders have. */
 const reloadIfOwn = (state: RootState, { challengeID, userID }: { challengeID: number; userID: number }) =>
   userID === User.id(state, true) ? [inPlace(getChallengeAction(challengeID))] : [];
 
@@ -92,7 +92,7 @@ const setAdminRoleEpic: Epic = (actions, { getState }, { groupChallengeService, 
     ),
   );
 
-/** The newest check counts. It takes back the flag of the one that it overtakes, which no longer can. */
+/** Only the latest check counts. It also resets the loading flag of the check that it replaces, which can't do so itself. */
 const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(checkManageUserPermissionAction),

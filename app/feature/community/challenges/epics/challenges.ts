@@ -35,7 +35,7 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
   actions.pipe(
     ofType(getListChallengeAction),
     filter(() => User.isSignedIn(getState())),
-    // Who has just joined isn't told by an older answer that they haven't.
+    // A new request replaces the last one for the same view. Otherwise an old response could undo the user's joining on screen.
     groupBy(({ payload }) => payload.view),
     mergeMap((ofView) =>
       ofView.pipe(
@@ -47,7 +47,8 @@ const getListEpic: Epic = (actions, { getState }, { groupChallengeService, User 
             ]),
             catchError((failure) => {
               const failed = [setChallengeListStatus('error')];
-              // Homes load the list by themselves, and nobody wants to read at each return there that they are offline.
+              // Home screens load this list on every visit. Without a connection, the user would see an error message each
+              // time.
               return getErrorResponseData(failure) ? handleServerError(dialogs.unableToLoad, failed)(failure) : failed;
             }),
             startWith(setChallengeListStatus('loading')),
@@ -75,13 +76,13 @@ const setChallengeEpic: Epic = (actions, _store, { groupChallengeService }) =>
     ),
   );
 
-/** Another leader may have deleted it: what is wished for is so. */
+/** Another leader may already have deleted the challenge. Then the user's request counts as done. */
 const unlessGone = catchError((failure) => {
   if (getErrorResponseData(failure)?.code !== BAD_REQUEST_CODE) throw failure;
   return of(undefined);
 });
 
-/** Whoever has gone on to something else meanwhile stays there. */
+/** Leaves the screen of a challenge that is over for the user. If they have already opened another screen, that one stays. */
 const leadOut = (challengeID: number, services: Services, way: Action) =>
   closeScreenWhere(({ challenge }) => challenge === challengeID, [RouteNames.ChallengeDetails], services, [way]);
 
@@ -110,7 +111,7 @@ const joinChallengeEpic: Epic = (actions, _store, services) =>
     mergeMap(({ payload: { challengeID } }) =>
       services.groupChallengeService.join$(challengeID).pipe(
         tap(() => services.InfoBlock.showJoinedBlock()),
-        // The home shows the user's own.
+        // The home screen shows the user's own challenges.
         mergeMap(() => [getListChallengeAction('all'), getListChallengeAction('mine')]),
         answerFailure((failure) => [showInfo(dialogs.uableToJoin, getErrorResponseData(failure)?.message)]),
         startWithEndWith<Action>(setChangingChallenge(true), setChangingChallenge(false)),

@@ -33,12 +33,12 @@ import { ITEMS_PER_PAGE, type LevelType } from '@/feature/community/challenges/t
 
 const { dialogs } = strings;
 
-/** How long the typing of a name has to pause before it is searched for. */
+/** In milliseconds. A search begins after the user hasn't typed for this long. */
 const QUIET = 300;
-/** How many of those before the participant their part of the leaderboard shows. */
+/** How many participants the excerpt of the leaderboard shows before the signed-in one. */
 const BEFORE_PARTICIPANT = 15;
 
-/** Waits until nothing more is typed: the next search takes the place of this one. */
+/** Delays a search while the user is typing, so that the next search can replace it. */
 export const whenTyped = <Answer>(searchTerm: string, request: Observable<Answer>) =>
   searchTerm ? timer(QUIET).pipe(switchMap(() => request)) : request;
 
@@ -74,10 +74,10 @@ const participantListEpic = pagesEpic({
   tell: (change, { asked: { payload }, state, failure }) => {
     const { challengeID, list, searchTerm } = payload;
     const answer = getErrorResponseData(failure);
-    // Where nothing is listed the list says by itself that it got no answer.
+    // An empty list shows by itself that no response arrived. Only a list with rows needs a message.
     const isTold = failure && (answer || state.groupChallenges.participants[challengeID]?.[list]?.rows.length);
     return [
-      // A list that was closed meanwhile stays away.
+      // A cancelled load must not bring back a list that was closed in the meantime.
       ...(change.isGivenUp ? [] : [setChallengeParticipants({ challengeID, list, searchTerm, change })]),
       ...(isTold ? [showInfo(dialogs.error, answer?.message || dialogs.unableToLoad)] : []),
     ];
@@ -90,7 +90,7 @@ const participantListEpic = pagesEpic({
   isOwn: true,
 });
 
-/** What could not be loaded stays as it was, and nobody is told: the lists say it. */
+/** Loads the overview. If this fails, the old overview stays and no message appears, because the lists show the error. */
 const getParticipantOverviewEpic: Epic = (actions, _store, { groupChallengeService }) =>
   actions.pipe(
     ofType(getParticipantOverviewAction),
@@ -161,9 +161,9 @@ const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
 export const participantEpics = combineEpics(
   loadOpenAnew(
     [ChallengeParticipantList, ChallengeDetails],
-    // It may have begun or ended meanwhile.
+    // The challenge may have begun or ended in the meantime.
     ({ challenge }, state) => reloadParticipants(state, challenge),
-    // A notification opens what may be open already.
+    // A notification may open a challenge that is already open.
     ...openers,
   ),
   participantListEpic,

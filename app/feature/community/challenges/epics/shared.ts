@@ -10,7 +10,7 @@ import {
 import { getChallengeDetails } from '@/feature/community/challenges/selectors';
 import { ChallengeType, DEFAULT_PARTICIPANTS_TO_DISPLAY, type LevelType } from '@/feature/community/challenges/types';
 
-/** Loads anew what the open screens show of those who take part in a challenge, each list with its own search. */
+/** Reloads the overview and the participant lists on open screens, each list with its current search term. */
 const reloadLists = (state: RootState, challengeID: number): Action[] => {
   const isLeaderboard = getChallengeDetails(challengeID)(state)?.challengeType === ChallengeType.leaderBoard;
   const lists = Object.entries(state.groupChallenges.participants[challengeID] ?? {}).filter(
@@ -29,7 +29,7 @@ const reloadLists = (state: RootState, challengeID: number): Action[] => {
   ];
 };
 
-/** Others take part now, which the challenge itself tells, too. */
+/** Reloads everything that changes with the participants: the challenge itself, the overview and the open lists. */
 export const reloadParticipants = (state: RootState, challengeID: number) => [
   getChallengeAction(challengeID),
   ...reloadLists(state, challengeID),

@@ -4,7 +4,7 @@ import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
 
 const { CHALLENGE_VIEW, CHALLENGE_RULES_SETTINGS } = TEST_ID.NAV_ROUTES;
 
-/** A challenge: how it stands, and what it is about. */
+/** The screen of a challenge, with one tab for the standings and one for the rules and settings. */
 export const ChallengeDetails = SecondaryNavigator({
   ChallengeView: {
     screen: lazyScreen(() => import('./ChallengeView'), 'ChallengeView'),

@@ -24,7 +24,7 @@ const texts = strings.groupChallenges.challengeList;
 
 const Separator = () => <ListDivider offset={68} />;
 
-/** Every challenge that the user may see, to be opened or joined. */
+/** Lists all challenges that the user can see, to open or join them. */
 export const ChallengeList = () => {
   const dispatch = useDispatch();
   const [term, setTerm] = useState('');

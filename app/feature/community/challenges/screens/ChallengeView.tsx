@@ -26,13 +26,13 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** How a challenge stands, or when it begins. */
+/** Shows the standings of a challenge, or when it begins. */
 const Standing = ({ challengeID, challengeType, challengeStatus, startDate }: ChallengeRecord) => {
   if (challengeStatus !== ChallengeStatus.notStarted) {
     const Challenge = challengeType === ChallengeType.leaderBoard ? LeaderboardChallenge : ThresholdChallenge;
     return <Challenge challenge={challengeID} />;
   }
-  // The server takes a moment to begin it.
+  // The server begins a challenge slightly after its start time.
   if (!startDate || getDateMoment(startDate, true).isBefore(dayjs())) {
     return <NullScreen type={NullScreen.Type.ChallengeStartingSoon} />;
   }

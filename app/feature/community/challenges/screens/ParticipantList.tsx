@@ -54,7 +54,7 @@ const AddButton = ({ challenge }: { challenge: number }) => {
   );
 };
 
-/** Everybody who takes part in a challenge, or those who have come to one of its levels. */
+/** Lists all participants of a challenge, or only those on one level. */
 export const ParticipantList = ({ route }: ScreenProps<'ChallengeParticipantList'>) => {
   const { challenge, level, focusSearch } = route.params;
   const details = useAppSelector(getChallengeDetails(challenge));

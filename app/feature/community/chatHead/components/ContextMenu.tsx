@@ -3,10 +3,10 @@ import { MenuLayer, panel } from '@/ui/menus/MenuLayer';
 import { menuRenderer } from '@/ui/menus/menuRenderer';
 
 const GAP = 5;
-/** Leaves room for names on the narrowest phones. */
+/** Wide enough for names, and still fits on the narrowest phones. */
 const WIDTH = 280;
 
-/** Draws a menu that ends above its trigger and at its right edge, from where it grows. */
+/** Draws a menu above its trigger. Both have the same right edge, and the menu grows from its lower right corner. */
 export const ContextMenu = menuRenderer(
   ({ layouts: { windowLayout, triggerLayout, optionsLayout }, style, progress, children, ...rest }) => {
     const left = triggerLayout.x - windowLayout.x + triggerLayout.width - optionsLayout.width;

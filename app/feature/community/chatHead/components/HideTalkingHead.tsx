@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { hideChatHead, releaseChatHead } from '@/feature/community/chatHead/actions';
 import { HeadHiders } from '@/feature/community/chatHead/hiders';
 
-/** Draws nothing. As long as it is there, the chat head isn't. */
+/** Hides the chat head while this component is mounted. Renders nothing. */
 export const HideTalkingHead = () => {
   const dispatch = useDispatch();
   const setHiders = useContext(HeadHiders);

@@ -18,12 +18,12 @@ import { GUIDE_TALKING_HEAD } from '@/ui/guide/types/names';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** Milliseconds for which the head shows itself between two screens that have none, until the second one says so. */
+/** In milliseconds. Between two screens without a chat head, the head is visible for less than this time. */
 const PASSING = 600;
 
 /**
- * Points out the long press to a client with several conversations who comes back from one that a short press has opened.
- * Sooner, the hint would lie over what somebody who has just opened the app is about to press.
+ * Shows a hint about the long press, for clients with several conversations. It appears after they have opened a conversation
+ * with a short press and come back. Right after the start of the app, it could cover a button that they want to press.
  */
 const useGuide = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => {
   const { allowTotalRedesign } = useFeatureFlags();
@@ -45,13 +45,13 @@ const useGuide = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => 
 };
 
 type Props = {
-  /** The screen in front is one of those without a chat head. */
+  /** True if the screen in front has no chat head. */
   hide: boolean;
-  /** The button of the membership pass has the corner. */
+  /** True if the button of the membership pass is in the same corner. */
   offsetQrCode: boolean;
 };
 
-/** Floats over a client's screens, and makes way for whatever needs its place. */
+/** The chat head, which floats above a client's screens. It hides or moves if something else needs its place. */
 export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -67,7 +67,7 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
   }, [offset, offsetBottom]);
 
   const box = useRef<View>(null);
-  /** Of the box on the screen, while there is something in it. */
+  /** The position of the head's box on the screen, measured while the head is visible. */
   const [place, setPlace] = useState<LayoutRectangle>();
   const report = () => {
     if (!isVisible) return;

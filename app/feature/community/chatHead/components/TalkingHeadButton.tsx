@@ -20,23 +20,23 @@ const longPress = [{ name: 'longpress', label: texts.allThreads }];
 
 type Props = {
   openPicker: () => void;
-  /** The conversation with the trainer has been asked for. */
+  /** Called before the conversation with the trainer opens. */
   onOpenThread: () => void;
 };
 
-/** The trainer's photo: a press opens the conversation with them, a long one the list of all. */
+/** The trainer's photo. A press opens the conversation with the trainer, a long press opens the list of all conversations. */
 export const TalkingHeadButton = ({ openPicker, onOpenThread }: Props) => {
   const dispatch = useDispatch();
   const trainerId = useAppSelector(getTrainerIdFromUserSettings);
   const threadId = useAppSelector(getTrainerThreadId);
   const hasThreads = useAppSelector((state) => getThreadsList(state).length > 0);
   const { unread, count } = useAppSelector(getTotalThreadsUnreadCount);
-  // Somebody without a trainer and without conversations has nobody to talk with.
+  // A client without a trainer and without conversations has nobody to write to.
   if (!trainerId && !hasThreads) return null;
   const openThread = () => {
     if (!trainerId) return openPicker();
     onOpenThread();
-    // What is known opens at once, and without a connection.
+    // If the id of the conversation is known, it opens at once, also without a connection.
     dispatch(threadId === null ? openThreadByUserId(trainerId) : openMessengerThread(threadId));
   };
   const showAll = () => {
@@ -44,7 +44,7 @@ export const TalkingHeadButton = ({ openPicker, onOpenThread }: Props) => {
     longPressFeedback();
     openPicker();
   };
-  /** In the browser, what a long press is for a finger: the menu key, or the mouse's other button. */
+  /** In browsers, the menu key and the right mouse button do the same as a long press. */
   const menuKey: object = {
     onContextMenu: (event: { preventDefault: () => void }) => {
       event.preventDefault();

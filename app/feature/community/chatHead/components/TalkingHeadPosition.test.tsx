@@ -32,7 +32,7 @@ test('a screen that was covered while it was measured moves the head of the next
   expect(offset()).toBe(-60);
   mockScreen.isFocused = false;
   rerender(ui());
-  // What isn't displayed lies at the top of the page.
+  // Elements that aren't displayed are measured at the top of the page.
   act(() => answers.at(-1)?.(0, 0, 0, 0, 0, 0));
   expect(offset()).toBe(0);
 });

@@ -9,27 +9,30 @@ import { updateTalkingHeadPosition } from '@/feature/community/chatHead/actions'
 import { useOrientation } from '@/ui/screen/orientation';
 
 /**
- * Lifts the chat head over what lies at the bottom of a screen: it takes the place of the box that it stands in, unseen, and
- * the head's own box ends `padding` below its upper edge.
+ * Moves the chat head above the content at the bottom of a screen. This component invisibly fills its parent. The head's box
+ * then ends `padding` below the upper edge of that parent.
  */
 export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
   const dispatch = useDispatch();
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const box = useRef<View>(null);
-  /** Nothing for who has no chat head. */
+  /** 0 if the user has no chat head. */
   const position = useAppSelector(({ talkingHeadVisibility }) => talkingHeadVisibility.position);
   const isUpright = useOrientation() === 'PORTRAIT';
-  // The screens below the one in front stay as they were, and have no say.
+  // Screens behind the one in front stay mounted, but must not move the chat head.
   const isActive = useIsFocused() && isUpright && position > 0;
 
-  /** A screen that is covered while it is measured is nowhere, and its answer comes after it has let go of the head. */
+  /**
+   * False once this screen has released the chat head. If the screen is covered while it is measured, the result is wrong and
+   * arrives later than that.
+   */
   const isHolding = useRef(false);
 
   const place = useCallback(() => {
     if (!isActive) return;
     box.current?.measure((_x, _y, _width, _height, _pageX, pageY) => {
       if (!isHolding.current || pageY === undefined) return;
-      // A screen that slides up lies one window lower until it stands.
+      // While a screen slides up, its position is one window height too low.
       const top = pageY % Dimensions.get('window').height;
       dispatch(updateTalkingHeadPosition(top - position + padding));
     });
@@ -39,7 +42,7 @@ export const TalkingHeadPosition = ({ padding = 0 }: { padding?: number }) => {
     if (!isActive) return;
     isHolding.current = true;
     place();
-    // A screen that comes from below isn't in its place before.
+    // A screen that slides in reaches its place only at the end of the transition.
     const stopListening = navigation.addListener('transitionEnd', place);
     return () => {
       isHolding.current = false;

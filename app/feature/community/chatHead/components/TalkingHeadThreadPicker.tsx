@@ -12,7 +12,10 @@ import { once } from '@/feature/community/messenger/messageIds';
 import { getThreadsList, getTrainerThreadId } from '@/feature/community/messenger/selectors/threads';
 import { PagedList } from '@/ui/list/PagedList';
 
-/** The client's conversations over the chat head, the one with the main trainer nearest to it. It is opened from elsewhere. */
+/**
+ * The menu with the client's conversations, above the chat head. The conversation with the main trainer is at the bottom. The
+ * parent opens the menu through `menu`.
+ */
 export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null> }) => {
   const dispatch = useDispatch();
   const all = useAppSelector(getThreadsList);
@@ -25,7 +28,7 @@ export const TalkingHeadThreadPicker = ({ menu }: { menu: RefObject<Menu | null>
   const openThread = choose(openMessengerThread);
   return (
     <Menu ref={menu} renderer={ContextMenu}>
-      {/* It only marks the place: nobody can reach or press it. */}
+      {/* Only sets the position of the menu. Users can't reach or press it. */}
       <MenuTrigger customStyles={unreachable} />
       <MenuOptions>
         <PagedList

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { checkTrainerProfile } from '@/feature/community/messenger/actions/threads';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
-/** The trainer's photo, as soon as it is known. */
+/** The trainer's photo, which appears once the trainer's profile has loaded. */
 export const TrainerProfileImage = ({ trainerID }: { trainerID?: number }) => {
   const dispatch = useDispatch();
   const url = useAppSelector((state) => (trainerID ? User.profileIconUrl(state, trainerID) : undefined));

@@ -8,18 +8,21 @@ import { ComposerInput, type ComposerInputHandle } from '@/ui/conversation/compo
 import { SendButton } from '@/ui/conversation/composer/SendButton';
 
 const LIKE = '👍';
-/** In milliseconds. The second tap of a double tap finds the thumbs-up in the place of the first. */
+/**
+ * In milliseconds. After a text was sent, the thumbs-up button takes the place of the send button. So the second tap of a
+ * double tap would send a thumbs-up.
+ */
 const DOUBLE_TAP = 300;
 
 const isBlank = (text: string) => !text.trim();
 
 type Props = {
-  /** Names the list. What is being written for it outlives the screen and the app, as in a conversation. */
+  /** The key of the list. The draft for this list is kept when the screen closes and after a restart, as in a conversation. */
   list: string;
   onSend: (text: string) => void;
 };
 
-/** Where comments are written. With nothing written it sends a thumbs-up. */
+/** The text field for comments. Without a text, the button sends a thumbs-up. */
 export const CommentComposer = ({ list, onSend }: Props) => {
   const { readText, keepText } = useKeptText(draftKey(list));
   const input = useRef<ComposerInputHandle>(null);

@@ -11,7 +11,7 @@ import { HyperLinkParser } from '@/feature/community/messenger/components/text/H
 import { RetrySendError } from '@/ui/conversation/RetrySendError';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What a comment says: a text, how hard the workout felt, or both. */
+/** Shows the text of a comment, the rating of how hard the workout felt, or both. */
 export const CommentContent = ({ id }: { id: CommentId }) => {
   const dispatch = useDispatch();
   const comment = useAppSelector(getCommentById(id));

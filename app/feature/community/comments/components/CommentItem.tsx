@@ -13,7 +13,7 @@ import type { CommentId } from '@/feature/community/comments/types';
 import { ThreadItemFooter } from '@/ui/conversation/ThreadItemFooter';
 import { ThreadLikeItemDecorator } from '@/ui/conversation/ThreadLikeItemDecorator';
 
-/** Who wrote a comment and when, and how it was answered. */
+/** Shows the author, time and reactions of a comment around its content. */
 export const CommentItemDecorator = ({ id, children }: { id: CommentId; children: ReactNode }) => {
   const comment = useAppSelector(getCommentById(id));
   const name = useAppSelector(getCommentSenderName(id));

@@ -21,7 +21,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const renderItem = ({ item }: { item: CommentId }) => <CommentItem id={item} />;
 
-/** The newest comment stands at the bottom, where the list begins. */
+/** Shows the comments on an item. The list is inverted, so that it begins with the newest comment at the bottom. */
 export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -46,7 +46,7 @@ export const CommentsList = ({ type, attachTo, attachToUser }: CommentedItem) =>
           data={newestFirst}
           inverted
           keyboardDismissMode="interactive"
-          // A row stays the same one when the server names its comment.
+          // The local id keeps the row the same when the server gives the comment its id.
           keyExtractor={(id) => String(getCommentById(id)(getState())?.localId ?? id)}
           removeClippedSubviews={false}
           renderItem={renderItem}

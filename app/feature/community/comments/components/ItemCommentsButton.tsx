@@ -7,11 +7,11 @@ import { CommentsButton } from '@/ui/navbar/CommentsButton';
 
 type Props = CommentedItem & {
   type: CommentType;
-  /** How many there were when the item was loaded. */
+  /** The number of comments when the item was loaded. */
   loaded?: number;
 };
 
-/** Stands in an item's header. It counts along when somebody comments. */
+/** The comments button in the header of an item. Its number changes when somebody comments. */
 export const ItemCommentsButton = ({ loaded = 0, ...item }: Props) => {
   const dispatch = useDispatch();
   const count = useAppSelector(getNumberOfComments(item.attachTo)) ?? loaded;

@@ -16,7 +16,7 @@ const forClients: Record<string, string> = {
   [commentTypes.BODY_STATS]: nullScreenClientCommentsText.bodyStats,
 };
 
-/** Says what comments on such an item are good for. */
+/** Shown if an item has no comments yet. Explains what comments on this type of item are good for. */
 export const NoComments = ({ type }: { type: string }) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const texts = isTrainer ? forTrainers : forClients;

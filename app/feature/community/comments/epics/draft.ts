@@ -8,7 +8,7 @@ import { updateWorkout } from '@/feature/training/workoutTracker/actions';
 
 const keyOf = (workoutID: number) => draftKey(createCommentDataKey(workoutID, commentTypes.DAILY_WORKOUT));
 
-/** A save can give the workout a new id. What its user was writing beside it is to be found there, too. */
+/** Saving a workout can give it a new id. Then this epic moves the draft of a comment to the new id. */
 export const draftEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(updateWorkout),

@@ -17,8 +17,8 @@ const calendarTypes: Record<string, ItemKey['type'][] | undefined> = {
 };
 
 /**
- * Says how many comments an item has by now: those that the server has, and those that wait for the workout. Photos carry
- * their numbers themselves.
+ * Updates the number of comments on an item, including those that wait for the workout. The photos themselves contain their
+ * numbers, so this reloads the photo gallery instead.
  */
 export const tellNumber = ({ type, attachTo, attachToUser }: CommentedItem, state: RootState): Observable<Action> => {
   if (type === commentTypes.PROGRESS_PHOTO) {
@@ -28,7 +28,7 @@ export const tellNumber = ({ type, attachTo, attachToUser }: CommentedItem, stat
     type,
     attachTo,
   )(state).filter((id) => !isLocalId(id) || getCommentToBeSent(id)(state));
-  // Those that wait aren't in the calendar's number yet.
+  // The calendar doesn't count the waiting comments.
   const numberOfComments = counted.filter((id) => !isLocalId(id)).length;
   return of(
     totalNumberOfComments(attachTo, counted.length),

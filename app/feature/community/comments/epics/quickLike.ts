@@ -10,7 +10,7 @@ import { type CommentRecord, commentTypes } from '@/feature/community/comments/t
 
 const THUMBS_UP = '👍';
 
-/** What the like belongs to: of a day of photos the first one. */
+/** Emits the id of the item that gets the like. For a day of photos, this is the first photo. */
 const getTarget$ = (
   { type, attachTo, photoDate }: QuickLike,
   attachToUser: number,
@@ -27,7 +27,7 @@ const getTarget$ = (
   );
 };
 
-/** Gives an item one thumbs-up, however often it is tapped, and whichever phone it was given on. */
+/** Sends one thumbs-up for an item, even if the user taps several times or has already liked it on another phone. */
 export const quickLikeEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(sendQuickLikeComment),

@@ -29,7 +29,7 @@ import {
 } from '@/feature/training/workoutTracker/actions';
 import { getLatest$ } from '@/feature/training/workoutTracker/getLatest';
 
-/** How the server has the workout or activity by now, which may go by another id. */
+/** Loads the current state of a workout or activity, which may have a new id on the server. */
 const getItem$ = (
   { attachTo, attachToUser, planned }: StoredComment,
   state: RootState,
@@ -42,7 +42,7 @@ const getItem$ = (
 
 const { scheduled } = workoutStatus;
 
-/** The items whose comments may have nothing left to wait for. */
+/** Returns the ids of the items whose comments may not have to wait any longer. */
 const getAffected = (action: Action, { commentsV4 }: RootState): (number | string)[] => {
   if (fetchDailyWorkoutDataSuccess.match(action)) {
     const { id, data } = action.payload;
@@ -56,8 +56,8 @@ const getAffected = (action: Action, { commentsV4 }: RootState): (number | strin
 };
 
 /**
- * Sends the comments that no save has taken along: the workout may have been done on another phone or on the watch, or have
- * been ticked off in the calendar.
+ * Sends the waiting comments that weren't sent with a workout's results. This happens if the workout was completed on another
+ * phone, on the watch or in the calendar.
  */
 const releaseEpic: Epic = (actions, store, services) => {
   const { getState } = store;
@@ -97,12 +97,12 @@ const releaseEpic: Epic = (actions, store, services) => {
             });
             return concat<Action[]>(
               from([...comments.map(newComment), clearCommentsToBeSent(id, ids)]),
-              // One after the other, so that they keep their order.
+              // The comments are sent one after another, to keep their order.
               ...comments.map((comment) => defer(() => deliver(comment, true, store, services))),
             );
           }),
           answerFailure((failure): Action[] =>
-            // There is nothing left that they could be about.
+            // The workout was deleted, so its comments aren't needed any more.
             getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED ? [clearCommentsToBeSent(id)] : [],
           ),
         );

@@ -40,7 +40,7 @@ import { randomUUID } from '@/platform/files/names';
 const TIME = 'YYYY-MM-DDTHH:mm:ss';
 
 type Written = Required<CommentedItem> & { text: string; sender: CommentUser };
-/** A comment as the list shows it until the server has it. */
+/** Creates a comment with a local id, which the list shows until the server has stored it. */
 export const getCommentModel = ({ text, attachTo, type, sender, attachToUser }: Written): CommentRecord => ({
   commentID: randomUUID(),
   user: sender,
@@ -52,10 +52,10 @@ export const getCommentModel = ({ text, attachTo, type, sender, attachToUser }: 
   created: dayjs.utc(getServerTime()).format(TIME),
 });
 
-/** Minutes that a comment may seem to be older than it is. */
+/** In minutes. The server's time for a comment may be earlier than the app's by this much. */
 const CLOCKS_APART = 2;
 
-/** The server's copy of a comment whose answer got lost. Those that the app knows to be other ones don't count. */
+/** Finds the server's copy of a comment for which no response arrived. Ignores the copies of the app's other comments. */
 export const findArrived = (comment: CommentRecord, listed: readonly CommentRecord[], state: RootState) => {
   const since = dayjs.utc(comment.created).subtract(CLOCKS_APART, 'minute').format(TIME);
   return listed.find(
@@ -67,7 +67,7 @@ export const findArrived = (comment: CommentRecord, listed: readonly CommentReco
   );
 };
 
-/** The item's list shows what has failed in it. Whoever has left it meanwhile is told. */
+/** Marks a comment as failed in its list. If that list isn't open any more, also shows a message. */
 const fail = (
   { commentID, attachTo, type, comments }: CommentRecord,
   { NavigationService: { selectors } }: Services,
@@ -79,8 +79,8 @@ const fail = (
 };
 
 /**
- * Sends a comment that its list shows already. One that was tried before may have arrived all the same, so the server is
- * asked for it first.
+ * Sends a comment that is already visible in its list. If `isRepeated` is true, an earlier request may have succeeded without a
+ * response, so this first searches for the comment on the server.
  */
 export const deliver = (
   comment: CommentRecord,
@@ -103,7 +103,7 @@ export const deliver = (
     of(sendCommentProgress(localCommentId, true), clearSendCommentError(localCommentId)),
     concat(
       commentService.add$(item, user.id, comments, look).pipe(map(named)),
-      // The reader sees none of the list that couldn't be loaded.
+      // If the list couldn't be loaded, the user doesn't see the new comment. So load the list again.
       defer(() => (getLoadCommentsError(type, attachTo)(getState()) ? of(getComments(item)) : EMPTY)),
       defer(() => tellNumber(item, getState())),
     ).pipe(answerFailure(() => fail(comment, services))),
@@ -119,7 +119,7 @@ const sendEpic: Epic = (actions, store, services) =>
       const attachToUser = payload.attachToUser ?? services.User.getClientContext(state);
       const sender = getCurrentUserData(state);
       const comment = getCommentModel({ text, attachTo, type, attachToUser, sender });
-      // Only the results of the user in view are saved here, and take along what was written before.
+      // Results can only be saved for the selected user. The waiting comments are sent together with these results.
       const isTakenAlong = attachToUser === services.User.id(state);
       if (isTakenAlong && type === commentTypes.DAILY_WORKOUT && isScheduled(attachTo)(state)) {
         const { workoutID, date } = state.workout.data.byId[Number(attachTo)]?.[0] ?? {};
@@ -130,7 +130,7 @@ const sendEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** A second tap while the comment is on its way sends nothing. */
+/** Ignores a second press while the comment is being sent. */
 const retryEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(retrySendComment),
@@ -146,7 +146,10 @@ const retryEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** Counts what waits once the store has it: what an epic answers at once is stored after it has answered. */
+/**
+ * Updates the number after a waiting comment has been stored. `sendEpic` can't do this, because the store gets its actions only
+ * after it has returned them.
+ */
 const countEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(commentToBeSent),

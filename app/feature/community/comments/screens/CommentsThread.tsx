@@ -18,7 +18,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
-/** What client and trainers have written about one item, and where they go on. */
+/** The screen with all comments on one item, and with a text field for new ones. */
 export const CommentsThread = ({ route }: ScreenProps<'CommentsThread'>) => {
   const { attachTo, type, attachToUser } = route.params;
   const item = { attachTo, type, attachToUser };

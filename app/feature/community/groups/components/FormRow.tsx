@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** A label, and at the right what is chosen. */
+/** A form row with a label on the left and the selected value on the right. */
 export const FormRow = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.row}>
     <AnimatedLabel style={styles.label}>{label}</AnimatedLabel>

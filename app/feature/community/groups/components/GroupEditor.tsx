@@ -7,7 +7,7 @@ import { isGroupName } from '@/feature/community/groups/userGroupHelpers';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-/** The icon is named by its key. */
+/** `icon` is the key of the icon. */
 type Look = { name: string; icon: string };
 
 type Props = {
@@ -20,13 +20,13 @@ type Props = {
     leave: () => void;
   };
   saveText: string;
-  /** There is nothing to save. */
+  /** True if there is nothing to save. */
   disabled?: boolean;
-  /** What else is chosen, under the name. */
+  /** More settings, shown below the name. */
   children?: ReactNode;
 };
 
-/** Where a group gets its name and its icon. The icons to choose from take the place of the form. */
+/** A form for the name and icon of a group. The list of icons replaces the form while the user selects one. */
 export const GroupEditor = ({
   title,
   editor: { values, change, isSaving, save, leave },

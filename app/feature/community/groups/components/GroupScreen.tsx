@@ -16,7 +16,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** What all screens about a group have in common. */
+/** The frame that all group screens share. */
 export const GroupScreen = ({ title, left = <BackButton />, right, inProgress, children }: Props) => (
   <FeatureFlagAccessibility>
     <View style={styles.screen}>

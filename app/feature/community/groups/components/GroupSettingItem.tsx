@@ -3,7 +3,7 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 
 type Props<Value> = { item: { name: string; value: Value }; selected?: boolean; onPress: (value: Value) => void };
 
-/** One of several settings of which one holds. */
+/** One option of a setting in which only one option can be selected. */
 export const GroupSettingItem = <Value,>({ item, selected = false, onPress }: Props<Value>) => (
   <SelectableItem
     accessibilityRole="radio"

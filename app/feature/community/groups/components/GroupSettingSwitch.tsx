@@ -9,7 +9,7 @@ type Props = {
   name: string;
   value: boolean;
   onChange: () => void;
-  /** The setting has no effect as things are. */
+  /** True if the setting has no effect at the moment. */
   isIdle: boolean;
 };
 

@@ -35,7 +35,7 @@ const autoPosts = [
 
 type Props = { groupID: number; addons: GroupAddons; permission: GroupPermission };
 
-/** Who writes in a group, and what is posted there by itself. */
+/** A leader's settings for a group: who can post, and which results are posted automatically. */
 export const LeaderSettings = ({ groupID, addons, permission }: Props) => {
   const dispatch = useDispatch();
   const areVoicesOffered = useAppSelector(areVoiceMessagesOffered);

@@ -16,7 +16,7 @@ const choices = [
   { name: texts.notificationNone, value: NONE },
 ];
 
-/** Which posts of a group notify the signed-in member. */
+/** Lets the signed-in member select which posts of a group they get notifications for. */
 export const NotificationChoice = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const stored = useAppSelector(({ userProfile }) => userProfile.groupNotification);

@@ -19,7 +19,7 @@ type Props = {
   defaultOpen?: boolean;
 };
 
-/** The business's programs and the trainer's own, of which one can be chosen. */
+/** Shows the business's programs and the trainer's own in two folders. The user can select one program. */
 export const ProgramFolders = ({ folders, selected, selectWorkout, defaultOpen = false }: Props) => {
   const drawFolder = (title: string, programs: readonly MasterProgram[]) => (
     <ExpandableMenu<MasterProgram | null>

@@ -1,7 +1,7 @@
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** In place of what is still to come, or couldn't be had. */
+/** Shown in place of data that is loading or couldn't be loaded. */
 export const Unavailable = ({ inProgress, onRetry }: { inProgress: boolean; onRetry: () => void }) =>
   inProgress ? (
     <FullScreenLoader inProgress />

@@ -21,7 +21,7 @@ type Props = {
 
 const texts = strings.groups;
 
-/** A group's icon and name, to be chosen. */
+/** Fields for the icon and the name of a group. */
 export const UserGroupInfo = ({ icon, onChangeIcon, inputText, onChangeText, children }: Props) => {
   const borderColor = useTheme().accentColor;
   return (

@@ -5,12 +5,12 @@ import { getAddons } from '@/feature/community/groups/actions';
 import { masterProgram } from '@/feature/community/groups/groupSidePanelSelectors';
 import { areAddonsLoading, getGroupAddons } from '@/feature/community/groups/settingsSelectors';
 
-/** The program that a group follows, loaded anew. */
+/** Loads the program that a group follows, and returns it. */
 export const useGroupProgram = (groupID: number) => {
   const dispatch = useDispatch();
   useLoadInFront(getAddons, groupID);
   return {
-    /** Without fields there is none. */
+    /** An empty record if the group has no program. */
     program: useAppSelector(masterProgram(groupID)),
     isKnown: useAppSelector((state) => getGroupAddons(state, groupID) !== null),
     isLoading: useAppSelector((state) => areAddonsLoading(state, groupID)),

@@ -46,7 +46,7 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
       return userGroupService.userGroupGetList$(view || User.isTrainer(getState()) ? 'all' : 'mine', start, count).pipe(
         mergeMap((body) => {
           if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
-          // An older answer never takes the place of a newer one.
+          // A response to an older request must not replace a newer one.
           if (request < shown) return EMPTY;
           shown = request;
           return of(userGroupsSave(body));
@@ -57,7 +57,10 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
   );
 };
 
-/** The form closes at once, and a second tap would close the screen below. It opens again if the group isn't made. */
+/**
+ * The form closes at once, and a second press on "Save" would close the screen below it. So repeated actions are ignored. If
+ * the group can't be created, the form opens again.
+ */
 const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
   actions.pipe(
     ofType(userGroupAdd),
@@ -68,7 +71,8 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
       const known = getUserGroups(getState()).map(({ id }) => id);
       return of(wish).pipe(
         checkConnectionBefore(() => {
-          // The wish is one of the screen below: so a second try, from a new form, first looks for the group.
+          // The request must belong to the screen below the form. Then a second try from a new form first searches for the
+          // group.
           const make = () => {
             const isWaiting = rememberScreen(services);
             return userGroupService.userGroupAdd(name, icon, groupType, permission, known).pipe(
@@ -78,7 +82,7 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                     appendUserGroup(id, data),
                     ...(data.threadID !== undefined && isWaiting() ? [openGroup(data.threadID, id)] : []),
                   ]),
-                  // It was made all the same.
+                  // The group exists, even if it can't be loaded now.
                   catchFailure([userGroupGetList()]),
                 ),
               ),
@@ -93,14 +97,14 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
                 : showInfo(strings.dialogs.error, groups.unableToAdd, reopen),
             ]),
           );
-          // The saving begins first: its form isn't forgotten then as it closes.
+          // The saving begins before the form closes. Otherwise the closing form would lose its entries.
           return merge(made$, of(navigateBack()));
         }),
       );
     }),
   );
 
-/** Another leader may have chosen a new icon while this one typed a name. */
+/** Only sends the changed fields, because another leader may have changed the icon while this one was typing a name. */
 const setGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(setGroup),

@@ -53,7 +53,7 @@ const deleteUserEpic: Epic = (actions, store, services) =>
             mergeMap(() => {
               services.InfoBlock.showDoneBlock();
               return [
-                // Who has left may no longer ask who else is there.
+                // A user who has left a group may no longer load its members.
                 ...(isLeaving ? [userGroupGetList('all')] : reloadMembers(store, id)),
                 ...(isLeaving ? leadOut(services, id) : []),
               ];
@@ -75,7 +75,8 @@ const addUsersEpic: Epic = (actions, store, services) =>
           joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
             tap(() => services.InfoBlock.showAddedBlock()),
             endForm(services, () => reloadMembers(store, id)),
-            // Those who were refused stay chosen: with the members known anew, the others no longer are.
+            // Clients who couldn't be added stay selected. After the members are reloaded, the added clients are no longer
+            // selected.
             answerFailure(() => [showInfo(dialogs.error, dialogs.errorAdd), ...reloadMembers(store, id)]),
           ),
         ),

@@ -8,18 +8,18 @@ import { addonsProgress, getAddons, getUserList, userGroupGetList } from '@/feat
 
 export const withAddonsProgress = startWithEndWith(addonsProgress(true), addonsProgress(false));
 
-/** Makes sure that the group is still there, and loads the list with what has changed. */
+/** Checks whether the group still exists, and reloads the list of groups, which contains its changes. */
 export const refreshGroup$ = (id: number, { userGroupService }: Services) =>
   userGroupService.get$(id).pipe(
     map(() => userGroupGetList('all')),
-    // What was changed before is changed all the same.
+    // The earlier change has succeeded, so a failure here isn't reported.
     catchFailure(),
   );
 
-/** Loads the group's members anew, unless those of another group have been asked for since. */
+/** Reloads the group's members, unless the members of another group have been requested since. */
 export const reloadMembers = ({ getState }: StoreHandle, id: number) =>
   getState().userGroups.userListGroupID === id ? [getUserList(id)] : [];
-/** The same for its add-ons. */
+/** Reloads the group's add-ons, unless those of another group have been requested since. */
 export const reloadAddons = ({ getState }: StoreHandle, id: number) =>
   getState().userGroups.addonsGroupID === id ? [getAddons(id)] : [];
 
@@ -32,11 +32,11 @@ const isAbout =
     const { groupID, groupId } = (params as Params) ?? {};
     return groupID === id || groupId === id;
   };
-/** Closes a group's screens, whatever lies below them or over them. */
+/** Closes all screens of a group, also those behind other screens. */
 export const closeGroup = (services: Services, id: number): Action[] =>
   routesOf(services)
     .filter(isAbout(id))
     .map(({ key }) => closeScreen(key));
-/** Leads out of a group after the server's answer. Whoever has gone on to something else meanwhile stays there. */
+/** Leaves a group after the server's response. If the user has already opened another screen, that one stays. */
 export const leadOut = (services: Services, id: number): Action[] =>
   routesOf(services).slice(-1).some(isAbout(id)) ? [popToTop()] : closeGroup(services, id);

@@ -22,7 +22,7 @@ const { ANYONE, TRAINER } = PERMISSION;
 const postTexts = { [ANYONE]: texts.anyone, [TRAINER]: texts.trainers };
 const voices = texts.clientsCanPostVoiceMessages;
 
-/** Makes a group. */
+/** The form for a new group. */
 export const AddGroup = () => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();

@@ -23,7 +23,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { groups: texts, navbar } = strings;
 
-/** Moves the first day of the program that a group follows. */
+/** The form for changing the start date of a group's program. */
 export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDate'>) => {
   const { groupID } = route.params;
   const dispatch = useDispatch();
@@ -36,7 +36,7 @@ export const EditProgramStartDate = ({ route }: ScreenProps<'EditProgramStartDat
     record: { date: startDate },
     onSave: ({ values: { date } }) => {
       if (!program || !date || date === startDate) return dispatch(navigateBack());
-      // It stays what it is to the members: their core program, or one beside it.
+      // Keeps the subscription type: the program stays the members' core program or an additional one.
       return dispatch(addProgramToGroup(groupID, program.id, date, subscribeType));
     },
   });

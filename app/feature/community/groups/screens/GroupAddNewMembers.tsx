@@ -22,7 +22,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { groups: texts, navbar } = strings;
 
-/** Chooses clients for a group. */
+/** Selects clients to add to a group. */
 export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>) => {
   const { threadId: groupID, threadName } = route.params;
   const dispatch = useDispatch();
@@ -36,7 +36,7 @@ export const GroupAddNewMembers = ({ route }: ScreenProps<'GroupAddNewMembers'>)
     dispatch(refreshActiveClientList());
   }, [dispatch]);
 
-  // Whoever has been taken in meanwhile is no longer up for choice.
+  // Clients who have become members in the meantime can't be selected any more.
   const memberIDs = new Set(members?.map(({ id }) => id));
   const { values, change, isSaving, save, leave } = useEditor<{ chosen: number[] }>({
     name: 'groupMembers',

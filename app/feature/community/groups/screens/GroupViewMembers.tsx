@@ -24,7 +24,7 @@ import { openProfile } from '@/feature/people/profile/actions';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { NavbarText } from '@/ui/navbar/NavbarText';
 
-/** Who belongs to a group, and what can be done with them. */
+/** Lists the members of a group. Trainers can open a menu for each member. */
 export const GroupViewMembers = ({ route }: ScreenProps<'GroupViewMembers'>) => {
   const { groupID } = route.params;
   const dispatch = useDispatch();

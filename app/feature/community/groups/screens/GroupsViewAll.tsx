@@ -26,7 +26,7 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const texts = strings.groups;
 
-/** All groups that the user may see: first their own, then those that they can join. */
+/** Lists all groups that the user can see. Their own come first, then the groups that they can join. */
 export const GroupsViewAll = () => {
   const dispatch = useDispatch();
   const openGroup = useOpenGroup();

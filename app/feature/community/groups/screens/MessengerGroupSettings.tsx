@@ -14,7 +14,7 @@ import { areAddonsLoading, getGroupAddons, getPermissions } from '@/feature/comm
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
-/** A group's settings for its leaders, and for every member what they are notified of. */
+/** The settings of a group. Leaders see all settings, other members only those for their notifications. */
 export const MessengerGroupSettings = ({ route }: ScreenProps<'GroupSettings'>) => {
   const { groupID, isAdmin } = route.params;
   const dispatch = useDispatch();

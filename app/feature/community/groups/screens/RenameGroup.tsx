@@ -7,7 +7,7 @@ import { findGroupIcon } from '@/feature/community/groups/groupIcons';
 import { isGroupName } from '@/feature/community/groups/userGroupHelpers';
 import { useEditor } from '@/ui/form/useEditor';
 
-/** Changes a group's name and icon. */
+/** The form for changing a group's name and icon. */
 export const RenameGroup = ({ route: { params } }: ScreenProps<'RenameGroup'>) => {
   const dispatch = useDispatch();
   const seen = { name: params.name, icon: findGroupIcon(params.icon).iconStr };

@@ -21,7 +21,7 @@ const texts = strings.groups;
 const { ADDON, CORE } = SUBSCRIBE_TYPE;
 const notes = { [ADDON]: texts.subscribeAsAddonText, [CORE]: texts.subscribeAsCoreText };
 
-/** Whether a group's program is its members' main one. */
+/** Selects whether a group's program is its members' core program or an additional one. */
 export const SubscribeAsScreen = ({ route }: ScreenProps<'SubscribeAsScreen'>) => {
   const { groupID } = route.params;
   const dispatch = useDispatch();

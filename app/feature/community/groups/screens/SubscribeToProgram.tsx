@@ -35,17 +35,17 @@ const texts = strings.groups;
 type Held = { selected?: MasterProgram | null; startDate?: string };
 const nothing: Held = {};
 
-/** Chooses the program that a group's members follow, and its first day. */
+/** Selects a program for a group's members and its start date. */
 export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>) => {
   const { groupID, title = texts.subscribeTo } = route.params;
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
-  // The day is offered again when the server didn't take it.
+  // The date is kept, so that it is selected again if the server refuses the request.
   const [{ selected, startDate }, hold, entries] = useWorkflow('groupProgram', String(groupID), nothing);
   const [, press] = useSaving(entries);
   const [searchQuery, setSearchQuery] = useState('');
-  // The search begins when the typing pauses; until then nothing is known of its results.
+  // The search starts when the user stops typing. Until then, the old results must not be shown.
   const [isTyping, setTyping] = useState(false);
   if (isTyping && library.inProgress) setTyping(false);
   useEffect(() => {
@@ -90,7 +90,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
               <ProgramFolders
                 defaultOpen
                 folders={found}
-                // Folders keep their height, so new results need new ones.
+                // Folders keep their height while they are mounted. A new key creates new folders for new results.
                 key={library.searchedPrograms.map(({ id }) => id).join()}
                 selected={selected}
                 selectWorkout={select}

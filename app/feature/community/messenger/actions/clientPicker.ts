@@ -1,20 +1,20 @@
 import type { ClientListUser, UserSearchView } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 
-/* The search for people to choose, such as those to whom a new message goes. */
+/* The search for people to select, for example as recipients of a new message. */
 
-/** `view` names the people among whom the server looks. `isSearchMore` asks for the next page of what was searched last. */
+/** `view` is the group of users in which the server searches. `isSearchMore` loads the next page of the last search. */
 export const searchUsers = createAction(
   'SEARCH_USERS',
   (search: string, view: UserSearchView, includeBasicMember: boolean, isSearchMore: boolean) => ({
     payload: { search, view, includeBasicMember, isSearchMore },
   }),
 );
-/** Searches among those who can be written to. */
+/** Searches among the users who can get a message. */
 export const updateNewMessageUsers = createAction<{ search: string }>('UPDATE_NEW_MESSAGE_USERS');
 export const searchMoreClients = createAction('SEARCH_MORE_CLIENTS');
 
-// What is held of it
+// Search results
 
 export const saveClients = createAction('SAVE_CLIENTS', (clients: ClientListUser[] = [], total = clients.length) => ({
   payload: { clients, total },
@@ -22,7 +22,7 @@ export const saveClients = createAction('SAVE_CLIENTS', (clients: ClientListUser
 export const appendClients = createAction('APPEND_CLIENTS', (clients: ClientListUser[] = []) => ({
   payload: { clients },
 }));
-/** Forgets the search, also one that is under way. */
+/** Deletes the search results and cancels a running search. */
 export const clearClients = createAction('CLEAR_CLIENTS', () => ({ payload: {} }));
 export const clientPickerInProgress = createAction('CLIENTS_IN_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },

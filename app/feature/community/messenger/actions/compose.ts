@@ -12,9 +12,9 @@ import type {
   SelectedClient,
 } from '@/feature/community/messenger/types';
 
-/* A first message to clients who are yet to be chosen. */
+/* A new message to clients who are selected on the same screen. */
 
-/** Opens it empty. */
+/** Opens the screen for a new message, without recipients or text. */
 export const openNewMessageCompose = createAction('OPEN_NEW_MESSAGE_COMPOSE');
 
 // State
@@ -38,19 +38,20 @@ export const findThreadByRecipientsProgress = createAction(
   (progress: boolean) => ({ payload: { progress } }),
 );
 /**
- * The message itself is on its way, or the server has refused it. `clearMessageComposeState` says that it has arrived.
- * After an offer that went out beside it nothing is on its way any more, and writing goes on.
+ * Stores the progress of the message itself: it is being sent, or the server has refused it. After success,
+ * `clearMessageComposeState` follows instead. Without `sending`, nothing is being sent any more and the user can go on writing,
+ * for example after an offer was sent.
  */
 export const composeSending = createAction(
   'COMPOSE_SENDING',
   (sending?: 'inProgress' | 'failed', isTextUnsent = false) => ({ payload: { sending, isTextUnsent } }),
 );
-/** It goes to each client alone, and this one has it. */
+/** The message is sent to each client separately, and this client has received it. */
 export const composeReached = createAction('COMPOSE_REACHED', (clientId: number) => ({ payload: { clientId } }));
 
 // Requests
 
-/** Looks for the thread that the chosen clients already have with the user. */
+/** Searches for an existing thread with exactly the selected clients. */
 export const getThreadByRecipients = createAction('GET_THREAD_BY_RECIPIENTS');
 export const postTextMessageCompose = createAction(
   'POST_TEXT_MESSAGE_COMPOSE',
@@ -83,7 +84,7 @@ export const sendFirstMultipleFilesMessageCompose = createAction<FirstMedia<Medi
 
 const withRequest = (type: string) =>
   createAction(type, (requestBody: ComposeRequest) => ({ payload: { requestBody } }));
-/** To each client alone. */
+/** Sends the message to each client separately. */
 export const sendMassMessage = withRequest('SEND_MASS_MESSAGE');
 export const sendMessengerMessage = withRequest('SEND_MESSENGER_MESSAGE');
 

@@ -18,13 +18,13 @@ type Media<Data> = {
   mediaData: Data;
   comment: string;
   type: MediaKind;
-  /** Of a video, the local file. */
+  /** The local file of a video. */
   uri?: string;
-  /** Only without a thread. */
+  /** Only used without a thread. */
   massMessage?: MassMessage;
 };
 
-/** Shows what was picked, for a comment to be added. */
+/** Shows the selected files on a screen where the user can add a comment. */
 export const openCommentFileScreen = createAction<{
   threadId?: number;
   mediaData?: MediaData | WorkoutMedia;
@@ -34,7 +34,7 @@ export const addMessengerFile = createAction<Media<MediaData>>('ADD_MESSENGER_FI
 export const addMultipleMessengerFiles = createAction<Media<MediaData[]>>('ADD_MULTIPLE_MESSENGER_FILES');
 
 const ofFile = (type: string) => createAction(type, (file: UploadQueueItem) => ({ payload: { file } }));
-/** The upload queue's turn has come to the item. */
+/** Uploads an item when it is its turn in the upload queue. */
 export const uploadMessengerMedia = ofFile('UPLOAD_MESSENGER_MEDIA');
 export const uploadMessengerVideo = ofFile('UPLOAD_MESSENGER_VIDEO');
 export const uploadMessengerAttachment = ofFile('UPLOAD_MESSENGER_ATTACHMENT');
@@ -47,9 +47,9 @@ const ofMessage = (type: string) => createAction(type, (messageId: MessageId) =>
 export const cancelMessengerUpload = ofMessage('CANCEL_MESSENGER_UPLOAD');
 export const retryUploadFile = ofMessage('RETRY_UPLOAD_FILE');
 
-// Voice messages. The recorder counts in milliseconds.
+// Voice messages. The recorder measures time in milliseconds.
 
-/** Without a thread it goes to the clients who are chosen for a new message. */
+/** Without a thread, the voice message goes to the clients who are selected for a new message. */
 export const sendVoiceMessage = createAction(
   'SEND_VOICE_MESSAGE',
   (threadId: number | undefined, filePath: string, duration: number) => ({
@@ -71,14 +71,14 @@ export const removeCachedVoiceMessage = createAction('REMOVE_CACHED_VOICE_MESSAG
   payload: { path },
 }));
 
-// Opening and saving what messages carry
+// Opening and saving attachments
 
 export const openMessengerWorkout = createAction<{
   messageId: MessageId;
   workoutId: number;
   dailyWorkoutID?: number;
 }>('OPEN_MESSENGER_WORKOUT');
-/** Loads who has begun or finished a shared workout. */
+/** Loads the users who have started or finished a shared workout. */
 export const getMessageWodStatus = createAction(
   'GET_MESSAGE_WOD_STATUS',
   ({
@@ -111,7 +111,7 @@ const DOWNLOAD_FINISH = 'DownloadFinish';
 export const downloadFinished = createAction(DOWNLOAD_FINISH, (id: AttachmentId) => ({
   payload: { id, status: 'success' },
 }));
-/** It was cancelled, or came to nothing. */
+/** The download was cancelled or has failed. */
 export const downloadFailed = createAction(DOWNLOAD_FINISH, (id: AttachmentId) => ({
   payload: { id, status: 'fail' },
 }));

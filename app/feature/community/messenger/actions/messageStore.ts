@@ -8,23 +8,26 @@ import type {
   StoredReaction,
 } from '@/feature/community/messenger/types';
 
-/* What changes the stored messages. None of these tells the server anything. */
+/* Changes to the stored messages. None of these actions sends a request. */
 
-/** The newest page of a thread. `arrived` are the messages that came while it was loaded, which it may lack. */
+/**
+ * Stores the newest page of a thread. `arrived` contains messages that arrived while the page was loading, so that it may lack
+ * them.
+ */
 export const messagesDocument = createAction(
   'MESSAGES_DOCUMENT',
   (threadId: number, threadMessages: MessagePage, arrived?: MessageId[]) => ({
     payload: { threadId, threadMessages, arrived },
   }),
 );
-/** All that was loaded of a thread, as it is now. */
+/** Replaces all loaded messages of a thread with their current versions. */
 export const updateMessagesDocument = createAction(
   'UPDATE_MESSAGES_DOCUMENT_V4',
   (threadId: number, threadMessages: MessagePage, arrived?: MessageId[]) => ({
     payload: { threadId, threadMessages, arrived },
   }),
 );
-/** An older page. */
+/** Adds a page of older messages. */
 export const messagesAppendDocument = createAction(
   'MESSAGES_APPEND_DOCUMENT',
   (threadId: number, threadMessages: MessagePage) => ({ payload: { threadId, threadMessages } }),
@@ -32,7 +35,7 @@ export const messagesAppendDocument = createAction(
 export const addNewMessage = createAction('ADD_NEW_MESSAGE', (threadId: number, message: MessengerMessage) => ({
   payload: { threadId, message },
 }));
-/** The server has the message, under this id. */
+/** Replaces a message's local id with the one from the server. */
 export const updateMessageId = createAction(
   'UPDATE_MESSAGE_ID',
   (threadId: number, localMessageId: MessageId, newMessageId: number) => ({
@@ -59,5 +62,5 @@ export const addReaction = createAction('ADD_REACTION', (messageId: MessageId, r
 export const deleteReaction = createAction('DELETE_REACTION', (messageId: MessageId, reactionId: number) => ({
   payload: { messageId, reactionId },
 }));
-/** Messages have gone, so another one may be the thread's last. */
+/** Updates the thread's last message after messages were deleted. */
 export const updateLastMessageId = createAction<{ threadId: number }>('UPDATE_LAST_MESSAGE_ID');

@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { AttachmentId } from '@/feature/community/messenger/types';
 
-/* What is under way, told by the epics at the start and at the end. */
+/* The progress of loading and preparing. Epics dispatch these actions when they start and end. */
 
 export const openFileProgress = createAction('OPEN_FILE_PROGRESS', (attachmentId: AttachmentId, progress: boolean) => ({
   payload: { attachmentId, progress },
@@ -9,7 +9,7 @@ export const openFileProgress = createAction('OPEN_FILE_PROGRESS', (attachmentId
 
 const ofThread = (type: string) =>
   createAction(type, (threadId: number, progress: boolean) => ({ payload: { threadId, progress } }));
-/** A picked photo or video is being prepared. */
+/** True while a selected photo or video is being prepared. */
 export const pickMediaFileProgress = ofThread('PICK_VIDEO_PROGRESS');
 export const appendMessagesProgress = ofThread('APPEND_MESSAGES_PROGRESS');
 export const loadMessagesProgress = ofThread('LOAD_MESSAGES_PROGRESS');

@@ -1,10 +1,10 @@
 import { createAction } from '@/core/store/action';
 import type { PushRecord } from '@/feature/notifications/pushes/types';
 
-/* What notifications of messages lead to: answers from where they stand, and the conversation when they are pressed. */
+/* Actions from notifications of new messages: a reply, a reaction, or a press that opens the conversation. */
 
 type Conversation = { threadID: number; userGroupID?: number };
-/** Called once the server has it or has refused it: until then the phone must not put the app to sleep. */
+/** Called once the server has accepted or refused the request. Until then, the phone must not suspend the app. */
 type Settled = { onSettled?: () => void };
 
 export const pushNotificationReplyInThread = createAction<Conversation & Settled & { text: string }>(

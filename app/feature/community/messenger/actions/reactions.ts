@@ -5,9 +5,9 @@ import type { ReactionType } from '@/ui/conversation/reactions/reactionTypes';
 const withReaction = (type: string) =>
   createAction(type, (messageId: MessageId, reactionType: ReactionType) => ({ payload: { messageId, reactionType } }));
 
-/** Gives a reaction, or takes it back if the user has given it. */
+/** Adds a reaction to a message, or removes it if the user has already added it. */
 export const reactToMessage = withReaction('REACT_TO_MESSAGE');
-/** The two things that it can come to. */
+/** `reactToMessage` leads to one of these two actions. */
 export const addMessageReaction = withReaction('ADD_MESSAGE_REACTION');
 export const deleteMessageReaction = createAction(
   'DELETE_MESSAGE_REACTION',

@@ -5,7 +5,7 @@ import type { ThreadPage } from '@/feature/community/messenger/types';
 
 const withText = (type: string) => createAction(type, (searchText: string) => ({ payload: { searchText } }));
 export const searchMessengerThreads = withText('SEARCH_THREADS_V4');
-/** Asks for more of what was found. */
+/** Loads the next page of the search results. */
 export const appendSearchThreads = withText('APPEND_SEARCH_THREADS_V4');
 
 const withPage = (type: string) => createAction(type, (data: ThreadPage) => ({ payload: { data } }));

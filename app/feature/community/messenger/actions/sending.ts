@@ -11,7 +11,7 @@ import type {
 
 /* Messages without a file: sending, editing, deleting, reporting. */
 
-/** Sends the request, and shows the message meanwhile. */
+/** Sends a message, and shows `localMessage` until the server has it. */
 export const replyInThread = createAction(
   'REPLY_IN_THREAD',
   (requestBody: ReplyRequest, localMessage: MessengerMessage) => ({ payload: { requestBody, localMessage } }),
@@ -27,7 +27,7 @@ export const postMessengerProduct = createAction(
   'POST_MESSENGER_PRODUCT',
   (threadID: number, productInfo: ProductInfo, text: string) => ({ payload: { threadID, productInfo, text } }),
 );
-/** Into the thread, or without one to the clients who are chosen for a new message. */
+/** Shares a product in the thread. Without a thread, it goes to the clients who are selected for a new message. */
 export const shareMessengerProduct = createAction(
   'SHARE_MESSENGER_PRODUCT',
   (threadID: number | undefined, productInfo: ProductInfo, text: string) => ({
@@ -55,7 +55,7 @@ export const shareMessengerAppointment = createAction(
 
 const ofMessage = (type: string) => createAction(type, (messageId: MessageId) => ({ payload: { messageId } }));
 
-/** Sends a failed message again, with all that it shares. */
+/** Sends a failed message again, including what is shared in it. */
 export const retrySendTextMessage = ofMessage('RETRY_SEND_TEXT_MESSAGE');
 export const getWodById = createAction('GET_WOD_BY_ID', (workoutId: number) => ({ payload: { workoutId } }));
 
@@ -64,7 +64,7 @@ export const editMessage = createAction('EDIT_MESSAGE', (threadID: number, messa
 }));
 export const retryEditMessage = ofMessage('RETRY_EDIT_MESSAGE');
 export const discardEditMessage = ofMessage('DISCARD_EDIT_MESSAGE');
-/** The store's own `deleteMessage` only takes a message off this device. */
+/** Deletes a message for all users. The store's own `deleteMessage` only removes it from this device. */
 export const deleteForEveryone = ofMessage('DELETE_MESSAGE');
 export const reportMessage = createAction('REPORT_MESSAGE', (messageID: MessageId, reason: ReportReason) => ({
   payload: { messageID, reason },

@@ -1,18 +1,18 @@
 import { createAction } from '@/core/store/action';
 import type { AttachmentPage, AttachmentType } from '@/feature/community/messenger/types';
 
-/* What belongs to a thread beside its messages. */
+/* The side panel of a thread, with its workouts, files and other details. */
 
 // Opening
 
 export const openSidePanel = createAction('OPEN_SIDE_PANEL', (groupID: number, threadID: number) => ({
   payload: { groupID, threadID },
 }));
-/** Opens the programs from which a group can get one. */
+/** Opens the list of programs, from which a leader selects one for the group. */
 export const openAttachProgram = createAction('OPEN_ATTACH_PROGRAM_SCREEN', (groupID: number, title?: string) => ({
   payload: { groupID, title },
 }));
-/** Opens the first day of a group's program. */
+/** Opens the form for the start date of a group's program. */
 export const openEditProgram = createAction('OPEN_EDIT_PROGRAM_SCREEN', (groupID: number) => ({
   payload: { groupID },
 }));
@@ -34,7 +34,9 @@ export const openFileAttachment = createAction(
     payload: { fileName, userId, id, contentType },
   }),
 );
-/** Lets the user pick a document for the thread, or without one for the clients who are chosen for a new message. */
+/**
+ * Lets the user select a document for the thread. Without a thread, it goes to the clients who are selected for a new message.
+ */
 export const attachFile = createAction('ATTACH_FILE', (threadID?: number) => ({ payload: { threadID } }));
 
 // State

@@ -1,16 +1,16 @@
 import type { SocketEvent } from '@/core/socket/types';
 import { createAction } from '@/core/store/action';
 
-/** Opens the real-time socket for whoever is signed in. */
+/** Opens the web socket for the signed-in user. */
 export const webSocketConnect = createAction('WS_CONNECT');
-/** Opens it again, unless it is open or opening. */
+/** Opens the web socket again, unless it is open or opening. */
 export const wsCheck = createAction('WS_CHECK');
 export const webSocketDisconnect = createAction('WS_DISCONNECT');
 
-/** The line stands again after a while in which nothing was heard. */
+/** The connection is back after a break, in which events may have been lost. */
 export const webSocketReopened = createAction('WS_REOPENED');
 
-// What it tells
+// Events from the server
 
 const withEvent = (type: string) => createAction(type, (messageEvent: SocketEvent) => ({ payload: { messageEvent } }));
 export const receiveNewMessage = withEvent('WS_RECEIVE_NEW_MESSAGE');

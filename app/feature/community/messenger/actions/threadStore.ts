@@ -12,7 +12,7 @@ import type {
   WorkoutStatusType,
 } from '@/feature/community/messenger/types';
 
-/* What changes the stored threads, and the marks of messages that are being sent or edited. */
+/* Changes to the stored threads, and to the progress of messages that are being sent or edited. */
 
 // Threads
 
@@ -31,13 +31,13 @@ export const threadsViewFilter = createAction('THREADS_VIEW_FILTER_V4', (view: T
   payload: { view },
 }));
 
-/** Without a client it is the signed-in user's own list. */
+/** Without a client, this is about the signed-in user's own list. */
 const listProgress = (type: string) =>
   createAction(type, (loading: boolean, clientId?: number) => ({ payload: { loading, clientId } }));
 export const threadListLoading = listProgress('LOADING_PROGRESS_THREADS_V4');
 export const threadListLoadingMore = listProgress('LOADING_MORE_PROGRESS_THREADS_V4');
 
-// Sending. A message is named by the id that it had when it was sent.
+// Sending. These actions use the id that the message had when it was sent.
 
 export const messageIsSending = createAction(
   'MESSAGE_IS_SENDING',
@@ -53,7 +53,7 @@ const ofLocalMessage = (type: string) =>
   createAction(type, (localMessageId: MessageId) => ({ payload: { localMessageId } }));
 export const sendMessageFailed = ofLocalMessage('SEND_MESSAGE_FAILED');
 export const sendMessageSuccess = ofLocalMessage('SEND_MESSAGE_SUCCESS');
-/** `uploadId` names the item of the upload queue. */
+/** `uploadId` is the id of the item in the upload queue. */
 export const fileUploadFailed = createAction('FILE_UPLOAD_FAILED', (messageId: MessageId, uploadId: number) => ({
   payload: { messageId, uploadId },
 }));
@@ -62,7 +62,7 @@ export const removeFileUploadFailed = ofMessage('REMOVE_UPLOAD_FILE_FAILED_ID');
 
 // Editing
 
-/** Keeps what a message is to say until the server has it. */
+/** Stores the new text of a message until the server has accepted it. */
 export const saveEditMessage = createAction('SAVE_EDIT_MESSAGE', (message: StoredMessage) => ({
   payload: { message },
 }));
@@ -70,7 +70,7 @@ export const discardEdit = ofMessage('DISCARD_EDIT');
 export const editMessageFailed = ofMessage('EDIT_MESSAGE_FAILED');
 export const editMessageSuccess = ofMessage('EDIT_MESSAGE_SUCCESS');
 
-// The rest
+// Other changes
 
 export const saveDraft = createAction('SAVE_MESSAGE_DRAFT', (threadId: number, draft: Draft) => ({
   payload: { threadId, draft },
@@ -81,7 +81,7 @@ export const messageWorkoutStatus = createAction(
     payload: { messageId, statusType, data },
   }),
 );
-/** Without a place the reader was at the newest message. */
+/** Without `place`, the user was at the newest message. */
 export const savePlace = createAction('SAVE_THREAD_PLACE', (threadId: number, place?: Place) => ({
   payload: { threadId, place },
 }));

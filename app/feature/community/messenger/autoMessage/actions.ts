@@ -1,9 +1,9 @@
 import { createAction } from '@/core/store/action';
 
-/** Which partner's app the message explains how to connect. */
+/** The partner app that the message explains how to connect. */
 export type InstructionType = 'mfpInstruction' | 'fitbitInstruction' | 'withingsInstruction' | 'healthKitInstruction';
 
-/** Sends a client a message that the server has ready. */
+/** Sends a client one of the server's prepared messages. */
 export const sendAutoMessage = createAction('SEND_AUTOMESSAGE', (userID: number, type: InstructionType) => ({
   payload: { userID, type },
 }));

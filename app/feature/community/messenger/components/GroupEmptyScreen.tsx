@@ -12,7 +12,7 @@ import { messengerImages } from '@/ui/video/images';
 
 const { addMember, nullScreenNoActivityText, nullScreenNoActivityTitle, nullScreenNoMembersTitle } = strings.messenger;
 
-/** What stands in a group's thread before anybody has written there. Trainers learn from a video what it is good for. */
+/** Shown in a group's thread without messages. Trainers see a video about the uses of groups. */
 export const GroupEmptyScreen = ({ groupId }: { groupId: number }) => {
   const dispatch = useDispatch();
   const name = useAppSelector(getGroupById(groupId))?.name ?? '';

@@ -17,7 +17,7 @@ import { navbarImages } from '@/ui/navbar/images';
 import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 
-/** A group's icon and name. */
+/** The icon and name of a group. */
 export const GroupTitle = ({ groupId }: { groupId: number }) => {
   const group = useAppSelector(getGroupById(groupId));
   return (
@@ -34,7 +34,7 @@ export const GroupTitle = ({ groupId }: { groupId: number }) => {
 
 type Props = { threadId?: number; groupId: number };
 
-/** Names the group whose thread is open, and leads to all that belongs to it. */
+/** The header of a group's thread, with buttons for the side panel and the group's menu. */
 export const GroupHeader = ({ threadId, groupId }: Props) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);

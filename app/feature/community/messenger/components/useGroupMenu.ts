@@ -13,7 +13,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { messenger: texts, moreMenu } = strings;
 
-/** What can be done with the group whose thread is open: by trainers, and by clients. */
+/** Returns the functions that open the menu of the current group, for trainers and for clients. */
 export const useGroupMenu = (groupID: number) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
@@ -53,7 +53,7 @@ export const useGroupMenu = (groupID: number) => {
         { option: texts.addMember, hide: !isLeader, action: () => dispatch(openAddNewMembersScreen(groupID, name)) },
         { option: texts.settings, action: () => openSettings(isLeader) },
         { option: texts.rename, hide: !isLeader, action: rename },
-        // Who is asked what depends on who else is there.
+        // The question before leaving depends on the other members, so they must be loaded.
         { option: texts.leaveGroup, destructive: !isLeader, disable: !userList, action: leave },
         { option: texts.deleteGroup, hide: !isLeader, destructive: true, action: askToDelete },
         cancel,

@@ -18,7 +18,7 @@ import { messageListEpics } from '@/feature/community/messenger/epics/threads/me
 import { openThreadEpics } from '@/feature/community/messenger/epics/threads/open';
 import { voiceMessageEpics } from '@/feature/community/messenger/epics/voice/voice';
 
-/** All but the socket and the side panel, which have places of their own. */
+/** All epics of the messenger, except those for the web socket and the side panel. */
 export const messengerEpics = combineEpics(
   openThreadEpics,
   messageListEpics,

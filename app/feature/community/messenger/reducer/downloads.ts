@@ -5,7 +5,7 @@ import type { DownloadsState } from '@/feature/community/messenger/types';
 
 export const persist: SlicePersistence<DownloadsState> = { notPersisted: true };
 
-/** The end of a download has one type, be it good or bad. */
+/** `downloadFinished` and `downloadFailed` have the same type, so this also handles failed downloads. */
 export const downloadsReducer = createReducer({} as DownloadsState, (on) => {
   on.addCase(downloadProgress, (state, { payload }) => {
     state[payload.id] = payload;

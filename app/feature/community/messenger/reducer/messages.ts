@@ -38,7 +38,7 @@ const initialState: MessagesState = {
   appointmentInfo: {},
 };
 
-// The server sends more with these than anybody reads.
+// The server sends further fields, which the app doesn't need.
 type Sent<Part> = Part & Record<string, unknown>;
 const putAttachment = (state: MessagesState, sent: MessageAttachment) => {
   const { MD5, attachTo, fileSize, created, storageType, ...attachment } = sent as Sent<MessageAttachment>;
@@ -50,7 +50,7 @@ const putCoupon = (state: MessagesState, sent: CouponInfo) => {
   put(state.couponInfo, coupon.couponID, coupon);
 };
 
-/** Stores a message, and what has tables of its own apart. */
+/** Stores a message. The parts that have their own tables are stored separately. */
 const putMessage = (state: MessagesState, threadId: number, sent: MessengerMessage) => {
   const { rowNumber, totalRows, minSentTime, ...message } = sent as Sent<MessengerMessage>;
   const { sender, attachment, workoutInfo, appointmentInfo, productInfo, reactions = [] } = message;
@@ -66,7 +66,7 @@ const putMessage = (state: MessagesState, threadId: number, sent: MessengerMessa
     put(state.reaction, id, { id, reaction, user: user.id });
     put(state.user, user.id, user);
   }
-  // Whole: an edited message may have lost its link.
+  // Replaces the message instead of merging it, because an edited message may have lost its link.
   replace(state.message, message.messageID, {
     ...message,
     parentThreadId: message.parentThreadId ?? threadId,
@@ -91,8 +91,8 @@ const putPage = (state: MessagesState, threadId: number, { messages = [] }: Mess
 type Page = { threadId: number; threadMessages: MessagePage; arrived?: MessageId[] };
 
 /**
- * The newest messages take the place of what was there. What hasn't got through yet is in no page and stays at the end,
- * behind those that arrived while the page was on its way.
+ * Replaces the list with the newest messages. Unsent messages aren't in the response. They stay at the end, after the messages
+ * that arrived while the page was loading.
  */
 const replaceList = (state: MessagesState, { payload }: { payload: Page }) => {
   const { threadId, threadMessages, arrived = [] } = payload;
@@ -108,7 +108,7 @@ const threadOf = (state: MessagesState, threadId: number) => {
   return state.thread[threadId];
 };
 
-/** Who begins a shared workout has a copy of it from then on, which the card opens the next time. */
+/** Users who start a shared workout get their own copy of it. The card opens this copy from then on. */
 const keepCopy = (state: MessagesState, { id, messageID }: { id: number | string; messageID?: number | null }) => {
   const message = state.message[messageID ?? 0];
   if (message?.workoutInfo) message.dailyWorkoutID = Number(id);
@@ -138,7 +138,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
       state.message[newMessageId] = { ...message, ...arrived, messageID: newMessageId, localId: localMessageId };
       const place = thread?.messages.indexOf(localMessageId) ?? -1;
       if (place < 0) return;
-      // The socket or a page may have been faster than the answer.
+      // The web socket or a loaded page may already have added the message.
       if (thread.messages.includes(newMessageId)) thread.messages.splice(place, 1);
       else {
         thread.messages[place] = newMessageId;

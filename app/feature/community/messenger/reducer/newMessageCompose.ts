@@ -18,7 +18,7 @@ type State = MessengerState['newMessageCompose'];
 
 const initialState: State = { selectedClients: [], sendType: MessageSendType.Single, findThreadProgress: false };
 
-/** Whatever changes who is written to also ends the choice of a thread: it is that of others. */
+/** Every change of the recipients or the send type also clears `selectedThreadId`, because that thread has other members. */
 export const newMessageComposeReducer = createReducer(initialState, (on) => {
   on.addCase(addSelectedClient, (state, { payload: { selectedClient } }) => {
     if (state.selectedClients.some(({ id }) => id === selectedClient.id)) return;
@@ -51,7 +51,7 @@ export const newMessageComposeReducer = createReducer(initialState, (on) => {
       state.sending = sending;
       state.isTextUnsent = isTextUnsent;
       delete state.reached;
-      // The others stay chosen, so that another attempt reaches nobody twice.
+      // The clients who haven't received the message stay selected. So nobody gets it twice after another try.
       if (sending === 'failed' && reached) {
         state.selectedClients = state.selectedClients.filter(({ id }) => !reached.includes(id));
       }

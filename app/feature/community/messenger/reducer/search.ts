@@ -13,7 +13,7 @@ import { saveThreadById } from '@/feature/community/messenger/actions/threadStor
 import { putThreads } from '@/feature/community/messenger/reducer/tables';
 import type { MessengerSearchState } from '@/feature/community/messenger/types';
 
-/** Each search begins anew. */
+/** The search isn't stored, so it is empty after a restart. */
 export const persist: SlicePersistence<MessengerSearchState> = { notPersisted: true };
 
 const nothingFound: MessengerSearchState['search'] = { threads: {}, user: {}, searchThreadsIds: [], total: 0 };
@@ -33,7 +33,7 @@ export const searchReducer = combineReducers({
         state.searchThreadsIds.push(...putThreads(state, data.threads));
         state.total = data.total;
       })
-      // Somebody has written there since, or has read it.
+      // Updates a found thread after a new message or after the user has read it.
       .addCase(saveThreadById, (state, { payload: { data } }) => {
         if (data.threadID in state.threads) putThreads(state, [data]);
       })

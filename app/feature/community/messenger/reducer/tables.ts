@@ -2,12 +2,18 @@ import { original } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import type { StoredThread, ThreadInfo } from '@/feature/community/messenger/types';
 
-/* Records stand once, in tables by their id. What hasn't changed keeps its identity, so that only the others are drawn. */
+/*
+ * Each record is stored once, in a table by its id. Unchanged records keep their identity, so that only the changed ones render
+ * again.
+ */
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Lays `next` over `stored`. What `next` leaves out stays, but a list is replaced whole: else who has left would stay. */
+/**
+ * Merges `next` into `stored`. Missing fields keep their value, but lists are replaced completely. Otherwise users who have
+ * left a thread would stay in it.
+ */
 export const merge = <Value>(stored: Value | undefined, next: Value): Value => {
   if (next === undefined || next === null) return stored ?? next;
   if (!isRecord(stored) || !isRecord(next)) return isEqual(stored, next) ? (stored as Value) : next;
@@ -20,7 +26,7 @@ export const merge = <Value>(stored: Value | undefined, next: Value): Value => {
 
 type Table<Entry> = Record<number | string, Entry>;
 
-/** Not read through the reducer's draft, which would wrap every record that is only looked at. */
+/** Reads the original record instead of the reducer's draft. The draft would wrap every record that is read, which is slow. */
 const storedIn = <Entry>(table: Table<Entry>, id: number | string) =>
   (original(table as object) as Table<Entry> | undefined)?.[id];
 
@@ -31,12 +37,12 @@ export const put = <Entry>(table: Table<Entry>, id: number | string, record: NoI
   if (merged !== stored) table[id] = merged;
 };
 
-/** Puts a record in the place of the stored one. */
+/** Replaces the stored record. */
 export const replace = <Entry>(table: Table<Entry>, id: number | string, record: NoInfer<Entry>) => {
   if (!isEqual(storedIn(table, id), record)) table[id] = record;
 };
 
-/** Stores threads, and the users in them apart. Gives the threads' ids. */
+/** Stores threads and, separately, their users. Returns the ids of the threads. */
 export const putThreads = (
   tables: { threads: Record<number, StoredThread>; user: Record<number, NonNullable<ThreadInfo['ccUsers']>[number]> },
   threads: readonly ThreadInfo[] = [],

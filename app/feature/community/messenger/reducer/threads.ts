@@ -26,14 +26,14 @@ const initialState: ThreadsState = {
 const isInView = ({ view }: ThreadsState, { archived = false }: StoredThread) =>
   archived === (view === ThreadsView.Archived);
 
-/** The threads in view that somebody has written in, the newest first. */
+/** Returns the known threads of the current view that have messages, newest first. */
 const findKnown = (state: ThreadsState) =>
   Object.values(state.threads)
     .filter((thread) => thread.lastSentTime && isInView(state, thread) && !isUserGroup(thread))
     .sort((one, other) => ((one.lastSentTime ?? '') < (other.lastSentTime ?? '') ? 1 : -1))
     .map(({ threadID }) => threadID);
 
-/** Puts a thread where the server's list has it by now: the one in which somebody has written last comes first. */
+/** Moves a thread to its place in the server's order, which is by the latest message. */
 const place = (state: ThreadsState, threadId: number) => {
   const thread = state.threads[threadId];
   const { lastSentTime = '' } = thread;
@@ -41,7 +41,7 @@ const place = (state: ThreadsState, threadId: number) => {
   const others = ids.filter((id) => id !== threadId);
   const isShown = isInView(state, thread);
   const wasListed = others.length < ids.length;
-  // Behind the last one that is loaded there may be others, and this may have been one of them.
+  // If the list isn't loaded completely, the thread may also be behind the last loaded one.
   const isWhole = ids.length >= (total ?? 0);
   const next = others.findIndex((id) => (state.threads[id].lastSentTime ?? '') < lastSentTime);
   if (isShown && next >= 0) others.splice(next, 0, threadId);
@@ -86,7 +86,7 @@ export const threadsReducer = createReducer(initialState, (on) => {
     .addCase(threadsViewFilter, (state, { payload: { view } }) => {
       if (state.view === view) return;
       state.view = view;
-      // What is known of it stands there until its own list comes, and also when none does.
+      // Shows the known threads until the view's own list has loaded, also if that fails.
       state.allThreadIds = findKnown(state);
       state.total = null;
     });

@@ -39,7 +39,7 @@ const MainTrainerThreadInfo = ({ trainerId }: { trainerId: number }) => {
   );
 };
 
-/** Shows the conversation as soon as the trainer has begun it. */
+/** Opens the conversation as soon as the trainer has started it. */
 const useThreadToCome = () => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -50,7 +50,7 @@ const useThreadToCome = () => {
   }, [dispatch, isFocused, known, threadId]);
 };
 
-/** Where a client's conversation with the main trainer will be. Only the trainer can begin it. */
+/** Shown while a client has no conversation with the main trainer yet. Only the trainer can start it. */
 export const EmptyMainTrainerThread = () => {
   useThreadToCome();
   const trainerId = useAppSelector(getTrainerIdFromUserSettings);

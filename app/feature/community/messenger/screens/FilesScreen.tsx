@@ -21,7 +21,7 @@ const texts = strings.messenger.sidePanel;
 
 const renderItem = ({ item }: { item: number }) => <FileItem messageAttachmentID={item} />;
 
-/** The documents that were sent in a thread, and above them those on their way. */
+/** Lists the documents that were sent in a thread. Documents that are being uploaded are at the top. */
 export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
   const { threadID } = route.params;
   const dispatch = useDispatch();
@@ -73,6 +73,6 @@ export const FilesScreen = ({ route }: ScreenProps<'FilesScreen'>) => {
 
 const styles = StyleSheet.create({
   rows: { paddingBottom: 32 },
-  // The mark of a failed upload stands left of the card.
+  // Leaves space for the icon of a failed upload, to the left of the card.
   waiting: { gap: 8, paddingVertical: 8, paddingLeft: 48, paddingRight: 16 },
 });

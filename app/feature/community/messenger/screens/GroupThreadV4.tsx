@@ -10,7 +10,7 @@ import { GroupHeader } from '@/feature/community/messenger/components/GroupHeade
 import { ThreadBody } from '@/feature/community/messenger/components/thread/ThreadBody';
 import { isReadOnlyGroup } from '@/feature/community/messenger/selectors/threads';
 
-/** The thread in which the members of a group talk. */
+/** The screen with the thread of a group. */
 export const GroupThreadV4 = ({ route }: ScreenProps<'GroupThreadV4'>) => {
   const { groupId, threadId } = route.params;
   const dispatch = useDispatch();

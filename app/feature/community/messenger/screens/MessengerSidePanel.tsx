@@ -32,7 +32,7 @@ const { noWorkouts, workouts } = strings.messenger.sidePanel;
 
 const renderWorkout = ({ item }: { item: number }) => <SidePanelWodItem messageAttachmentID={item} />;
 
-/** What a group is, the program that its members follow, and the workouts that they have shared. */
+/** Shows details of a group, the program that its members follow, and the workouts that were shared in its thread. */
 export const MessengerSidePanel = ({ route }: ScreenProps<'MessengerSidePanelTrainer'>) => {
   const { groupID, threadID } = route.params;
   const dispatch = useDispatch();

@@ -1,7 +1,7 @@
 import { filesTab, summaryTab } from '@/feature/community/messenger/components/sidePanel/tabs';
 import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
 
-/** What clients see of it. */
+/** The side panel of a group's thread, with the tabs for clients. */
 export const MessengerSidePanelClient = SecondaryNavigator({
   SidePanelProfile: summaryTab,
   SidePanelAttachments: filesTab,

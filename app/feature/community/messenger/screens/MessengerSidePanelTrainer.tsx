@@ -1,7 +1,7 @@
 import { filesTab, membersTab, summaryTab } from '@/feature/community/messenger/components/sidePanel/tabs';
 import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
 
-/** All that belongs to a group beside its messages. */
+/** The side panel of a group's thread, with the tabs for trainers. */
 export const MessengerSidePanelTrainer = SecondaryNavigator({
   SidePanelProfile: summaryTab,
   SidePanelClients: membersTab,

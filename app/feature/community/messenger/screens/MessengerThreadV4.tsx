@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/common/navigation/types';
 import { MessengerThread } from '@/feature/community/messenger/components/thread/MessengerThread';
 
-/** A private thread, of two or of several. */
+/** The screen with a private thread, with one or several other users. */
 export const MessengerThreadV4 = ({ route }: ScreenProps<'MessengerThreadV4'>) => (
   <MessengerThread threadId={route.params.threadId} />
 );

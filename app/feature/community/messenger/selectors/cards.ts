@@ -16,7 +16,10 @@ export const getWorkoutInfoById =
   (workoutId: number) =>
   ({ messengerV4 }: RootState): WorkoutInfo | undefined =>
     messengerV4.messages.workoutInfo[workoutId];
-/** The reader's own copy of a shared workout. One that was shared twice has two: the message knows which. */
+/**
+ * Selects the id of the user's own copy of a shared workout. If the workout was shared several times, each message has its own
+ * copy.
+ */
 export const getDailyWorkoutId = (workoutId: number, messageId?: MessageId) => (state: RootState) =>
   messageId === undefined
     ? getWorkoutInfoById(workoutId)(state)?.dailyWorkoutID

@@ -1,24 +1,26 @@
 import type { RootState } from '@/core/store/state';
 import { MessageSendType } from '@/feature/community/messenger/types';
 
-/* The message to clients who are yet to be chosen. */
+/* The state of the new message. */
 
 const compose = ({ messengerV4 }: RootState) => messengerV4.newMessageCompose;
 
 export const getSelectedClients = (state: RootState) => compose(state).selectedClients;
 export const getComposeText = (state: RootState) => compose(state).text ?? '';
 export const getComposeVoice = (state: RootState) => compose(state).voice;
-/** Together or each alone: whoever is left of several is written to alone. */
+/**
+ * Whether several clients get the message together or separately. With only one client left, it is always a separate message.
+ */
 export const getSendType = (state: RootState) =>
   getSelectedClients(state).length > 1 ? compose(state).sendType : MessageSendType.Single;
-/** The thread that they already have with the user. */
+/** The existing thread with the selected clients. */
 export const getSelectedThreadId = (state: RootState) => compose(state).selectedThreadId;
 export const getFindThreadProgress = (state: RootState) => compose(state).findThreadProgress;
 export const getComposeSending = (state: RootState) => compose(state).sending;
-/** Is it the text that may not have arrived? */
+/** True if sending the text has failed, and not only sending an offer. */
 export const isTextFailed = (state: RootState) => getComposeSending(state) === 'failed' && !compose(state).isTextUnsent;
 export const isWriting = (state: RootState) => getComposeText(state).trim() !== '';
-/** Would it be missed? One client is chosen again at once. */
+/** True if the user would lose something by leaving. A single recipient doesn't count, because it is quickly selected again. */
 export const hasUnsentMessage = (state: RootState) =>
   (getComposeSending(state) !== 'inProgress' || compose(state).isTextUnsent === true) &&
   (isWriting(state) || getComposeVoice(state) !== undefined || getSelectedClients(state).length > 1);

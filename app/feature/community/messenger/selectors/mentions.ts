@@ -8,7 +8,7 @@ import { getCurrentUserData } from '@/feature/community/messenger/selectors/user
 
 const threadUsers = ({ messengerV4 }: RootState) => messengerV4.threads.user;
 
-/** What a text in the thread can mention, with the "@". The list stays the same as long as the names do. */
+/** Selects all possible mentions in a thread, with their "@". The list keeps its identity until a name changes. */
 export const getMentionNames = weakMapMemoize((threadId: number) =>
   createSelector(
     [isMentionAvailable(threadId), getCcUsersList(threadId), threadUsers, getCurrentUserData],
@@ -23,7 +23,7 @@ export const getMentionNames = weakMapMemoize((threadId: number) =>
   ),
 );
 
-/** Those of the thread whose names hold what was typed. */
+/** Selects the users of a thread whose names contain the search value. */
 export const filterMentions = weakMapMemoize((threadId: number, searchValue: string) =>
   createSelector([getCcUsersList(threadId), threadUsers], (ids, users) =>
     ids.filter((id) => {

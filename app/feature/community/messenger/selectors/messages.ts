@@ -15,12 +15,12 @@ import { type FormattedReaction, groupReactions } from '@/ui/conversation/reacti
 
 // A thread's messages
 
-/** Oldest first. A page that was loaded while a message came in can repeat ids: `once` takes them out. */
+/** Oldest first. Ids may be repeated if a message arrived while a page was loading: `once` removes these. */
 export const getMessagesByThreadId =
   (threadId: number) =>
   ({ messengerV4 }: RootState): MessageId[] | undefined =>
     messengerV4.messages.thread[threadId]?.messages;
-/** How many messages the server has. */
+/** The number of messages on the server. */
 export const getMessagesTotal =
   (threadId: number) =>
   ({ messengerV4 }: RootState): number | undefined =>
@@ -28,7 +28,9 @@ export const getMessagesTotal =
 export const getLastMessageIdByThreadId = (threadId: number) => (state: RootState) =>
   getMessagesByThreadId(threadId)(state)?.at(-1);
 
-/** Where the reader left the thread. Who comes back to something new begins there. */
+/**
+ * Selects the message at which the user left the thread. `undefined` if there are new messages, so that the thread opens there.
+ */
 export const getPlace = (threadId: number) => (state: RootState) => {
   const place = state.messengerV4.places[threadId];
   return place?.newest === getLastMessageIdByThreadId(threadId)(state) ? place?.messageId : undefined;
@@ -46,7 +48,7 @@ export const getPickMediaFileProgress =
   (threadId: number) =>
   ({ messengerV4 }: RootState) =>
     messengerV4.progress.pickMediaFileProgress[threadId] ?? false;
-/** Is the file being fetched, to be opened? */
+/** True while a file is being loaded to open it. */
 export const getOpenFileProgress =
   (attachmentId: AttachmentId) =>
   ({ messengerV4 }: RootState) =>
@@ -59,7 +61,7 @@ export const getThreadNotFoundError =
   (threadId: number) =>
   ({ messengerV4 }: RootState): true | undefined =>
     messengerV4.error.threadNotFoundError[threadId];
-/** A message is being sent or edited there. */
+/** True while a message is being sent or edited in this thread. */
 export const isMessageSendingInThread =
   (threadId: number) =>
   ({ messengerV4 }: RootState) =>
@@ -71,18 +73,18 @@ export const getDraft =
   ({ messengerV4 }: RootState) =>
     messengerV4.drafts[threadId] ?? noDraft;
 
-// One message
+// Single messages
 
 export const getMessageById =
   (messageId: MessageId) =>
   ({ messengerV4 }: RootState): StoredMessage | undefined =>
     messengerV4.messages.message[messageId];
-/** What the message's row is known by: it stays the same when the server gives the message its id. */
+/** Selects the key of a message's row. It stays the same when the server gives the message its id. */
 export const getRowId = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.localId ?? messageId;
 export const getThreadIdByMessageId = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.parentThreadId;
-/** What the message is to say once the server has it. */
+/** Selects the edited version of a message, until the server has accepted it. */
 export const getEditMessageById =
   (messageId: MessageId) =>
   ({ messengerV4 }: RootState): StoredMessage | undefined =>
@@ -108,7 +110,7 @@ const typeOfAttachment = (contentType?: string) => {
   if (isVideo(contentType)) return MessengerMessageType.video;
   return isVoice(contentType) ? MessengerMessageType.voice : MessengerMessageType.file;
 };
-/** What the message is shown as. What can't be shown as anything else is a text. */
+/** Selects how a message is displayed. The default is a text. */
 export const getMessageType =
   (messageId: MessageId) =>
   (state: RootState): MessengerMessageType | undefined => {
@@ -130,7 +132,7 @@ export const getMessageSenderName = (messageId: MessageId) => (state: RootState)
   const user = sender === undefined ? null : getMessageUserById(sender)(state);
   return user ? getName(user)(state) : '';
 };
-/** Did the signed-in user write it? */
+/** True if the signed-in user has sent the message. */
 export const isSender = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.sender === getCurrentUserId(state);
 export const isVoiceMessage = (messageId: MessageId) => (state: RootState) => {
@@ -138,9 +140,9 @@ export const isVoiceMessage = (messageId: MessageId) => (state: RootState) => {
   return Boolean(message?.attachment) && message?.body === 'Audio Message';
 };
 
-// Beside the message before it
+// The message before this one
 
-/** Every row asks for the one before it at each change of the store, so a list is looked through once. */
+/** Memoized, because every row needs its previous message at each change of the store. */
 const placesOf = weakMapMemoize((ids: readonly MessageId[]) => new Map(ids.map((id, place) => [id, place])));
 export const getPreviousMessage = (messageId: MessageId) => (state: RootState) => {
   const threadId = getThreadIdByMessageId(messageId)(state);
@@ -163,32 +165,32 @@ export const showDateTitle = (messageId: MessageId) => (state: RootState) => {
   return message !== undefined && isDayBetween(getPreviousMessage(messageId)(state), message);
 };
 
-// How its sending goes
+// The progress of sending
 
 const sendingOf = (messageId: MessageId, { messengerV4 }: RootState) => messengerV4.sending.messages[messageId];
 export const getSendingMessage = (messageId: MessageId) => (state: RootState) =>
   sendingOf(messageId, state)?.sending ?? false;
 export const isSendFailed = (messageId: MessageId) => (state: RootState) =>
   sendingOf(messageId, state)?.sendFailed ?? false;
-/** The item of the upload queue that holds the message's file, which didn't arrive. */
+/** Selects the id of the failed upload of a message's file, or `null`. */
 export const getFailedUploadId = (messageId: MessageId) => (state: RootState) =>
   sendingOf(messageId, state)?.fileUploadFailed ?? null;
 const isInQueue = (messageId: MessageId, { uploader: { queue } }: RootState) =>
   queue.some(({ failed, fileInfo }) => !failed && fileInfo.localMessageId === messageId);
-/** In percent, while the message's file is on its way or waits for its turn. */
+/** The progress of a message's upload in percent. 0 while the upload is waiting, `undefined` if there is none. */
 export const getUploadProgress = (messageId: MessageId) => (state: RootState) => {
   if (!isLocalId(messageId)) return undefined;
   const { inProgressItem } = state.uploader;
   if (inProgressItem.fileInfo?.localMessageId === messageId) return inProgressItem.progress ?? 0;
   return isInQueue(messageId, state) ? 0 : undefined;
 };
-/** Is anything on its way there from this device, be it a text, a recording or a file? */
+/** True while a text, a recording or a file is being sent from this device to the thread. */
 export const isSendingFromHere = (threadId: number) => (state: RootState) =>
   (getMessagesByThreadId(threadId)(state) ?? []).some(
     (id) => isLocalId(id) && (getSendingMessage(id)(state) || isInQueue(id, state)),
   );
 export const isSendSucceeded = (messageId: MessageId) => () => !isLocalId(messageId);
-/** The documents of a thread that the server doesn't have yet. */
+/** Selects a thread's documents that haven't been uploaded yet. */
 export const getWaitingFiles = (threadId: number) => (state: RootState) =>
   (getMessagesByThreadId(threadId)(state) ?? []).filter(
     (id) => isLocalId(id) && getMessageType(id)(state) === MessengerMessageType.file,
@@ -198,9 +200,9 @@ export const getWaitingFiles = (threadId: number) => (state: RootState) =>
 
 export const getReactionsList = (messageId: MessageId) => (state: RootState) =>
   getMessageById(messageId)(state)?.reactions;
-/** By the list of their ids: a reaction never changes, and is stored before it is listed. */
+/** The results by the list of ids. The list is enough as a key, because reactions never change. */
 const formatted = new WeakMap<readonly number[], FormattedReaction[]>();
-/** By kind, with the users who gave them. */
+/** Groups a message's reactions by type, with the users who added them. */
 export const formatReactions = (messageId: MessageId) => (state: RootState) => {
   const ids = getReactionsList(messageId)(state);
   if (!ids?.length) return undefined;
@@ -209,7 +211,7 @@ export const formatReactions = (messageId: MessageId) => (state: RootState) => {
   return known;
 };
 
-/** How far a video has been saved on the device; nothing when it isn't being saved. */
+/** Selects the progress of saving a video on the device. `undefined` if it isn't being saved. */
 export const getAttachmentDownload =
   (attachmentId: AttachmentId) =>
   ({ downloads }: RootState) =>

@@ -1,7 +1,7 @@
 import type { RootState } from '@/core/store/state';
 import type { MessengerUser, StoredThread } from '@/feature/community/messenger/types';
 
-/* What the search in a trainer's threads has found. */
+/* The results of a search in a trainer's threads. */
 
 export const getSearchThreadsList = ({ messengerSearch }: RootState) => messengerSearch.search.searchThreadsIds;
 export const getSearchThreadsTotal = ({ messengerSearch }: RootState) => messengerSearch.search.total;

@@ -14,7 +14,7 @@ import { type MessengerUser, type StoredThread, ThreadType } from '@/feature/com
 
 const NONE: number[] = [];
 
-// One thread
+// Single threads
 
 export const getThreadById =
   (threadId: number) =>
@@ -22,7 +22,7 @@ export const getThreadById =
     messengerV4.threads.threads[threadId] ?? null;
 export const getCcUsersList = (threadId: number) => (state: RootState) =>
   getThreadById(threadId)(state)?.ccUsers ?? NONE;
-/** The thread in which the user talks with that one alone, if it is known. */
+/** Selects the private thread with this user only, if the app knows it. */
 export const findPrivateThread =
   (userId: number) =>
   ({ messengerV4 }: RootState) =>
@@ -30,12 +30,12 @@ export const findPrivateThread =
       ({ ccUsers = NONE, threadType }) =>
         threadType === ThreadType.MainThread && ccUsers.length === 1 && ccUsers[0] === userId,
     )?.threadID;
-/** Is it a group's thread? */
+/** True for the thread of a group. */
 export const isGroup = (threadId: number) => (state: RootState) => {
   const thread = getThreadById(threadId)(state);
   return thread !== null && isUserGroup(thread);
 };
-/** There are others to choose from. */
+/** True if the thread has several users who can be mentioned. */
 export const isMentionAvailable = (threadId: number) => (state: RootState) =>
   getCcUsersList(threadId)(state).length > 1 || isGroup(threadId)(state);
 export const getGroupOfThread = (threadId: number) => (state: RootState) =>
@@ -47,16 +47,19 @@ const usersOf = (threadId: number, state: RootState) =>
   getCcUsersList(threadId)(state)
     .map((id) => getThreadUserById(id)(state))
     .filter((user): user is MessengerUser => user !== null);
-/** To whom a message there goes: to the others of the thread, or to the group that it belongs to. */
+/** Selects who gets a message in this thread: the other users, or the group. */
 export const getAddressees =
   (threadId: number) =>
   (state: RootState): Named[] => {
     const group = getGroupOfThread(threadId)(state);
     return group ? [{ firstName: group.name }] : usersOf(threadId, state);
   };
-/** The title in lists: "Clara Hill, 2 more". */
+/** Selects the title for lists, such as "Clara Hill, 2 more". */
 export const getListTitle = (threadId: number) => (state: RootState) => createThreadTitle(usersOf(threadId, state));
-/** The title above the thread and where one is picked: everyone's first name, or the name of the only other. */
+/**
+ * Selects the title for the thread's header and for the list of other threads. It contains all first names, or the full name of
+ * the only other user.
+ */
 export const getThreadTitle =
   (threadId: number, short = false) =>
   (state: RootState) =>
@@ -78,7 +81,7 @@ export const getClientsThreadsTotal =
 
 const progressOf = ({ messengerV4: { threadListProgress } }: RootState, clientId?: number) =>
   clientId === undefined ? threadListProgress.trainerView : threadListProgress.clientView[clientId];
-/** Without a client they are about the signed-in user's own list. */
+/** Without a client, this is about the signed-in user's own list. */
 export const threadProgressLoading = (state: RootState, clientId?: number) =>
   progressOf(state, clientId)?.loading ?? false;
 export const threadProgressLoadingMore = (state: RootState, clientId?: number) =>
@@ -88,9 +91,9 @@ export const getTrainerThreadsError = ({ messengerV4 }: RootState) => messengerV
 export const getTotalThreadsUnreadCount = ({ messengerV4 }: RootState) => messengerV4.threads.totalThreadsUnreadCount;
 export const isThreadsUnread = (state: RootState) => getTotalThreadsUnreadCount(state).unread ?? false;
 
-// The thread of a client with the main trainer
+// A client's thread with the main trainer
 
-/** Settings hold it as a text or as a number. */
+/** The settings contain the id as a text or as a number. */
 export const getTrainerIdFromUserSettings = (state: RootState) => Number(User.settings(state).trainerID) || undefined;
 export const isMainTrainerThread = (threadId: number) => (state: RootState) => {
   const trainerId = getTrainerIdFromUserSettings(state);
@@ -100,22 +103,22 @@ export const isMainTrainerThread = (threadId: number) => (state: RootState) => {
 export const getTrainerThreadId = (state: RootState) =>
   getThreadsList(state).find((id) => isMainTrainerThread(id)(state)) ?? null;
 
-/** Is there a main trainer to write to, be there a thread or not? */
+/** True if the client has a main trainer, also if they have no thread yet. */
 export const hasMainTrainer = (state: RootState) => {
   if (User.isTrainer(state)) return false;
   const trainerId = getTrainerIdFromUserSettings(state);
   return getTrainerThreadId(state) !== null || (trainerId !== undefined && Boolean(User.profileById(state, trainerId)));
 };
 
-// Of the header
+// The header of a thread
 
 export const isArchived = (threadId: number) => (state: RootState) => getThreadById(threadId)(state)?.archived ?? false;
-/** May the signed-in trainer manage this client? Nobody knows before it was asked. */
+/** True if the signed-in trainer may manage this client. False until the permission has been loaded. */
 export const getManageUserPermission =
   (userId: number) =>
   ({ user }: RootState) =>
     user.userPermissions[userId]?.manageUser ?? false;
-/** The client with whom a trainer talks alone. */
+/** Selects the client of a trainer's private thread. `null` for all other threads. */
 export const getClientId = (threadId: number) => (state: RootState) => {
   const thread = getThreadById(threadId)(state);
   const [user, ...others] = thread?.ccUsers ?? NONE;
@@ -123,7 +126,7 @@ export const getClientId = (threadId: number) => (state: RootState) => {
   return isPrivate && User.isTrainer(state) && getUserById(user)(state)?.type === 'client' ? user : null;
 };
 
-/** Nobody writes to basic members alone, and clients write only if their trainer lets them. */
+/** Nobody can write to basic members in a private thread, and clients can only write if their trainer allows it. */
 export const isReadOnlyThread = (threadId: number) => (state: RootState) => {
   const ccUsers = getCcUsersList(threadId)(state);
   if (ccUsers.length === 1 && User.profileById(state, ccUsers[0])?.role === ClientRole.Basic) return true;
@@ -133,7 +136,7 @@ export const isReadOnlyThread = (threadId: number) => (state: RootState) => {
 export const isReadOnlyGroup = (groupId: number) => (state: RootState) =>
   !postPermission(getGroupById(groupId)(state), User.isTrainer(state));
 
-/** May the user write there? The thread can be a group's or a private one. */
+/** True if the user can write in this thread, which may be private or belong to a group. */
 export const mayWriteIn = (threadId: number) => (state: RootState) => {
   const group = getGroupOfThread(threadId)(state);
   return group ? !isReadOnlyGroup(group.id)(state) : !isReadOnlyThread(threadId)(state);

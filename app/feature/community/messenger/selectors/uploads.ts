@@ -1,7 +1,7 @@
 import type { RootState } from '@/core/store/state';
 import type { MessageId } from '@/feature/community/messenger/types';
 
-/** The item of the upload queue that holds the message's file, be it waiting, on its way or failed. */
+/** Selects the id of the upload of a message's file, which may be waiting, running or failed. */
 export const getQueueIdByMessageId =
   (messageId: MessageId) =>
   ({ uploader: { queue } }: RootState) =>

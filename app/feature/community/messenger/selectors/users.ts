@@ -4,7 +4,7 @@ import type { UserProfile } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 import type { MessengerUser } from '@/feature/community/messenger/types';
 
-/** Of the signed-in user, also while a trainer works in a client's session. */
+/** The id of the signed-in user, also while a trainer is in a client's session. */
 export const getCurrentUserId = (state: RootState) => User.id(state, true);
 
 const toMessengerUser = lruMemoize((id: number, profile?: UserProfile): MessengerUser => {
@@ -21,7 +21,7 @@ export const getThreadUserById =
   (userId: number) =>
   ({ messengerV4 }: RootState) =>
     messengerV4.threads.user[userId] ?? null;
-/** Whoever wrote, reacted, or is in one of the threads. */
+/** Selects a user who has written or reacted, or who is in one of the threads. */
 export const getMessageUserById =
   (userId: number) =>
   (state: RootState): MessengerUser | null =>
@@ -30,7 +30,7 @@ export const getUserById = getMessageUserById;
 export const userProfileImageUrl = (userId: number) => (state: RootState) =>
   getMessageUserById(userId)(state)?.profileIconUrl;
 
-/** Clients see of each other only the first letter of the last name. */
+/** Clients only see the first letter of each other's last names. */
 export const getName =
   ({ id, type, firstName = '', lastName = '' }: Pick<MessengerUser, 'id' | 'type' | 'firstName' | 'lastName'>) =>
   (state: RootState) => {
@@ -40,7 +40,7 @@ export const getName =
   };
 
 const infoOf = weakMapMemoize((name: string, profileIconUrl?: string) => ({ name, profileIconUrl }));
-/** What a list of reactions shows of a user. */
+/** Selects the name and picture of a user for the list of reactions. */
 export const selectUserInfo = (userId: number) => (state: RootState) => {
   const user = getMessageUserById(userId)(state);
   return infoOf(user ? getName(user)(state) : '', user?.profileIconUrl);

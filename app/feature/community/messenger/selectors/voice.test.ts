@@ -25,7 +25,7 @@ test.each([
   ['fullClient', 7, undefined, true],
   ['fullClient', GROUP, undefined, false],
   ['fullClient', GROUP, true, true],
-  // The parent firm's clubs don't offer them.
+  // The parent company's clubs don't offer voice messages.
   ['clubClient', 7, undefined, false],
 ] as const)('%s in thread %s, where clients may be allowed to (%s): %s', (key, threadId, isAllowed, expected) => {
   expect(showVoiceMessages(threadId)(stateWith(key, isAllowed))).toBe(expected);

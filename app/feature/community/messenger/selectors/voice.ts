@@ -4,11 +4,11 @@ import { getUserGroups } from '@/feature/community/groups/selectors';
 import { areVoiceMessagesOffered } from '@/feature/community/groups/settingsSelectors';
 import { isGroup } from '@/feature/community/messenger/selectors/threads';
 
-/** Of the group that the thread belongs to. */
+/** Selects the permissions of the group to which the thread belongs. */
 export const geUserGroupPermissionsByTrheadId = (threadId: number) => (state: RootState) =>
   getUserGroups(state).find(({ threadID }) => threadID === threadId)?.permission ?? null;
 
-/** May the user send voice messages there? Without a thread it is the first message to somebody. */
+/** True if the user can send voice messages in this thread. Without a thread, this is about a new message. */
 export const showVoiceMessages = (threadId?: number) => (state: RootState) => {
   if (!areVoiceMessagesOffered(state)) return false;
   if (!User.isClient(state)) return true;

@@ -1,6 +1,6 @@
 import type { MessengerMessage, MessengerUser } from '@/feature/community/messenger/types';
 
-/* Records as the server sends them. */
+/* Records in the server's format. */
 
 export const user = (id: number, firstName = `User${id}`): MessengerUser => ({ id, firstName, lastName: 'Field' });
 

@@ -17,11 +17,11 @@ type Setting = {
   answer: (operation: string, body: any) => Answer | Promise<Answer>;
   services?: Parameters<typeof servicesWith>[0];
   as?: PersonKey;
-  /** What other features keep. */
+  /** The state of other features. */
   slices?: Partial<RootState>;
 };
 
-/** The messenger's slice and some of its epics, against a server that answers as the test says. */
+/** Starts the messenger's slice and some of its epics. `answer` returns the server's responses. */
 export const startMessenger = ({ epic, answer, services, as = 'trainer', slices }: Setting) => {
   const operationOf = (url: string) => url.split('/').at(-1) ?? '';
   const requests = fakeServer(({ url, body }) => answer(operationOf(url), body));
@@ -50,7 +50,7 @@ export const startMessenger = ({ epic, answer, services, as = 'trainer', slices 
   );
   middleware.run(epic);
   return {
-    /** Every action, and every request with its operation, since the test last took them out. */
+    /** All actions since the start, and all requests with their operations since the last call of `sent`. */
     seen,
     sent: () => requests.splice(0).map(({ url, body }) => [operationOf(url), body] as const),
     state: () => store.getState() as unknown as RootState,

@@ -9,13 +9,13 @@ import type { Extra } from '@/feature/community/timeline/links';
 import { activityTypes } from '@/feature/community/timeline/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Today is called so only until midnight. */
+/** Renders again at midnight, when "today" becomes "yesterday". */
 const FormatedDate = ({ date }: { date: string }) => {
   useAppSelector(getToday);
   return <AnimatedLabel style={styles.date}>{formatDate(date)}</AnimatedLabel>;
 };
 
-/** What stands under the sentence. */
+/** The dates and photos below an activity's sentence. */
 export const ActivityExtras = ({ extras, userID }: { extras: Extra[]; userID: number }) =>
   extras.map((extra) => {
     switch (extra.type) {

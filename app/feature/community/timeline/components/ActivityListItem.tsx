@@ -12,7 +12,7 @@ import type { ActivityRow } from '@/feature/community/timeline/rows';
 import { ProfileImageWithStatusIcon } from '@/ui/images/profile/ProfileImageWithStatusIcon';
 import { ListItem } from '@/ui/list/ListItem';
 
-/** Who did what and when. */
+/** A row that says who did what and when. */
 export const ActivityListItem = memo(({ row }: { row: ActivityRow }) => {
   const { user, icon, message, extras, quickLike } = row;
   const dispatch = useDispatch();

@@ -7,15 +7,15 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { message: (string | Link)[]; onPress: (link: Link) => void };
 
-/** A sentence in which names can be pressed. */
+/** A sentence with links. */
 export const ActivityMessage = ({ message, onPress }: Props) => (
   <AnimatedLabel style={styles.text} testID={getTestID(TEST_ID.ACTIVITY_LIST_ITEM.MESSAGE)}>
     {message.map((piece, index) => {
       if (typeof piece === 'string') return piece;
-      // The blank after a name and the sentence's period are no part of it.
+      // The space and the punctuation after a name aren't part of the link.
       const name = piece.value.replace(/[\s.,]+$/, '');
       return [
-        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a sentence stay where they are.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a sentence keep their order.
         <LinkText key={index} onPress={() => onPress(piece)} style={styles.link} text={name} />,
         piece.value.slice(name.length),
       ];

@@ -13,7 +13,7 @@ type Props<Value> = {
 
 const Divider = () => <ListDivider offset={16} />;
 
-/** One can be chosen of a few. */
+/** A screen on which one of several options can be selected. */
 export const FilterChoice = <Value extends string | number | boolean | null>({
   title,
   choices,

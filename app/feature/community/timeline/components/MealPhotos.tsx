@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 
 type Props = Pick<MealPhotosPiece, 'id' | 'date' | 'photos'> & { userID: number };
 
-/** What a day's meals looked like. */
+/** The photos of a day's meals. */
 export const MealPhotos = ({ id, date, photos, userID }: Props) => {
   const dispatch = useDispatch();
   const startMetric = useStartPerformanceMetric();

@@ -14,7 +14,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Image } from '@/ui/images/Image';
 
-/** The progress photos that a client took on a day. */
+/** The progress photos of a client for one day. */
 export const ProgressPhotos = ({ userID, date }: ClientDay) => {
   const dispatch = useDispatch();
   const day = useAppSelector(({ timeline }) => timeline.photoDays[photoDayKey({ userID, date })]);
@@ -25,7 +25,7 @@ export const ProgressPhotos = ({ userID, date }: ClientDay) => {
   }, [dispatch, isUnknown, userID, date]);
   if (day === null) return null;
   return (
-    // The room is there from the start, so that what is being read stays in its place.
+    // The row has its full height before the photos are loaded, so that the list doesn't move.
     <View style={styles.row}>
       {poses.map((pose) => {
         const id = day?.[pose];

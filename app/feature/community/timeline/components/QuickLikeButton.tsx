@@ -11,7 +11,7 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
 const { filled, outlined } = timelineImages.quickLikeButton;
 
-/** Says well done with one tap. */
+/** Likes an activity with one tap. */
 export const QuickLikeButton = ({ item, name }: { item: QuickLike; name: string }) => {
   const dispatch = useDispatch();
   const tintColor = getButtonLinkTextColor(useTheme());

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** What is chosen on a screen. It is saved once the screen is left, whichever way. */
+/** Holds the selected value of a screen, and saves it when the screen closes in any way. */
 export const useSavedChoice = <Value>(stored: Value, save: (choice: Value) => void) => {
   const navigation = useNavigation();
   const [choice, setChoice] = useState(stored);

@@ -38,14 +38,14 @@ const statusOf = ({ timelineData, inProgress, indicatorDirection, failure }: Tim
   return isRefreshed ? Status.Loading : Status.LoadingMore;
 };
 
-/** Why there is nothing to read: no clients, none of whom anything is told, or none who fit the filter. */
+/** Explains why the timeline is empty: there are no clients, or no activities for the current filter. */
 const Empty = () => {
   const hasClients = useAppSelector((state) => User.clients(state).length > 0 || User.hasPrivilegeAdmin(state));
   const { title, text } = hasClients ? texts.empty : texts.noClients;
   return <NullScreen size={NullScreen.Size.Medium} text={text} title={title} type={NullScreen.Type.Data} />;
 };
 
-/** What the trainer's clients have done, newest first. */
+/** Shows what the trainer's clients have done, newest first. */
 export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   const dispatch = useDispatch();
   const timeline = useAppSelector((state) => state.timeline);
@@ -53,12 +53,12 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   const loaded = timeline.timelineData ?? NONE;
   const rows = useMemo(() => getActivities(loaded, units), [loaded, units]);
   useFocusEffect(useCallback(() => void dispatch(openTimeLineScreen()), [dispatch]));
-  // A filter holds until it is taken back, and nobody remembers one for months.
+  // True if a filter is set. The button shows this, because a filter stays set for months and is easily forgotten.
   const isNarrowed = useAppSelector(({ timelineFilter }) =>
     Object.values(timelineFilter).some((value) => value !== null && value !== categories.all.value),
   );
   const isAtTop = useRef(true);
-  /** Who has scrolled back to the top looks for news. */
+  /** Scrolling back to the top loads new activities. */
   const followTop = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const wasAtTop = isAtTop.current;
     isAtTop.current = nativeEvent.contentOffset.y <= 0;
@@ -81,7 +81,7 @@ export const TimelineWithHooks = ({ top }: { top?: ReactElement }) => {
   );
   return (
     <PagedList
-      // At the start the header may grow, and new activities come in, without pushing it out of sight.
+      // The list keeps its position when the header grows or new activities arrive. At the top, the header stays visible.
       {...keepPlaceInFeed}
       data={rows}
       empty={<Empty />}

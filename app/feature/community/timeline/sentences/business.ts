@@ -190,6 +190,6 @@ export const getPaymentAutomation: Builder = ({ user, data }) => {
     trainer && `assigned to ${nameOf(trainer) || 'another trainer'}`,
     mealPlan && ` and their ${plan}`,
   ];
-  // What was changed may have been deleted since.
+  // The changed items may have been deleted since.
   return [buildUserLink(user), 'was ', ...(changes.some(Boolean) ? changes : ['updated automatically'])];
 };

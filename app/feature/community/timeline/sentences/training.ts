@@ -80,15 +80,15 @@ const games = new Set<number>([
   CardioTypes.tennis,
   CardioTypes.volleyball,
 ]);
-/** Some games are called after a people. */
+/** These names contain the name of a country, so they keep their capital letter. */
 const getCardioActivityName = (kind: number, name = titles[kind]) =>
   games.has(kind) && kind !== americanFootball && kind !== australianFootball ? name.toLowerCase() : name;
 
-/** Goes by the word after it, which can be a number. */
+/** Returns "a" or "an", depending on the next word, which may be a number. */
 const getCardioArticle = (next: string) => (/^([aeiou]|8|11\b|18\b)/i.test(next) ? 'an ' : 'a ');
 const round = (value: number) => String(Math.round(value * 100) / 100);
 
-/** Nobody reads seconds after an hour. */
+/** From one minute on, the seconds aren't interesting. */
 const toWords = (seconds: number) => formatShortTime(seconds < 60 ? seconds : Math.round(seconds / 60) * 60);
 
 const getCardioMilestone = ({ milestone }: ActivityData, isCommented: boolean) => {

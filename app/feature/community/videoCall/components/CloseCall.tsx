@@ -8,7 +8,7 @@ import { GradientOverlayCloseButton } from '@/feature/schedule/appointments/comp
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 
-/** Leaves the call's screen. */
+/** Closes the screen of the call. */
 export const CloseCall = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { exitVideoCall } = useVideoRoom();
@@ -29,6 +29,6 @@ export const CloseCall = () => {
 
 const styles = StyleSheet.create({
   icon: { width: 24, height: 24, tintColor: colors.white },
-  // It is higher than the header, and would touch the edge of a screen without a notch.
+  // The button is higher than the header. Without this offset, it would touch the edge of screens without a notch.
   round: { top: 8, left: 4 },
 });

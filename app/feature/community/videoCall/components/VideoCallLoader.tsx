@@ -7,7 +7,7 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
-/** Covers the call while it connects or is being left. */
+/** Covers the call while it connects or disconnects. */
 export const VideoCallLoader = ({ inProgress }: { inProgress: boolean }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { h4 } = useTypographyVariants();

@@ -30,7 +30,7 @@ import { useTurningScreen } from '@/ui/video/playback';
 const Views = () => {
   const isOver = useAppSelector(isCallOver);
   useCallSound();
-  // Whoever waits for the trainer, or trains before the camera, touches nothing.
+  // Keeps the screen on, because users don't touch it while they wait for the trainer or exercise in front of the camera.
   useEffect(() => (isOver ? undefined : keepAwake()), [isOver]);
   return (
     <>
@@ -41,7 +41,7 @@ const Views = () => {
   );
 };
 
-/** One call from the lobby to its rating. With it go the camera and the connection. */
+/** A single call, from the lobby to the rating. Unmounting it turns off the camera and closes the connection. */
 const Call = ({ onExit }: { onExit: () => void }) => {
   const context = useCreateContextValue({ ...defaultTwilioSetting, exitVideoCall: onExit });
   const { permissionStatus, isRefused, askAgain } = usePermissions();
@@ -66,7 +66,8 @@ export const VideoCallScreen = ({ route }: ScreenProps<'VideoCall'>) => {
   const isSignedIn = useAppSelector(User.isSignedIn);
   const { appointmentID } = useAppSelector(getVideoCall);
   const [hasLeft, setLeft] = useState(false);
-  // The appointment is forgotten when the time is up, and the call is still rated.
+  // When the time of the call is up, its appointment is removed from the store. The old id is kept here, so that the user can
+  // still rate the call.
   const [opened, setOpened] = useState(appointmentID);
   if (appointmentID && appointmentID !== opened) setOpened(appointmentID);
   useTurningScreen();
@@ -76,16 +77,16 @@ export const VideoCallScreen = ({ route }: ScreenProps<'VideoCall'>) => {
     dispatch(setAppointmentID(route.params.appointmentID));
     dispatch(joinVideoCall(route.params.appointmentID));
   });
-  // After a new start of the app nobody else does.
+  // After a restart, nothing else joins the call again.
   useEffect(() => joinAgain(), []);
 
-  // Whichever way the screen is left, the camera doesn't wait until it has slid away.
+  // Turns the camera off as soon as the screen starts to close, however the user leaves it.
   const forgetCall = useEffectEvent(() => {
     setLeft(true);
     dispatch(cleanUpVideoRoom());
   });
   useEffect(() => navigation.addListener('beforeRemove', () => forgetCall()), [navigation]);
-  // Somebody is on the line, also while another screen lies over the call.
+  // Asks before the user leaves a running call, also while another screen is in front.
   const isOver = useAppSelector(isCallOver);
   useUnsaved(() => !hasLeft && !isOver, { ask: showProgressAlert });
   const exitVideoCall = () => {

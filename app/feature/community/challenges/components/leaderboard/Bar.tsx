@@ -11,7 +11,7 @@ import {
 } from '@/feature/community/challenges/selectors';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** They tell the places apart, and not the points. */
+/** The heights show the order of the places and don't depend on the points. */
 const looks = {
   1: { height: 190, opacity: 1 },
   2: { height: 160, opacity: 0.8 },
@@ -21,7 +21,7 @@ const looks = {
 
 type Props = { challenge: number; level: keyof typeof looks; width: number };
 
-/** One of the first places, with those who share it. */
+/** The bar of one of the first places, with the participants who share this place. */
 export const Bar = ({ challenge, level, width }: Props) => {
   const color = useTheme().graph.data.line.color ?? colorTable.colors.lightBlue;
   const overview = useAppSelector(getChallengeOverviewLevel(challenge, `level${level}`));

@@ -6,7 +6,7 @@ import { Bar } from '@/feature/community/challenges/components/leaderboard/Bar';
 
 const PLACES = [1, 2, 3, 4] as const;
 
-/** The first four places of a leaderboard, the first one rightmost. The fourth reaches out of the picture. */
+/** Shows the first four places of a leaderboard, with the first place on the right. The fourth bar is partly cut off. */
 export const BarGraph = ({ challenge }: { challenge: number }) => {
   const { graph } = useTheme();
   const { width } = useWindowDimensions();
@@ -21,6 +21,6 @@ export const BarGraph = ({ challenge }: { challenge: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // On wide screens the list below it is a column, out of which it reaches at both sides.
+  // On wide screens, this band is wider than the list below it.
   band: { height: 350, alignSelf: 'center', flexDirection: 'row-reverse', alignItems: 'flex-end', overflow: 'hidden' },
 });

@@ -5,7 +5,10 @@ import { BarGraph } from '@/feature/community/challenges/components/leaderboard/
 import { LeaderbordParticipantList } from '@/feature/community/challenges/components/leaderboard/LeaderbordParticipantList';
 import { isChallengeParticipant } from '@/feature/community/challenges/selectors';
 
-/** The first places of a leaderboard, and the list below them. Participants see those around them there. */
+/**
+ * Shows the first places of a leaderboard above the list of participants. Participants see only the part of the list around
+ * them.
+ */
 export const LeaderboardChallenge = ({ challenge }: { challenge: number }) => (
   <View style={styles.column}>
     <InfoBanner challenge={challenge} position="top" />

@@ -7,12 +7,12 @@ import { ParticipantPages } from '@/feature/community/challenges/components/part
 
 type ListProps = {
   challenge: number;
-  /** Stands above the list, which then is the challenge's own and not a screen's. */
+  /** Shown above the list. Only the list on the challenge's own tab has such content. */
   extraHeaderContent?: ReactElement;
   focusSearch?: boolean;
 };
 
-/** The signed-in participant among those around. */
+/** Shows the part of the leaderboard around the signed-in participant. */
 const SnapshotList = (props: ListProps) => (
   <ParticipantPages
     {...props}

@@ -5,7 +5,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** The first two of them. */
+  /** The first two participants who share this place. */
   levelParticipants: ChallengeParticipant[];
   levelParticipantCount?: number;
   totalParticipants: number;
@@ -13,7 +13,9 @@ type Props = {
 
 const SIZE = ProfilePicture.Size.ExtraMedium;
 
-/** Who shares a place, above its bar. Where nobody takes part yet, each bar waits for somebody. */
+/**
+ * Shows the participants who share a place, above its bar. If the challenge has no participants yet, shows an empty picture.
+ */
 export const Leaders = ({ levelParticipants, levelParticipantCount = 0, totalParticipants }: Props) => {
   const [first, second] = levelParticipants;
   if (!first) return totalParticipants ? null : <ProfilePicture size={SIZE} />;
@@ -42,7 +44,7 @@ export const Leaders = ({ levelParticipants, levelParticipantCount = 0, totalPar
 
 const styles = StyleSheet.create({
   leaders: { alignItems: 'center', marginBottom: 8 },
-  // Narrower than a bar on the narrowest phones.
+  // Fits above a bar on the narrowest phones.
   name: { maxWidth: 100, marginBottom: 12, textAlign: 'center', fontSize: 17, fontWeight: 'bold' },
   pictures: { width: 48, height: 48 },
   behind: { position: 'absolute', left: -18 },

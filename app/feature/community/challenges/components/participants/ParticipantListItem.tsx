@@ -22,9 +22,9 @@ const texts = strings.groupChallenges.participantsList;
 const { LEADERBOARD_PARTICIPANT_LIST_ITEM, THRESHOLD_PARTICIPANT_LIST_ITEM } = TEST_ID.CHALLENGES;
 
 type Props = Omit<ChallengeParticipant, 'level'> & {
-  /** The place on a leaderboard. Threshold challenges have none. */
+  /** The place on a leaderboard. Threshold challenges have no places. */
   level?: number;
-  /** Trainers read whole names, and can open who they belong to. */
+  /** Trainers see full names, and can open the participant's profile. */
   isTrainer: boolean;
   /** Leaders can swipe the row to remove the participant. */
   isLeader: boolean;
@@ -33,7 +33,7 @@ type Props = Omit<ChallengeParticipant, 'level'> & {
   onPress?: (userID: number) => void;
 };
 
-/** Somebody who takes part in a challenge. */
+/** A participant in a list. */
 export const ParticipantListItem = memo((props: Props) => {
   const { userID, name, profileIconUrl, points, level, isTrainer, isLeader, signedInUser, remove, onPress } = props;
   const linkColor = getButtonLinkTextColor(useTheme(), colorTable.colors.lightBlue);

@@ -24,9 +24,9 @@ const texts = strings.groupChallenges.participantsList;
 type Props = {
   challenge: number;
   list: ParticipantListName;
-  /** Asks for a page of it. */
+  /** Creates the action that loads a page of this list. */
   request: (type: ListRequestType, searchTerm: string) => Action;
-  /** Only part of it is there, which nobody searches. */
+  /** True if the list is only an excerpt, which can't be searched. */
   isExcerpt?: boolean;
   extraHeaderContent?: ReactElement;
   focusSearch?: boolean;
@@ -34,7 +34,7 @@ type Props = {
 
 const keyOf = ({ userID }: ChallengeParticipant) => `${userID}`;
 
-/** Participants of a challenge, page by page. */
+/** Lists the participants of a challenge, page by page. */
 export const ParticipantPages = ({
   challenge,
   list,
@@ -56,7 +56,7 @@ export const ParticipantPages = ({
     const asked = request('initial', term);
     dispatch(term === listedTerm ? inPlace(asked) : asked);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another search is another list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new search term loads another list.
   useEffect(() => void load(), [challenge, list, searchTerm]);
   useEffect(() => () => void dispatch(clearChallengeParticipants(challenge, list)), [dispatch, challenge, list]);
   useEffect(() => {
@@ -64,7 +64,7 @@ export const ParticipantPages = ({
   }, [focusSearch]);
 
   const open = useCallback(
-    // A trainer may lead a challenge with clients of others.
+    // The challenge may have participants who are clients of other trainers.
     (userID: number) => dispatch(openProfile(userID, undefined, undefined, undefined, true)),
     [dispatch],
   );
@@ -105,7 +105,7 @@ export const ParticipantPages = ({
         </>
       }
       onNextPage={() => {
-        // An excerpt ends where it ends. There somebody may only try again.
+        // An excerpt has no next page. At its end, only a failed load can be repeated.
         if (!isExcerpt) dispatch(request('more', searchTerm.trim()));
         else if (status.status === Status.Error) dispatch(request('initial', ''));
       }}

@@ -30,14 +30,14 @@ const Face = ({ url, left, scale }: { url?: string | null; left: number; scale: 
 
 type Props = {
   level: LevelType;
-  /** Its place in the scene, before that is scaled. */
+  /** The position in the scene, before scaling. */
   x: number;
   y: number;
   scale: number;
   challenge: number;
 };
 
-/** How many have come to a level, and the first of them. It opens their list. */
+/** Shows how many participants have reached a level, with the photos of the first two. A press opens their list. */
 export const BaseCamp = ({ level, x, y, scale, challenge }: Props) => {
   const dispatch = useDispatch();
   const there = useAppSelector(getChallengeOverviewLevel(challenge, level));

@@ -2,19 +2,19 @@ import { Path } from 'react-native-svg';
 import { type Frame, scatter } from '@/feature/community/challenges/components/threshold/outlines';
 
 type Props = {
-  /** What stands there, upwards from its foot. */
+  /** The SVG path of one object. Its origin is at the foot of the object. */
   shape: string;
   color: string;
   frame: Frame;
-  /** The strip of ground that they stand on. */
+  /** The upper edge of the ground on which the objects stand. `depth` is the height of this ground. */
   y: number;
   depth: number;
-  /** Between one and the next. */
+  /** The distance between two objects. */
   step: number;
   scale?: number;
 };
 
-/** Trees and the like, at both sides of the way. */
+/** Scatters trees or similar objects on both sides of the trail. */
 export const Scattered = ({ shape, color, frame, y, depth, step, scale = 1 }: Props) =>
   scatter(frame, y, depth, step).map(({ x, y, size }) => (
     <Path d={shape} fill={color} key={x} transform={`translate(${x} ${y}) scale(${size * scale})`} />

@@ -6,24 +6,24 @@ import { calculateScale } from '@/feature/community/challenges/components/thresh
 import { type Frame, trail } from '@/feature/community/challenges/components/threshold/outlines';
 import { LevelType } from '@/feature/community/challenges/types';
 
-/** Where each camp stands: from the middle, and as a part of the height. */
+/** The position of each camp: `x` counts from the middle of the scene, `y` is a fraction of its height. */
 export type Camps = Record<LevelType, readonly [x: number, y: number]>;
 
 export type ThemeProps = { width: number; height: number; challenge: number };
 
 type Props = ThemeProps & {
-  /** From the zenith to the horizon. */
+  /** The colours of the sky, from top to bottom. */
   sky: readonly string[];
   trailColor: string;
   camps: Camps;
-  /** The landscape, drawn for a frame of that size. */
+  /** Draws the landscape for a frame of this size. */
   children: (frame: Frame) => ReactNode;
 };
 
-/** Above the last camp, where the way ends. */
+/** The flag above the last camp, at the end of the trail. */
 const FLAG = 'M0 0V-44M0 -44H28L21 -35L28 -26H0';
 
-/** A landscape with a way up, and a camp for each level of the challenge. */
+/** Draws a landscape with a trail, and with a camp for each level of the challenge. */
 export const Scene = ({ width, height, challenge, sky, trailColor, camps, children }: Props) => {
   const scale = calculateScale();
   const frame = { width: width / scale, height: height / scale };

@@ -13,10 +13,10 @@ import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { usePulled } from '@/ui/loading/usePulled';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** In less height the camps would stand on each other: then the scene scrolls. */
+/** The camps would overlap in a lower scene. So the scene scrolls if the screen is lower than this. */
 const MIN_HEIGHT = 380;
 
-/** Who has come how far, in a landscape that fills the screen. */
+/** Shows how far the participants have come, in a landscape that fills the screen. */
 export const ThresholdChallenge = ({ challenge }: { challenge: number }) => {
   const dispatch = useDispatch();
   const Scene = getScene(useAppSelector(getThresholdTheme(challenge)));

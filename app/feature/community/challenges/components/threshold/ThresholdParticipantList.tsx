@@ -4,7 +4,7 @@ import type { LevelType } from '@/feature/community/challenges/types';
 
 type Props = { challenge: number; level?: LevelType | null; focusSearch?: boolean };
 
-/** Who takes part in a threshold challenge, or has come to one of its levels. */
+/** Lists the participants of a threshold challenge, or only those on one level. */
 export const ThresholdParticipantList = ({ challenge, level, focusSearch }: Props) => (
   <ParticipantPages
     challenge={challenge}

@@ -1,12 +1,12 @@
 /**
- * Outlines of landscapes, as SVG paths. They are laid out from the middle of the scene, where the way up is: a wider window
- * shows more at both sides, and nothing in it moves.
+ * Outlines of landscapes, as SVG paths. Positions count from the middle of the scene, where the trail is. So a wider window
+ * shows more on both sides, and nothing moves.
  */
 export type Frame = { width: number; height: number };
 
 type Point = readonly [x: number, y: number];
 
-/** Between 0 and 1, always the same for the same place. */
+/** Returns a pseudo-random number between 0 and 1, which is always the same for the same place and seed. */
 const jitter = (place: number, seed: number) => {
   const value = Math.sin(place * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
@@ -60,17 +60,14 @@ export const hills = (frame: Frame, y: number, rise: number, length: number, shi
     }),
   );
 
-/** How far down the mountain its edges bend, and by how much to either side. */
+/** The heights at which the mountain's edges bend, as fractions from the top. `sway` moves each bend sideways. */
 const bends = [0, 0.05, 0.11, 0.18, 0.27, 0.36, 0.47, 0.6, 0.76, 1];
 const sway = [0, 3, -4, 6, -5, 7, -6, 8, -5, 0];
-/** How many bends its cap reaches down, and the jags that it ends in. */
+/** The number of bends that the snow cap covers. `jags` are the heights of the points along its lower edge. */
 const CAP = 4;
 const jags = [0.32, 0.21, 0.34, 0.23, 0.31];
 
-/**
- * The mountain that is climbed: its body, the part of it that lies in the shade, and its cap of snow. `flatness` is half the
- * width of its top.
- */
+/** Draws the mountain: its body, the shaded part and the snow cap. `flatness` is half the width of the top. */
 export const mountain = ({ width, height }: Frame, top: number, flatness = 0) => {
   const middle = width / 2;
   const at = (part: number) => top + part * (height - top);
@@ -91,7 +88,7 @@ export const mountain = ({ width, height }: Frame, top: number, flatness = 0) =>
   };
 };
 
-/** The way through all points, in curves. */
+/** Draws the trail as a curve through all points. */
 export const trail = (points: readonly Point[]) =>
   points
     .map(([x, y], index) => {
@@ -102,7 +99,7 @@ export const trail = (points: readonly Point[]) =>
     })
     .join('');
 
-/** Where trees or rocks stand: at both sides of the way, never on it. */
+/** Returns the positions and sizes of trees or rocks, which are on both sides of the trail and never on it. */
 export const scatter = (frame: Frame, y: number, depth: number, step: number, seed = step) =>
   places(frame, step)
     .filter((place) => Math.abs(place * step) > 100)

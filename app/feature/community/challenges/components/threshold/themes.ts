@@ -12,5 +12,5 @@ export const themes: Record<ChallengeThemes, ComponentType<ThemeProps>> = {
   leaderboardTheme1: () => null,
 };
 
-/** Businesses may get new themes before their app knows them. */
+/** The server may have themes that this version of the app doesn't know. */
 export const getScene = (theme: ChallengeThemes = 'thresholdTheme1') => themes[theme] ?? ThresholdTheme1;

@@ -9,7 +9,7 @@ import { getChallengeListItem } from '@/feature/community/challenges/selectors';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** One of the user's challenges, on their home. */
+/** The tile of one of the user's challenges, on the home screen. */
 export const ChallengeTile = ({ challenge }: { challenge: number }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

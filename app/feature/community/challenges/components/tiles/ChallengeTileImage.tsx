@@ -11,7 +11,7 @@ const gradient = ['#1C1D1F', 'rgba(28, 29, 31, 0.15)'] as const;
 
 type Props = { source: ChallengeRecord['icon']; children?: ReactNode };
 
-/** A challenge's picture, dark where texts stand on it. The theme's colour shows until it comes. */
+/** A challenge's picture, with a dark gradient behind the texts. The theme's colour is visible until the picture has loaded. */
 export const ChallengeTileImage = ({ source, children }: Props) => (
   <View style={[styles.tile, { backgroundColor: useTheme().primaryColor || colorTable.colors.blue2 }]}>
     {source && <Image resizeMode="cover" source={getImageSource(source.id)} style={StyleSheet.absoluteFill} />}

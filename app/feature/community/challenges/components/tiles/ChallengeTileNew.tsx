@@ -16,7 +16,7 @@ const describeStanding = ({ challengeType, challengeParticipant, rules }: Challe
   return `${points}/${rules?.completionThreshold ?? 0} ${strings.groupChallenges.unitStrings.pts}`;
 };
 
-/** A challenge on a home of the redesigned look. */
+/** The tile of a challenge in the redesigned look. */
 export const ChallengeTileNew = (record: ChallengeRecord) => {
   const { challengeName, challengeStatus, icon, singedInRole, userCount = 0 } = record;
   const theme = useTheme();

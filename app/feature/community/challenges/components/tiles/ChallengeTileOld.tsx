@@ -28,7 +28,7 @@ const Standing = ({ singedInRole, userCount = 0, challengeType, challengePartici
   );
 };
 
-/** A challenge on a home of the classic look. */
+/** The tile of a challenge in the classic look. */
 export const ChallengeTileOld = (record: ChallengeRecord) => {
   const status = getTileStatus(record);
   return (

@@ -21,7 +21,7 @@ const { challengeList, dashboardTile } = strings.groupChallenges;
 
 const Gap = () => <View style={styles.gap} />;
 
-/** The challenges that the user is in, and the way to all others. */
+/** Shows the user's own challenges, and a link to the list of all challenges. */
 export const MyChallenges = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -55,7 +55,8 @@ export const MyChallenges = () => {
       ) : (
         <View style={styles.none}>
           <NoContent
-            // The last answer may have been about all challenges.
+            // Both lists share one status. So a success may belong to the list of all challenges, while `challenges` isn't
+            // loaded yet.
             empty={challenges ? <AnimatedLabel style={styles.text}>{dashboardTile.none}</AnimatedLabel> : null}
             loader={null}
             onRetry={() => dispatch(getListChallengeAction('mine'))}

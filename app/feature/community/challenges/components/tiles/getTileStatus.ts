@@ -4,7 +4,7 @@ import type { ChallengeRecord } from '@/feature/community/challenges/types';
 
 const texts = strings.groupChallenges.dashboardTile;
 
-/** What a tile says about a challenge that doesn't run. The start is a day of those who look at it. */
+/** Returns a tile's text for a challenge that is completed or hasn't started. The start date is in the device's time zone. */
 export const getTileStatus = ({ challengeStatus, startDate }: ChallengeRecord) => {
   if (challengeStatus === 'completed') return texts.completed;
   if (challengeStatus !== 'notStarted' || !startDate) return undefined;

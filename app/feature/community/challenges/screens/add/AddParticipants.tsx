@@ -10,7 +10,7 @@ import { addChallengeParticipantsAction } from '@/feature/community/challenges/a
 import { AddPeople } from '@/feature/community/challenges/screens/add/AddPeople';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Brings clients into a challenge. */
+/** Adds clients to a challenge. */
 export const AddParticipants = ({ route }: ScreenProps<'ChallengeAddParticipants'>) => {
   const dispatch = useDispatch();
   const clients = useAppSelector(User.clients);

@@ -17,20 +17,20 @@ type Props = {
   challenge: number;
   title: string;
   searchPlaceholder: string;
-  /** Among whom the server looks. */
+  /** The group of users in which the server searches. */
   view: UserSearchView;
-  /** Who can be chosen without a search. */
+  /** The people to select from while there is no search term. */
   known: readonly Person[];
   onMoreKnown?: () => void;
-  /** Stands there when that is nobody. */
+  /** Shown if `known` is empty. */
   nobody?: ReactElement;
-  /** In the challenge already. */
+  /** People who are already in the challenge. */
   hidden?: readonly { id: number }[];
   itemTestID: string;
   onAdd: (ids: number[]) => void;
 };
 
-/** Chooses people, from those who are known and those whom a search finds. Who is chosen stays so over several searches. */
+/** Selects people from `known` and from search results. The selection stays when the search term changes. */
 export const AddPeople = ({
   challenge,
   title,
@@ -54,7 +54,8 @@ export const AddPeople = ({
   });
   const isSearch = text.trim() !== '';
   const search = (name: string, isMore = false) => dispatch(searchUsers(name, view, false, isMore));
-  // Others search in the same place, such as who writes a new message.
+  // Other screens, such as a new message, store their search results in the same place. So search again when this screen is
+  // back.
   const begin = useEffectEvent(() => search(text));
   useFocusEffect(useCallback(() => void begin(), []));
   const status = inProgress ? Status.Loading : hasFailed ? Status.Error : Status.Success;

@@ -14,7 +14,7 @@ import { NavbarText } from '@/ui/navbar/NavbarText';
 
 type Props = {
   title: string;
-  /** Something is chosen. */
+  /** True if at least one person or tag is selected. */
   canAdd: boolean;
   isSaving: boolean;
   onAdd: () => void;
@@ -25,7 +25,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Where a leader chooses who comes into the challenge. */
+/** The frame of the screens on which a leader selects new people for the challenge. */
 export const AddScreen = ({
   title,
   canAdd,

@@ -14,9 +14,9 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { dashboardTile, rulesAndSettings: texts } = strings.groupChallenges;
 
-/** How much of its time has passed, in the days of those who look at it. */
+/** Shows how much of the challenge's time has passed. The dates are in the device's time zone. */
 const Duration = ({ startDate, endDate, challengeStatus }: ChallengeRecord) => {
-  // The days that are left get fewer at midnight.
+  // Renders again at midnight, when the number of remaining days changes.
   useAppSelector(getToday);
   if (!startDate || !endDate) return null;
   const [start, end] = [startDate, endDate].map((date) => getDateMoment(date, true));
@@ -41,7 +41,7 @@ const Headline = ({ text }: { text: string }) => (
   </AnimatedLabel>
 );
 
-/** What a challenge is about, how long it takes and what counts in it. */
+/** Describes a challenge: its text, its dates and what earns points. */
 export const About = (challenge: ChallengeRecord) => {
   const { challengeName, challengeType, description } = challenge;
   const rules = challenge.rules ?? {};

@@ -16,13 +16,13 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const texts = strings.groupChallenges.addTrainer;
 
-/** Brings trainers into a challenge, to lead it with others. */
+/** Adds trainers to a challenge, who manage it together with others. */
 export const AddTrainer = ({ route }: ScreenProps<'ChallengeAddTrainer'>) => {
   const { challenge: challengeID } = route.params;
   const dispatch = useDispatch();
   const trainers = useAppSelector(getTrainersList);
   const isLoading = useAppSelector(getTrainersListLoading);
-  // Names that were stored don't say who else there is.
+  // True once the list of trainers has been loaded. The stored names may not be complete.
   const isKnown = useAppSelector(({ userTrainers }) => userTrainers.total !== null);
   const { rows: admins } = useAppSelector(getChallengeAdmins(challengeID));
   useEffect(() => {

@@ -5,7 +5,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { type?: ChallengeType; completionThreshold?: number };
 
-/** How a challenge is won, or passed. */
+/** Explains how a challenge is won or passed. */
 export const Note = ({ type, completionThreshold }: Props) =>
   type === ChallengeType.leaderBoard ? (
     <AnimatedLabel style={styles.note}>

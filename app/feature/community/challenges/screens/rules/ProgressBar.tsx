@@ -3,10 +3,10 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Whole per cents, never more than there are. The product of 0.29 and 100 falls a trace short of 29. */
+/** Returns whole percents, rounded down. `toFixed` removes floating-point errors: 0.29 * 100 is slightly less than 29. */
 export const getPercentage = (progress: number) => Math.trunc(Number((progress * 100).toFixed(6)));
 
-/** How much of a whole is done, from 0 to 1. */
+/** A progress bar. `progress` is between 0 and 1. */
 export const ProgressBar = ({ progress }: { progress: number }) => {
   const { barColor, backgroundColor } = useTheme().progressBar;
   const percentage = getPercentage(progress);
@@ -30,7 +30,7 @@ const { black, white } = colorTable.colors;
 const styles = StyleSheet.create({
   bar: { width: 280, height: 24, borderRadius: 12, overflow: 'hidden', justifyContent: 'center' },
   filled: { position: 'absolute', top: 0, bottom: 0, left: 0 },
-  // The part that isn't filled may be as light as the text.
+  // The text needs a shadow, because the unfilled part of the bar may be as light as the text.
   text: {
     color: white,
     fontSize: 14,

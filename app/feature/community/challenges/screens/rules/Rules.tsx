@@ -49,7 +49,7 @@ const RuleItem = ({ rule: { id, title, points } }: { rule: Rule }) => {
   );
 };
 
-/** What earns points in a challenge, and how often a day. */
+/** Lists what earns points in a challenge, and the daily limit. */
 export const Rules = ({ rules }: { rules: ChallengeRules }) => {
   const ways = Object.entries(rules).flatMap(([id, points]): Rule[] =>
     points && id !== 'completionThreshold' && id !== DAILY_CAP ? [{ id, title: achievements[id], points }] : [],

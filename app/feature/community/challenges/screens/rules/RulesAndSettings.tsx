@@ -32,7 +32,7 @@ const { addTrainer, rulesAndSettings: texts } = strings.groupChallenges;
 const Separator = () => <ListDivider offset={68} />;
 const keyOf = ({ userID }: ChallengeAdmin) => String(userID);
 
-/** What a challenge is about, and who leads it. */
+/** The tab with a challenge's description, rules and trainers. */
 export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => {
   const { challenge } = route.params;
   const dispatch = useDispatch();
@@ -51,11 +51,11 @@ export const RulesAndSettings = ({ route }: ScreenProps<'ChallengeDetails'>) => 
     const asked = getChallengeAdminListAction(challenge, 'initial', term);
     dispatch(term === listedTerm ? inPlace(asked) : asked);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another search is another list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new search term loads another list.
   useEffect(() => void search(), [challenge, searchTerm]);
 
   const add = () => {
-    // Who is added is to be seen afterwards.
+    // Without a search term, the list shows the added trainers afterwards.
     setSearchTerm('');
     dispatch(navigateTo(RouteNames.ChallengeAddTrainer, { challenge }, `addTrainer/${challenge}`));
   };

@@ -11,11 +11,11 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 
 type Props = {
   trainer: ChallengeAdmin;
-  /** Left out for those who have no say about the others. */
+  /** Left out if the user may not manage the other trainers. */
   onPress?: (userID: number, isLeader: boolean) => void;
 };
 
-/** One of those who lead a challenge. */
+/** A row in the list of a challenge's trainers. */
 export const TrainerListItem = ({ trainer: { userID, name, challengeRole, profileIconUrl }, onPress }: Props) => {
   const isOwn = useAppSelector((state) => User.id(state, true)) === userID;
   return (

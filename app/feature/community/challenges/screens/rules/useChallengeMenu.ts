@@ -11,14 +11,14 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const texts = strings.groupChallenges.rulesAndSettings;
 
-/** The ways out of a challenge. Gives the function that opens them. */
+/** Returns a function that opens the menu for leaving or deleting a challenge. */
 export const useChallengeMenu = (challengeID: number) => {
   const dispatch = useDispatch();
   const isLeader = useAppSelector(isChallengeLeader(challengeID));
   const leave = () =>
     alert.show({
       title: texts.leavePrompt.title,
-      // Who leads it has no points.
+      // Leaders have no points that they could lose.
       message: isLeader ? '' : texts.leavePrompt.message,
       buttons: [
         { text: strings.dialogs.cancel, style: 'cancel' },

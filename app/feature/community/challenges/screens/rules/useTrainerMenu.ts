@@ -7,7 +7,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const texts = strings.groupChallenges.rulesAndSettings;
 
-/** What a leader can do with the others who lead the challenge. */
+/** Returns a function that opens a trainer's menu, in which a leader can change the trainer's role or remove the trainer. */
 export const useTrainerMenu = (challengeID: number) => {
   const dispatch = useDispatch();
   const show = useActionSheet();

@@ -22,7 +22,7 @@ type Props = {
 const { BUTTON, JOIN, NAME, ROLE } = TEST_ID.GROUP_ITEM;
 const texts = strings.groups;
 
-/** A group among all others: what the user is in it, or the way in. */
+/** A row in the list of all groups. Shows the user's role in the group, or a button to join it. */
 export const GroupItem = ({ item, onPress, action }: Props) => {
   const { id, name, icon, isCurrentUserInGroup, numberOfUsers } = item;
   return (

@@ -5,7 +5,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { gray3 } = colorTable.colors;
 
-/** The program that a group follows, under its name. */
+/** The name of the program that a group follows. */
 export const MasterProgram = ({ masterProgramName = '' }: { masterProgramName?: string }) =>
   masterProgramName ? (
     <View style={styles.line}>

@@ -25,13 +25,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   group: Group;
-  /** Only trainers get the members' menus. */
+  /** True if the user is a trainer. Only trainers can open a member's menu. */
   isTrainer: boolean;
-  /** What the user may do with others, as far as it is known, and how to ask for the rest. */
+  /** What the user may do with each member, if the app knows it. `checkPermission` loads it for a member. */
   permissions: Readonly<Record<number, UserPermission | undefined>>;
   checkPermission: (userID: number) => void;
   actions: MemberActions;
-  /** 32 points wide. */
+  /** Renders a member's picture, which is 32 points wide. */
   renderPicture?: (member: GroupMember) => ReactNode;
 };
 
@@ -42,7 +42,7 @@ const roleOf = ({ admin, type }: GroupMember) => {
   return type ? strings.groups[type] : '';
 };
 
-/** The members of a group with their roles, and for trainers a menu on each. */
+/** Lists the members of a group with their roles. Trainers can open a menu for each member. */
 export const GroupViewMembers = ({ group, isTrainer, permissions, checkPermission, actions, renderPicture }: Props) => {
   const [searchTerm, setSearchTerm] = useState('');
   const ownColor = getButtonLinkTextColor(useTheme());

@@ -9,7 +9,7 @@ import { trainerOwnerOrAmin } from '@/feature/community/groups/components/member
 import { type GroupMember, type GroupRole, ROLE } from '@/feature/community/groups/components/members/types';
 import type { ActionSheetOption } from '@/ui/sheets/action/types';
 
-/** What can be done with a member. */
+/** The callbacks of a member's menu. */
 export type MemberActions = {
   sendMessage: (userID: number) => void;
   openProfile: (userID: number) => void;
@@ -22,13 +22,13 @@ export type MemberActions = {
 export type Group = {
   name: string;
   userList: readonly GroupMember[];
-  /** The signed-in user. */
+  /** The signed-in user's id. */
   userID: number;
-  /** Does the signed-in user lead the group? */
+  /** True if the signed-in user leads the group. */
   isLeader: boolean;
 };
 
-/** The menu of a member, for a trainer: on themselves, on another trainer or on a client. */
+/** Creates the menu that a trainer sees for a member: for themselves, for another trainer or for a client. */
 export const buildMemberMenu = (
   member: GroupMember,
   permission: UserPermission,

@@ -89,7 +89,7 @@ describe('the list', () => {
     expect(show).toHaveBeenCalledTimes(1);
     expect(show.mock.lastCall[0].title).toBe('Ben Okafor');
 
-    // Whoever taps on and on waits no longer than a second.
+    // If the user keeps tapping, the menu opens after one second at the latest.
     act(() => show.mock.lastCall[2]());
     for (let taps = 0; taps < 6; taps++) {
       fireEvent.press(screen.getByText('Ben Okafor'));

@@ -21,14 +21,17 @@ export const removeMemberDialog = (onPress: () => void) =>
 
 type Membership = { userList: readonly GroupMember[]; userId: number; name: string; deleteGroup: () => void };
 
-/** Would the group be without members, or without a leader? */
+/** Checks whether the group would have no members or no leader left without this user. */
 const findLoss = ({ userList, userId }: Membership) => {
   const others = userList.filter(({ id }) => id !== userId);
   const isLeader = userList.some(({ id, admin }) => id === userId && admin);
   return { isLastMember: !others.length, isLastLeader: isLeader && !others.some(({ admin }) => admin) };
 };
 
-/** Asks before a user leaves a group. The last one to go takes the group along, and a group keeps a leader. */
+/**
+ * Asks for confirmation before a user leaves a group. If the last member leaves, the group is deleted. The last leader can't
+ * leave.
+ */
 export const leaveGroupDialogs = (membership: Membership & { deleteUser: (userId: number) => void }) => {
   const { userId, name, deleteGroup, deleteUser } = membership;
   const { isLastMember, isLastLeader } = findLoss(membership);
@@ -39,7 +42,7 @@ export const leaveGroupDialogs = (membership: Membership & { deleteUser: (userId
   return ask(groups.leaveGroupTitle, groups.leaveGroupMessage, groups.leave, () => deleteUser(userId));
 };
 
-/** Asks before a leader becomes a plain member. */
+/** Asks for confirmation before a leader becomes a normal member. */
 export const removeYourselfAdminDialogs = (
   membership: Membership & { setUserRole: (userId: number, role: GroupRole) => void },
 ) => {

@@ -2,16 +2,16 @@ export type GroupMember = {
   id: number;
   firstName?: string;
   lastName?: string;
-  /** Leads the group. */
+  /** True if the member leads the group. */
   admin?: boolean;
-  /** Else a trainer. */
+  /** True for a client. Other members are trainers. */
   client?: boolean;
   type?: 'trainer' | 'client';
-  /** What a trainer may do in the business. */
+  /** A trainer's role in the business. */
   role?: string;
   profileIconUrl?: string;
 };
 
-/** What a member is in the group. */
+/** A member's role in the group. */
 export const ROLE = { MEMBER: 'member', ADMIN: 'admin' } as const;
 export type GroupRole = (typeof ROLE)[keyof typeof ROLE];

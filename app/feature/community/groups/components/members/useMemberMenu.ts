@@ -10,13 +10,16 @@ import type { GroupMember } from '@/feature/community/groups/components/members/
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/** Of several taps in a row only the last one counts. Milliseconds after it, and at most after the first one. */
+/**
+ * In milliseconds. Of several quick taps only the last one counts. The menu waits `PAUSE` after the last tap, but at most
+ * `LONGEST_PAUSE` after the first one.
+ */
 const PAUSE = 250;
 const LONGEST_PAUSE = 1000;
 
 /**
- * Opens the menu of the member who was pressed, as soon as it is known what the user may do with them. Returns what to
- * call at a press.
+ * Opens the menu of the pressed member once the user's permissions for this member are known. Returns the function to call on a
+ * press.
  */
 export const useMemberMenu = (
   group: Group,

@@ -11,20 +11,20 @@ import { column } from '@/ui/screen/screenSize';
 type Client = { id: number; firstName?: string; lastName?: string; profileIconUrl?: string | null };
 
 type Props<Found extends Client> = Pick<FlatListProps<Found>, 'ListHeaderComponent' | 'ListEmptyComponent'> & {
-  /** Those that the search has found. The same array until others are there, since each asks for its next page once. */
+  /** The search results. Pass the same array until they change, because each new array loads its next page once. */
   clients: readonly Found[];
-  /** Asks for more of them, where they come in pages. */
+  /** Loads the next page, if the results have pages. */
   onNextPage?: () => void;
-  /** Members already, so not to be chosen. */
+  /** Clients who are already members, so they aren't shown. */
   hiddenClients?: readonly { id: number }[];
   selectedClients: readonly number[];
-  /** Told the ids of all that are chosen now. */
+  /** Called with the ids of all selected clients. */
   onChange: (selectedClients: number[]) => void;
-  /** Of each row. */
+  /** The test id of each row. */
   itemTestID?: string;
 };
 
-/** Clients to choose from for a group. */
+/** A list in which the user selects clients for a group. */
 export const GroupMembersPicker = <Found extends Client>({
   clients,
   onNextPage,
@@ -39,7 +39,7 @@ export const GroupMembersPicker = <Found extends Client>({
   const toggle = (id: number) =>
     onChange(chosen.has(id) ? selectedClients.filter((other) => other !== id) : [...selectedClients, id]);
   const shown = clients.filter(({ id }) => !hidden.has(id));
-  // A page of which everybody is hidden leaves no end to scroll to.
+  // If everybody on a page is hidden, the list is too short to scroll. This loads the next page anyway.
   const end = useEndReached(clients, () => onNextPage?.(), { rows: shown.length });
   return (
     <FlatList

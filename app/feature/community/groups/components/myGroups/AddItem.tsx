@@ -8,7 +8,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Leads to a new group. */
+/** A tile that opens the form for a new group. */
 export const AddItem = ({ onPress }: { onPress?: () => void }) => {
   const color = getButtonLinkTextColor(useTheme());
   return (

@@ -10,7 +10,10 @@ import { useOpenGroup, useUserGroups } from '@/feature/community/groups/componen
 import { ActionSectionTitle } from '@/ui/list/reimagine/ActionSectionTitle';
 import { SectionTitle } from '@/ui/text/SectionTitle';
 
-/** The groups of a client, on their home screen. A trainer who looks at it has groups of their own. */
+/**
+ * A client's groups on the client's home screen. Hidden if a trainer looks at that screen, because trainers have groups of
+ * their own.
+ */
 export const ClientGroups = () => {
   const groups = useUserGroups();
   const openGroup = useOpenGroup();

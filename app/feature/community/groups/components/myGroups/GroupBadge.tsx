@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { UserGroup } from '@/feature/community/groups/types';
 import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 
-/** How much of a group is unread, at the corner of what shows the group. */
+/** Shows the number of unread messages at the corner of a group's tile. */
 export const GroupBadge = ({ unread, totalUnreadMessages }: Pick<UserGroup, 'unread' | 'totalUnreadMessages'>) =>
   unread ? (
     <View style={styles.corner}>

@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { item: UserGroup; onPress: (group: UserGroup) => void; wide?: boolean };
 
-/** One group on a dashboard: a tile among others, or a row where there is only this one. */
+/** A group on the home screen: a tile if there are several groups, or a row if it is the only one. */
 export const GroupItem = ({ item, onPress, wide = false }: Props) =>
   wide ? (
     <GroupWideItem item={item} onPress={onPress} />

@@ -8,7 +8,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 type Props = { data: readonly UserGroup[]; FooterComponent?: ReactElement };
 
-/** Groups side by side. */
+/** A horizontal list of groups. */
 export const GroupList = ({ data, FooterComponent }: Props) => {
   const openGroup = useOpenGroup();
   return (
@@ -32,7 +32,7 @@ const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },
-  // Room for the badges, which stand over the tiles' corners.
+  // Leaves space for the badges, which extend beyond the corners of the tiles.
   content: { paddingVertical: 12, paddingHorizontal: 16 },
   gap: { width: 8 },
   footer: { marginLeft: 8 },

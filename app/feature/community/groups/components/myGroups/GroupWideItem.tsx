@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { item: UserGroup; onPress: (group: UserGroup) => void };
 
-/** The only group of a client. */
+/** The row of a client's only group. */
 export const GroupWideItem = ({ item, onPress }: Props) => (
   <Touchable
     onPress={() => onPress(item)}

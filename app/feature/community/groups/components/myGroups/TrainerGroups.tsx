@@ -17,7 +17,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.groups;
 
-/** A trainer's own groups, with the ways to a new one and to all others. */
+/** A trainer's own groups, with a tile for adding a group and a link to all groups. */
 export const TrainerGroups = () => {
   const dispatch = useDispatch();
   const groups = useUserGroups();

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 
 const { lightGrayBorder1, white } = colorTable.colors;
 
-/** The shape of a group on the dashboards. */
+/** Styles for the groups on the home screens. */
 export const tileStyles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 12, borderColor: lightGrayBorder1, backgroundColor: white },
   tile: { width: 120, height: 144, alignItems: 'center', justifyContent: 'center', padding: 8 },

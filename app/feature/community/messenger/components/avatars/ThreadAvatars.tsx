@@ -7,7 +7,7 @@ import type { PictureSize } from '@/ui/images/profile/ProfilePicture';
 
 type BlockSize = 'medium' | 'extraMedium';
 
-/** The second photo lies behind the first. */
+/** The second photo is partly behind the first. */
 const DoubleAvatar = ({
   firstUserId,
   secondUserId,
@@ -35,12 +35,12 @@ export const Avatars = ({ threadId, size = 'medium' }: { threadId: number; size?
 
 type Props = {
   threadId: number;
-  /** What waits there: how much in this thread, or whether there is anything in any. */
+  /** The badge shows the number of unread messages in this thread, or whether any thread has unread messages. */
   badgeType?: 'thread' | 'total' | 'none';
   size?: BlockSize;
 };
 
-/** Who is in a thread, in one photo or two. */
+/** Shows the photos of one or two users in a thread. */
 export const ThreadAvatars = ({ threadId, badgeType = 'thread', size }: Props) => (
   <View style={styles.block}>
     <Avatars size={size} threadId={threadId} />

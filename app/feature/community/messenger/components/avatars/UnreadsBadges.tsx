@@ -7,10 +7,10 @@ import { getCcUsersList, getThreadById, isThreadsUnread } from '@/feature/commun
 import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 
 const NO_THREAD = -1;
-/** Two photos leave the badge a lower place. */
+/** With two photos, the badge is placed lower. */
 const useHasSeveral = (threadId = NO_THREAD) => useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
 
-/** How many messages of a thread wait to be read. */
+/** Shows the number of unread messages in a thread. */
 export const ThreadUnreadsBadge = ({ threadId }: { threadId: number }) => {
   const count = useAppSelector((state) => getThreadById(threadId)(state)?.totalUnreadMessages ?? 0);
   const hasSeveral = useHasSeveral(threadId);
@@ -22,7 +22,7 @@ export const ThreadUnreadsBadge = ({ threadId }: { threadId: number }) => {
   );
 };
 
-/** A dot while anything waits in any thread. */
+/** Shows a dot if any thread has unread messages. */
 export const TotalUnreadsBadge = ({ threadId }: { threadId?: number }) => {
   const dispatch = useDispatch();
   const isUnread = useAppSelector(isThreadsUnread);

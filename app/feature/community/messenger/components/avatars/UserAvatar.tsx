@@ -5,13 +5,13 @@ import { type PictureSize, ProfilePicture } from '@/ui/images/profile/ProfilePic
 
 type Props = { userId?: number; size?: PictureSize };
 
-/** The photo of somebody whom the messenger knows. */
+/** The photo of a user who is known to the messenger. */
 export const UserAvatar = ({ userId, size = ProfilePicture.Size.Medium }: Props) => {
   const url = useAppSelector((state) => (userId === undefined ? undefined : userProfileImageUrl(userId)(state)));
   return <ProfilePicture profileIconUrl={url} size={size} />;
 };
 
-/** In the box that one or two photos take. */
+/** A single photo in a box that is as large as the one for two photos. */
 export const SingleAvatar = (props: Props) => (
   <View style={styles.box}>
     <UserAvatar {...props} />

@@ -9,7 +9,7 @@ import type { MessageId } from '@/feature/community/messenger/types';
 
 const { autoPostMessage, autoPostPBMessage } = colorTable.colors;
 
-/** What the server tells the group of somebody's activity. Records, milestones and goals stand out. */
+/** An automatic post about a member's activity. Records, milestones and goals are highlighted. */
 export const AutopostMessage = ({ id }: { id: MessageId }) => {
   const message = useAppSelector(getEditOrMainMessage(id));
   if (!message) return null;

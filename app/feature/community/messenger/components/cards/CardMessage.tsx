@@ -10,7 +10,7 @@ import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = { id: MessageId; testID?: string; children: ReactNode };
 
-/** A card with what was written to it. */
+/** A card with the text of its message. */
 export const CardMessage = ({ id, testID, children }: Props) => {
   const message = useAppSelector(getEditOrMainMessage(id));
   if (!message) return null;

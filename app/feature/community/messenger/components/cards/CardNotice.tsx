@@ -4,7 +4,7 @@ import { MessagePressable } from '@/feature/community/messenger/components/threa
 import type { MessageId } from '@/feature/community/messenger/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** In the place of what is no longer offered. */
+/** Shown in place of a card whose content is no longer offered. */
 export const CardNotice = ({ messageId, text }: { messageId: MessageId; text: string }) => (
   <MessagePressable id={messageId}>
     <View style={styles.card}>

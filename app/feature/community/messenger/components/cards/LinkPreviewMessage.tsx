@@ -12,7 +12,8 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const LinkInfo = ({ linkInfo: { title, description, imageUrl, url = '' } }: { linkInfo: LinkPreview }) => {
   if (!title && !description && !imageUrl) return null;
-  // The page says itself where its preview leads: no other app is to be opened by it.
+  // The linked page chooses the address of its preview. Only web addresses are allowed, so that the page can't open another
+  // app.
   const open = /^https?:\/\//i.test(url) ? () => externalLinks.openLink(url) : undefined;
   return (
     <View style={styles.box}>
@@ -23,7 +24,7 @@ const LinkInfo = ({ linkInfo: { title, description, imageUrl, url = '' } }: { li
   );
 };
 
-/** A text with a link in it, and what the linked page is about. */
+/** A text that contains a link, with a preview of the linked page. */
 export const LinkPreviewMessage = ({ id }: { id: MessageId }) => {
   const linkInfo = useAppSelector(getEditOrMainMessage(id))?.linkInfo;
   return <CardMessage id={id}>{linkInfo && <LinkInfo linkInfo={linkInfo} />}</CardMessage>;

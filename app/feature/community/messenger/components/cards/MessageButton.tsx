@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 
-/** Below a card, as wide as it: what the card is there for. */
+/** The main button of a card, below the card and as wide. */
 export const MessageButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <View style={styles.row}>
     <StyledButton buttonStyle={styles.button} onPress={onPress} text={text} />

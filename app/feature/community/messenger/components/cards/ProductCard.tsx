@@ -15,7 +15,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { buyNow, signUp } = strings.messenger.product;
 
-/** A product that is bought once, paid for regularly, or free. */
+/** The card of a product that costs a single or a regular payment, or is free. */
 export const ProductCard = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
   const coupon = useAppSelector(getCouponDetail(messageId));
   const list = useAppSelector(currencies);

@@ -8,7 +8,7 @@ import { folded } from '@/ui/text/folded';
 
 const LINE = 16;
 
-/** What doesn't fit beside the picture can be unfolded. */
+/** A product's description. The part that doesn't fit next to the picture can be expanded. */
 export const ProductDescription = ({ text, hasDiscount }: { text: string; hasDiscount: boolean }) => {
   const [isExpanded, setExpanded] = useState(false);
   const [isCut, setCut] = useState(false);
@@ -19,7 +19,7 @@ export const ProductDescription = ({ text, hasDiscount }: { text: string; hasDis
       <View style={!isExpanded && [folded, { maxHeight: room }]}>
         <AnimatedLabel
           numberOfLines={isFolded ? room / LINE - 1 : undefined}
-          // Its whole height, which the view around it may not have.
+          // The layout has the text's full height, even if the view around it is lower.
           onLayout={({ nativeEvent }) => nativeEvent.layout.height > room + 1 && setCut(true)}
           style={styles.text}
         >

@@ -5,7 +5,7 @@ import { messengerImages } from '@/ui/video/images';
 
 type Props = { imageID?: number | null; small?: boolean };
 
-/** Most products have no picture of their own. */
+/** A product's picture. Most products have none, so they show a default one. */
 export const ProductImage = ({ imageID, small = false }: Props) => (
   <Image
     defaultSource={messengerImages.nullProductImage}

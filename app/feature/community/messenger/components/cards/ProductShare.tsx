@@ -8,7 +8,7 @@ import { getPlanDetail } from '@/feature/community/messenger/selectors/cards';
 import type { MessageId } from '@/feature/community/messenger/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** The server sends no details of a product that there is no more. */
+/** The server sends no details of a product that no longer exists. */
 const ProductItem = ({ messageId }: { messageId: MessageId }) => {
   const plan = useAppSelector(getPlanDetail(messageId));
   if (!plan || plan.isActive === false) {
@@ -18,7 +18,7 @@ const ProductItem = ({ messageId }: { messageId: MessageId }) => {
   return <Card messageId={messageId} plan={plan} />;
 };
 
-/** Something that the business sells, offered to whoever reads the thread. */
+/** A product of the business that members of the thread can buy. */
 export const ProductShare = ({ id }: { id: MessageId }) => (
   <CardMessage id={id} testID={TEST_ID.MESSENGER.PRODUCT_SHARE}>
     <ProductItem messageId={id} />

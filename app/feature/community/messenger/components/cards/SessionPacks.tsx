@@ -17,7 +17,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { buy, percentOff, sessions } = strings.messenger.product;
 
-/** Sessions that are sold by the pack: each pack has its price and its button. */
+/** The card of a product that is sold in packs of sessions. Each pack has a price and a button. */
 export const SessionPacks = ({ messageId, plan }: { messageId: MessageId; plan: PlanInfo }) => {
   const coupon = useAppSelector(getCouponDetail(messageId));
   const theme = useTheme();

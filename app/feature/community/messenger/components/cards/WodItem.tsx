@@ -29,11 +29,11 @@ const LiveCount = ({ messageId }: { messageId: MessageId }) => {
 
 type Props = {
   workoutId: number;
-  /** Missing as long as the workout isn't shared: nobody can have done it then. */
+  /** Missing until the workout has been shared. Before that, nobody can have started it. */
   messageId?: MessageId;
 };
 
-/** The card of a workout that is shared, or about to be. */
+/** The card of a workout that was shared or is about to be shared. */
 export const WodItem = ({ workoutId, messageId }: Props) => {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -25,7 +25,7 @@ const ThreadWorkout = ({ workoutId, messageId }: { workoutId: number; messageId:
   );
 };
 
-/** A workout that is shared with everyone in the thread. */
+/** A message with a workout that is shared with everyone in the thread. */
 export const WodMessage = ({ id }: { id: MessageId }) => {
   const workoutId = useAppSelector(getMessageById(id))?.workoutInfo;
   return (

@@ -40,7 +40,7 @@ export const WorkoutTitle = ({ workoutId }: { workoutId: number }) => {
   );
 };
 
-/** For who has done the workout. */
+/** Shown to users who have completed the workout. */
 export const CompletedTitle = ({ workoutId }: { workoutId: number }) => {
   const workout = useAppSelector(getWorkoutDef(workoutId));
   return (

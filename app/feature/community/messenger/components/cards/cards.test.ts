@@ -2,7 +2,7 @@ import { applyCoupon } from '@/common/money/money';
 import { decode } from '@/feature/community/messenger/components/cards/decode';
 import { formatDiscount, formatPrice, getFormattedPrice } from '@/feature/community/messenger/components/cards/prices';
 
-/** This business writes euros its own way. */
+/** This business has its own format for euros. */
 const currencies = [{ code: 'eur', symbol: '€', isSymbolFirst: false, decimals: 2 }];
 
 test.each([

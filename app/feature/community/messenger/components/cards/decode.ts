@@ -2,7 +2,7 @@ const entities: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"'
 
 const characterOf = (code: number) => (code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : undefined);
 
-/** Web pages write some characters of their titles as references: "Fish &amp; chips". */
+/** Decodes the character references in the titles of web pages, such as "Fish &amp; chips". */
 export const decode = (text: string) =>
   text.replace(/&(?:#x([\da-f]+)|#(\d+)|(lt|gt|amp|quot|apos));/gi, (reference, hex, decimal, name) => {
     if (name) return entities[name] ?? reference;

@@ -7,11 +7,14 @@ const { discount, free, price } = strings.messenger.product;
 
 type Currencies = readonly Currency[];
 
-/** The amount is in the currency's smallest unit, of which some have a hundred to one, some a thousand and some none. */
+/**
+ * Formats an amount in the currency's smallest unit. Depending on the currency, this is a hundredth, a thousandth or the whole
+ * unit.
+ */
 export const formatPrice = (currencies: Currencies, amount: number, currency?: string) =>
   formatCurrency(currencies, amount, currency, true);
 
-/** "$5.00 discount", "25% discount" */
+/** Returns a text such as "$5.00 discount" or "25% discount". */
 export const formatDiscount = (currencies: Currencies, coupon?: Partial<CouponInfo>, currency?: string) => {
   const off = getDiscount(currencies, coupon, currency);
   return off && discount(off);
@@ -22,7 +25,7 @@ const periodOf = ({ planType, interval = 1, intervalType = '' }: PlanInfo) => {
   return interval > 1 ? `${interval} ${intervalType}s` : intervalType;
 };
 
-/** "Price: $280.00 / month" */
+/** Returns a text such as "Price: $280.00 / month". */
 export const getFormattedPrice = (currencies: Currencies, plan: PlanInfo, coupon?: CouponInfo) => {
   if (plan.planType === 'free') return price(free);
   const amount = formatPrice(currencies, applyCoupon(plan.amount ?? 0, coupon), plan.currency);

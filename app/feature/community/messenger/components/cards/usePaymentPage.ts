@@ -6,7 +6,10 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { getCouponDetail, getPlanDetail } from '@/feature/community/messenger/selectors/cards';
 import type { MessageId } from '@/feature/community/messenger/types';
 
-/** Opens the page where the product of a message is paid for, or one of its session packs. Some products have no page. */
+/**
+ * Returns a function that opens the payment page for a message's product or for one of its session packs. Returns `undefined`
+ * if the product has no payment page.
+ */
 export const usePaymentPage = (messageId: MessageId) => {
   const dispatch = useDispatch();
   const link = useAppSelector(getPlanDetail(messageId))?.paymentLink;
@@ -14,7 +17,7 @@ export const usePaymentPage = (messageId: MessageId) => {
   if (!link) return undefined;
   return (planSessionID?: number) => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.PM_MSG_UPSELL_CLICK));
-    // The link names its product already, so what follows is never the first of its parameters.
+    // The link already has a parameter for the product, so further parameters begin with "&".
     const pack = planSessionID ? `&planSessionID=${planSessionID}` : '';
     externalLinks.openLink(`${link}${pack}${couponID ? `&code=${couponID}` : ''}`);
   };

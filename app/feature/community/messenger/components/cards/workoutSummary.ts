@@ -2,9 +2,9 @@ import { buildSource } from '@/common/workouts/exercisePictures';
 import { RECORD_TYPES, type WorkoutDef, WorkoutType } from '@/common/workouts/types';
 import { computeTotalTime } from '@/common/workouts/workoutTimes';
 
-/* What cards and lists tell of a shared workout. */
+/* Details of shared workouts, for cards and lists. */
 
-/** The still of a video workout, or the first picture of its exercises. */
+/** Returns the preview image of a video workout, or the first picture of the exercises. */
 export const getWorkoutThumbnail = ({ type, media, exercises = [] }: WorkoutDef, mediaSexPreference?: string) =>
   type === WorkoutType.WorkoutVideo
     ? buildSource(media, 'hd', mediaSexPreference, true)
@@ -12,11 +12,11 @@ export const getWorkoutThumbnail = ({ type, media, exercises = [] }: WorkoutDef,
         .map(({ def }) => buildSource(def.media, 'hd', mediaSexPreference))
         .find(({ source }) => source !== null);
 
-/** Rests stand among the exercises. */
+/** Rests are in the list of exercises, but don't count. */
 export const countExercises = ({ exercises = [] }: WorkoutDef) =>
   exercises.filter(({ def }) => def.recordType !== RECORD_TYPES.REST).length;
 
-/** The seconds of what runs by the clock: other workouts take as long as they take. */
+/** Returns the length of a video or interval workout in seconds. Other workouts have no fixed length. */
 export const getClockTime = ({ type, media, exercises }: WorkoutDef) => {
   if (type === WorkoutType.WorkoutVideo) return media?.duration;
   return type === WorkoutType.WorkoutInterval ? computeTotalTime(exercises) : undefined;

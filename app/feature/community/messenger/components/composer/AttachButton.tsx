@@ -4,7 +4,7 @@ import { useAttachButton } from '@/feature/community/messenger/components/compos
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { messengerImages } from '@/ui/video/images';
 
-/** Sends a document. */
+/** Lets the user send a document. */
 export const AttachButton = ({ threadId, disabled }: { threadId?: number; disabled?: boolean }) => (
   <ComposerIcon
     disabled={disabled}

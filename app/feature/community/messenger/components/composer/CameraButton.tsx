@@ -8,10 +8,10 @@ import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { messengerImages } from '@/ui/video/images';
 
-/** Opens the camera over the thread. */
+/** Opens the camera in front of the thread. */
 export const CameraButton = ({ disabled }: { disabled?: boolean }) => {
   const setCamera = useSetContextValue(cameraContext);
-  /** The system may be asking for the camera: a second press would ask again. */
+  /** While the system asks for permission to use the camera, a second press would ask again. */
   const [isAsking, setAsking] = useState(false);
   const open = async () => {
     Keyboard.dismiss();

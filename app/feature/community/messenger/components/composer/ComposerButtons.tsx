@@ -11,7 +11,7 @@ import { SendButton } from '@/ui/conversation/composer/SendButton';
 
 type IconsProps = { threadId?: number; editMode: boolean; onMentionButtonClick: () => void };
 
-/** Not drawn again while the user types. */
+/** Memoized, so that the icons don't render again while the user types. */
 const Icons = memo(({ threadId, editMode, onMentionButtonClick }: IconsProps) => {
   const isOfGroup = useAppSelector((state) => threadId !== undefined && isGroup(threadId)(state));
   const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
@@ -23,21 +23,21 @@ const Icons = memo(({ threadId, editMode, onMentionButtonClick }: IconsProps) =>
 });
 
 export type ComposerButtonsProps = {
-  /** Left out as long as the message has no thread yet. */
+  /** Left out while a new message has no thread yet. */
   threadId?: number;
-  /** A message that was sent already is being changed. */
+  /** True while the user edits a message that was already sent. */
   editMode?: boolean;
   isInputEmpty: boolean;
   onPress: () => void;
-  /** A thumbs-up is on its way. */
+  /** True while a thumbs-up is being sent. */
   sendingLike?: boolean;
-  /** There is nothing that could be sent. */
+  /** True if there is nothing to send. */
   disabled?: boolean;
-  /** Stand behind the usual ones. */
+  /** Additional icons, shown after the usual ones. */
   extraIcons?: ReactNode;
 };
 
-/** What can be sent beside a text, and the button that sends. Who records a voice message has only what that needs. */
+/** The buttons for attachments and for sending. During a voice recording, only the recorder's buttons are visible. */
 export const ComposerButtons = ({
   threadId,
   onMentionButtonClick,

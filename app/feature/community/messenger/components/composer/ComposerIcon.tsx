@@ -5,14 +5,14 @@ import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = {
   source: ImageSourcePropType;
-  /** What it is called where the picture can't be seen. */
+  /** The icon's name for screen readers. */
   label: string;
   onPress: () => void;
   disabled?: boolean;
   testID?: string;
 };
 
-/** One of the buttons below the field that messages are written in. */
+/** A button below the text field for messages. */
 export const ComposerIcon = ({ source, label, testID, ...rest }: Props) => (
   <Touchable accessibilityLabel={label} activeOpacity={0.5} style={styles.button} testID={getTestID(testID)} {...rest}>
     <Image source={source} style={[styles.icon, rest.disabled && styles.disabled]} />
@@ -20,7 +20,7 @@ export const ComposerIcon = ({ source, label, testID, ...rest }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // With all buttons there are, those of the narrowest phones stand a little closer.
+  // If all buttons are visible, they shrink a little on the narrowest phones.
   button: { flexBasis: 44, flexShrink: 1 },
   icon: { width: 28, height: 28, tintColor: colorTable.colors.grayAluminium },
   disabled: { opacity: 0.4 },

@@ -19,7 +19,7 @@ type Props = ComposerButtonsProps & {
   voice: Omit<ComponentProps<typeof VoiceMessageStoreProvider>, 'children'>;
   input: RefObject<ComposerInputHandle | null>;
   onChange: (text: string) => void;
-  /** Stands above the field. */
+  /** Shown above the text field. */
   children?: ReactNode;
 };
 
@@ -27,11 +27,11 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Omit<Props, 
   const { threadId, editMode } = buttons;
   const { hideReactionPopUp } = useContext(ReactionPopUpContext);
   const { follow, followOpened, onMentionButtonClick, picker } = useMentions(threadId, input);
-  /** The list lies over the messages, and rises with the composer. */
+  /** The list of mentions covers the messages, and its lower edge follows the composer. */
   const [top, setTop] = useState(0);
   const isVoice = useGetVoiceMessageStore(({ showControls }) => showControls) && !editMode;
   const { interrupt } = useVoiceMessageCotroller();
-  // What was recorded so far comes back after the change.
+  // An unfinished recording comes back after the edit.
   useEffect(() => {
     if (editMode) interrupt();
   }, [editMode, interrupt]);
@@ -72,7 +72,7 @@ const Layout = ({ input, onChange, onPress, children, ...buttons }: Omit<Props, 
 };
 
 /**
- * The looks of every composer: the field with its mentions, what can be sent beside a text, and voice messages. It stands
+ * The layout of every composer: the text field with mentions, the buttons for attachments, and the voice recorder. Render it
  * below the messages, in the same view.
  */
 export const ComposerLayout = ({ voice, ...props }: Props) => (

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Says that the composer holds a message that was sent already. */
+/** Shows that the composer contains a message that was already sent. */
 export const EditMessage = ({ onCancel }: { onCancel: () => void }) => (
   <View style={styles.bar}>
     <AnimatedLabel style={styles.text}>Editing message</AnimatedLabel>

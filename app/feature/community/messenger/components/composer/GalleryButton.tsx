@@ -20,7 +20,7 @@ import { messengerImages } from '@/ui/video/images';
 
 const { attachment, messenger } = strings;
 const { messengerMaxVideoDuration } = appConstants;
-/** Where it is told that a new message's photos are being picked. */
+/** The key for the progress of selecting photos for a new message. */
 const NO_THREAD = 0;
 const LARGEST = UPLOAD_LIMITS.SIZE.MESSAGE_IMAGE * 1_000_000;
 
@@ -36,7 +36,7 @@ const toPhoto = ({ uri, path, width, height, fileName = 'photo.jpg' }: PickedFil
   height,
 });
 
-/** What speaks against sending them, if anything does. */
+/** Returns the reason why the files can't be sent, or `undefined`. */
 const findObstacle = (picked: PickedFile[]): { title: string; text?: string } | undefined => {
   if (picked.some((file) => !isVideo(file) && file.size > LARGEST)) return { title: messenger.fileIsToBig };
   const video = picked.find(isVideo);
@@ -46,7 +46,7 @@ const findObstacle = (picked: PickedFile[]): { title: string; text?: string } | 
   return supported ? undefined : message;
 };
 
-/** Sends photos of the device's library, or a video. They are shown first. */
+/** Lets the user select photos or a video from the device. They can check the files before they send them. */
 export const GalleryButton = ({ threadId }: { threadId?: number }) => {
   const dispatch = useDispatch();
   const place = threadId ?? NO_THREAD;

@@ -51,7 +51,7 @@ const ComposerMoreButton = ({ threadId }: { threadId: number }) => {
   );
 };
 
-/** The buttons in the thread of a group. */
+/** The buttons in a group's thread. */
 export const GroupIcons = ({ threadId, onMentionButtonClick }: Props) => (
   <>
     <MentionButton onPress={onMentionButtonClick} />

@@ -6,7 +6,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { useSelectContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { messengerImages } from '@/ui/video/images';
 
-/** Leads to messages that have come while the reader was further up. */
+/** Scrolls down to messages that arrived while the user was reading older ones. */
 export const NewMessageButton = ({ onPress }: { onPress: () => void }) => {
   const { color } = useTheme().buttons.primary.text;
   if (!useSelectContextValue(newMessagesContext, ({ hasUnreads }) => hasUnreads)) return null;

@@ -10,7 +10,7 @@ type Props = { threadId?: number; disabled?: boolean };
 
 const { appointment, product } = strings.messenger.composerButtons;
 
-/** Offers an appointment that the others can book. */
+/** Shares an appointment that the others can book. */
 export const AppointmentShareButton = ({ threadId, disabled }: Props) => (
   <ComposerIcon
     disabled={disabled}
@@ -20,7 +20,7 @@ export const AppointmentShareButton = ({ threadId, disabled }: Props) => (
   />
 );
 
-/** Offers a product that the others can buy. */
+/** Shares a product that the others can buy. */
 export const ProductShareButton = ({ threadId, disabled }: Props) => (
   <ComposerIcon
     disabled={disabled}

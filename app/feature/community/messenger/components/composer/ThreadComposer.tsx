@@ -20,10 +20,13 @@ import type { ComposerInputHandle } from '@/ui/conversation/composer/ComposerInp
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 
 const LIKE = '👍';
-/** In milliseconds. The second tap of a double tap finds another button in the place of the first. */
+/**
+ * In milliseconds. After the first tap, another button takes the place of the send button. So the second tap of a double tap
+ * must be ignored.
+ */
 const DOUBLE_TAP = 300;
 
-/** Does it say something without any text? */
+/** True if the message has content besides its text. */
 const hasContent = ({
   attachment,
   workoutInfo,
@@ -32,7 +35,7 @@ const hasContent = ({
   externalAppointmentInfo,
 }: StoredMessage) => Boolean(attachment || workoutInfo || productInfo || appointmentInfo || externalAppointmentInfo);
 
-/** Where a thread is written to. */
+/** The composer of an existing thread. */
 export const ThreadComposer = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -56,7 +59,7 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
 
   const textOf = (id: MessageId) => getEditOrMainMessage(id)(getState())?.body ?? '';
 
-  /** The message that is changed takes the place of the draft, which comes back after it. */
+  /** While a message is being edited, its text replaces the draft. The draft comes back afterwards. */
   const fill = useEffectEvent(() => {
     const { text, edit } = readDraft();
     const isNew = editMessageId !== null && edit?.messageId !== editMessageId;
@@ -68,21 +71,24 @@ export const ThreadComposer = ({ threadId }: { threadId: number }) => {
     changeDraft({ edit: { messageId: editMessageId, text: body } });
     input.current?.focusInput();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when there is something else to write
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new value means that there is another text to edit.
   useEffect(() => fill(), [editMessageId, threadId]);
 
   const resume = useEffectEvent(() => {
     const { edit } = readDraft();
     if (!edit) return;
-    // Whoever has left it as it was isn't at it any more: what they write next is a new message.
+    // If the user hadn't changed the message, the edit ends here. Otherwise their next text would replace that message.
     if (edit.text === textOf(edit.messageId)) changeDraft({ edit: undefined });
     else setEdited({ editMessageId: edit.messageId });
   });
   useEffect(() => resume(), []);
 
-  /** What the message said before. */
+  /** The text of the message before the edit. */
   const former = useRef<string>(undefined);
-  /** The message was deleted elsewhere. What has been written of it stays, behind what was being written before. */
+  /**
+   * Ends the edit after the message was deleted elsewhere. The user's changed text is added to the draft, so that it isn't
+   * lost.
+   */
   const stop = useEffectEvent(() => {
     const { text, edit } = readDraft();
     const isChanged = edit && edit.text !== former.current;

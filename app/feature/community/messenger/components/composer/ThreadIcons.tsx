@@ -13,7 +13,7 @@ import { isMentionAvailable } from '@/feature/community/messenger/selectors/thre
 import { isPaymentEnabled } from '@/feature/purchases/paymentInfo/selectors';
 
 type Props = {
-  /** Left out as long as the message has no thread yet. */
+  /** Left out while a new message has no thread yet. */
   threadId?: number;
   onMentionButtonClick: () => void;
 };
@@ -29,7 +29,7 @@ const TrainerIcons = ({ threadId }: Pick<Props, 'threadId'>) => {
   );
 };
 
-/** The buttons in a private thread. Workouts are shared with groups only. */
+/** The buttons in a private thread. Workouts can only be shared in groups. */
 export const ThreadIcons = ({ threadId, onMentionButtonClick }: Props) => {
   const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
   return (

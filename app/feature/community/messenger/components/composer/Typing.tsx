@@ -21,7 +21,7 @@ export const TypingItem = ({ name }: { name: string }) => (
   </View>
 );
 
-/** Names whoever was the last to type in the thread, for as long as they go on. */
+/** Shows the name of the last user who typed in the thread, as long as they continue. */
 export const Typing = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const ownId = useAppSelector(getCurrentUserId);
@@ -42,8 +42,8 @@ export const Typing = ({ threadId }: { threadId: number }) => {
       listener.remove();
     };
   }, [dispatch, ownId, threadId]);
-  // What was being typed has come.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they may have sent the message before, too.
+  // The message that the user was typing has arrived.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the last two messages may have the same sender.
   useEffect(() => setTyping((user) => (user?.id === sender ? undefined : user)), [last, sender]);
   return typing?.firstName ? <TypingItem name={typing.firstName} /> : null;
 };

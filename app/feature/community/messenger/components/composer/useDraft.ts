@@ -4,7 +4,7 @@ import { saveDraft } from '@/feature/community/messenger/actions/threadStore';
 import { getDraft } from '@/feature/community/messenger/selectors/messages';
 import type { Draft } from '@/feature/community/messenger/types';
 
-/** What is being written is stored with each letter, so that it outlives the screen and the app. */
+/** Stores the draft at every key press, so that it survives the closing of the screen and a restart. */
 export const useDraft = (threadId: number) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

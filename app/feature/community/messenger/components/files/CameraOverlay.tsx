@@ -20,7 +20,7 @@ import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/u
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = {
-  /** Left out as long as there is none: what is taken then goes to the clients who are chosen for a new message. */
+  /** Left out if there is no thread yet. Then the photo or video goes to the clients who are selected for a new message. */
   threadId?: number;
 };
 
@@ -46,7 +46,7 @@ const Camera = ({ threadId, closeCamera }: Props & { closeCamera: () => void }) 
       const still = await stillOf(video.uri);
       if (isOpen.current) show(videoMedia(video, still));
     } catch (error) {
-      // The video is still there, to be tried again or taken anew.
+      // The video still exists, so the user can try again or record a new one.
       crashLogger.recordError(error);
       setPreparing(false);
       alert.show({ title: strings.videoUpload.unreadable.title });

@@ -31,7 +31,8 @@ const DownloadProgress = ({ progress, received = 0, total = 0 }: Download) => {
 
 const OverlayWithProgress = OverlayWrap(({ download, onClose }: { download: Download; onClose: () => void }) => {
   const { barColor } = useTheme().progressBar;
-  // At first nobody knows how much there is to come, and at the end the library still has to take it in.
+  // At first the size of the file isn't known. At the end, the system still has to add the file to the library. In both cases
+  // there is no progress to show.
   const isMeasured = download.total !== undefined && download.progress < 1;
   return (
     <SafeAreaView style={styles.screen}>
@@ -56,7 +57,7 @@ export const DownloadOverlay = ({ attachmentId }: { attachmentId: AttachmentId }
   const dispatch = useDispatch();
   const download = useAppSelector(getAttachmentDownload(attachmentId));
   const isFocused = useIsFocused();
-  // A screen below may show the same thread.
+  // A screen in the background may show the same thread.
   if (!download || !isFocused) return null;
   const askToAbort = () =>
     alert.show({
@@ -68,7 +69,7 @@ export const DownloadOverlay = ({ attachmentId }: { attachmentId: AttachmentId }
       ],
       cancelable: false,
     });
-  // A short video is there before a window has moved in, and an iPhone doesn't close it until then.
+  // No animation: a short video may be saved before the window has opened, and iPhones can't close a window before that.
   return <OverlayWithProgress animationType="none" download={download} onClose={askToAbort} />;
 };
 

@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { attachmentId: AttachmentId; messageId: MessageId; onPress: () => void };
 
-/** A document's card: of what kind it is, its name, and how far it is on its way. */
+/** The card of a document, with its type, its name and the progress of its upload. */
 export const FileItem = ({ attachmentId, messageId, onPress }: Props) => {
   const dispatch = useDispatch();
   const { backgroundColor } = useTheme().buttons.general;

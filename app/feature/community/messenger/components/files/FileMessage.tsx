@@ -6,7 +6,7 @@ import { UploadMessage } from '@/feature/community/messenger/components/files/Up
 import { getEditOrMainMessage } from '@/feature/community/messenger/selectors/messages';
 import type { MessageId } from '@/feature/community/messenger/types';
 
-/** A document, which the phone's own viewer opens. */
+/** A message with a document, which opens in the phone's own viewer. */
 export const FileMessage = ({ id }: { id: MessageId }) => {
   const dispatch = useDispatch();
   const attachmentId = useAppSelector(getEditOrMainMessage(id))?.attachment;

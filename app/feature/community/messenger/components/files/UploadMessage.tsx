@@ -18,16 +18,16 @@ import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = {
   id: MessageId;
-  /** Of the text, where a press does what it does to the file. */
+  /** Called when the text is pressed. Should do the same as a press on the file. */
   onPress?: () => void;
-  /** Where the mark of a failed upload stands; the middle, unless it is given. */
+  /** The vertical position of the icon for a failed upload. By default, it is in the middle. */
   markTop?: number;
   testID?: string;
-  /** The file as the thread shows it. */
+  /** The file's preview in the thread. */
   children: ReactNode;
 };
 
-/** Something that was sent as a file, with what was written to it and what has gone wrong. */
+/** A message with a file, its text and its errors. */
 export const UploadMessage = ({ id, onPress, markTop, testID, children }: Props) => {
   const dispatch = useDispatch();
   const message = useAppSelector(getEditOrMainMessage(id));

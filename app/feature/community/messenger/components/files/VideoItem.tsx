@@ -12,12 +12,12 @@ import { getFailedUploadId, getUploadProgress } from '@/feature/community/messen
 import type { AttachmentId, MessageId } from '@/feature/community/messenger/types';
 import { videoInlineImages } from '@/ui/video/images';
 
-/** The longer side, in pixels, of the copy that is asked for. */
+/** The longer side of the requested thumbnail, in pixels. */
 const THUMBNAIL = 400;
 
 type Props = { attachmentId: AttachmentId; messageId: MessageId; onPress: () => void };
 
-/** A video's first picture. */
+/** The preview image of a video. */
 export const VideoItem = ({ attachmentId, messageId, onPress }: Props) => {
   const size = useImageDimensions(attachmentId) ?? getImageDimensions();
   const isSending = useAppSelector(getUploadProgress(messageId)) !== undefined;

@@ -7,7 +7,7 @@ import { getEditOrMainMessage } from '@/feature/community/messenger/selectors/me
 import type { MessageId } from '@/feature/community/messenger/types';
 import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** A video, which plays on the whole screen, also before it has arrived at the server. */
+/** A message with a video. It plays on the full screen, also before it has been uploaded. */
 export const VideoMessage = ({ id }: { id: MessageId }) => {
   const attachmentId = useAppSelector(getEditOrMainMessage(id))?.attachment;
   const setVideo = useSetContextValue(videoOverlayContext);

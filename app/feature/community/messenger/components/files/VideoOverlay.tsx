@@ -19,10 +19,10 @@ const Video = ({ attachmentId, closeOverlay }: { attachmentId: AttachmentId; clo
     attachment && hasLocalFilePath(attachment) ? `file://${attachment.localFilePath}` : undefined,
   );
   const [hasError, setError] = useState(false);
-  // The player turns the screen, which must wait until the window covers it.
+  // The player rotates the screen. It must wait until its window covers the app.
   const [isCovered, setCovered] = useState(false);
 
-  // What plays goes on as it began, also when the server takes over the video meanwhile.
+  // A playing video keeps its address, even if its upload ends in the meantime.
   useEffect(() => {
     if (url) return;
     const request = fileService.getUrl$(Number(attachmentId)).subscribe({

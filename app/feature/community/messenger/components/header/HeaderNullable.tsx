@@ -19,7 +19,7 @@ export const AvatarPlaceholder = () => (
 
 type Props = Pick<ComponentProps<typeof ThreadPicker>, 'leaveFor'>;
 
-/** Stands above a thread that isn't there yet. */
+/** The header of a thread that doesn't exist yet. */
 export const HeaderNullable = ({ leaveFor = goOnAtOnce }: Props) => {
   const dispatch = useDispatch();
   return (

@@ -18,7 +18,7 @@ import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { useGuide } from '@/ui/guide/useGuide';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What kind of thread it is, or what it is about. */
+/** Shows the type of a thread, or its subject. */
 export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
   const { color } = useTheme().appBar.subTitle;
   const thread = useAppSelector(getThreadById(threadId));
@@ -31,14 +31,14 @@ export const HeaderSubtitle = ({ threadId }: { threadId: number }) => {
   );
 };
 
-/** With whom the thread is, which also leads to the other threads. */
+/** Shows the members of the thread. A press opens the list of the other threads. */
 export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
   const hasSeveral = useAppSelector((state) => getCcUsersList(threadId)(state).length > 1);
   const hasOthers = useAppSelector((state) => getThreadsList(state).length > 1);
   const title = useAppSelector(getThreadTitle(threadId, true));
   const name = useGuide(title && hasOthers ? GUIDE_THREAD_SWITCH : undefined);
   return (
-    // Until the thread is loaded there is no title.
+    // The thread has no title until it has been loaded.
     <ThreadPicker label={title ? undefined : strings.messenger.switchThread} threadId={threadId}>
       <View style={hasSeveral && styles.photos}>
         <ThreadAvatars badgeType="total" threadId={threadId} />
@@ -52,7 +52,7 @@ export const HeaderThreadInfo = ({ threadId }: { threadId: number }) => {
 };
 
 const styles = StyleSheet.create({
-  // Two small photos don't fill their box, which is higher than the bar.
+  // The box of two small photos is higher than the header, but they don't fill it. So they are moved down.
   photos: { top: 6 },
   texts: { flexShrink: 1 },
 });

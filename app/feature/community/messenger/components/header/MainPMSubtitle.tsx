@@ -6,7 +6,7 @@ import { messengerImages } from '@/ui/video/images';
 
 const { groupPM, mainPM } = strings.messenger;
 
-/** Tells the private thread of two, or of several, from the others that they may have. */
+/** Marks the main private thread with a user or with several users, because they may have other threads together. */
 export const MainPMSubtitle = ({ isGroupPmThread = false }: { isGroupPmThread?: boolean }) => {
   const { color } = useTheme().appBar.subTitle;
   return (

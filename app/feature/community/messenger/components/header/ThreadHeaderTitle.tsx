@@ -3,7 +3,7 @@ import { useTheme } from '@/common/theme/theme';
 import { getAppBarButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** With whom a thread is. */
+/** The names of the members of a thread. */
 export const ThreadHeaderTitle = ({ title }: { title: string }) => (
   <AnimatedLabel
     accessibilityRole="header"

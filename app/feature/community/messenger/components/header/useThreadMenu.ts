@@ -20,7 +20,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { messenger: texts, moreMenu } = strings;
 
-/** What can be done with a private thread as a whole. */
+/** The menu for a private thread. */
 export const useThreadMenu = (threadId: number) => {
   const dispatch = useDispatch();
   const startMetric = useStartPerformanceMetric();
@@ -46,13 +46,13 @@ export const useThreadMenu = (threadId: number) => {
   };
   const markAsUnread = () => {
     dispatch(setThreadStatus(threadId, 'unread'));
-    // A trainer in a client's session has come from elsewhere, and stays.
+    // A trainer in a client's session came here from another screen, so the thread stays open.
     if (!isInSession) dispatch(navigateBack());
   };
   const openProfile = () => {
     if (clientId === null) return;
     startMetric({ source: PERFORMANCE_METRIC_SOURCES.messengerThread.moreMenuOpenProfile });
-    // Over another client's account, which stays.
+    // If the trainer is in another client's session, the profile opens above it and the session stays.
     dispatch(openSession(clientId, isInTheirs ? OPEN_MODE.SWITCH_INTO : OPEN_MODE.POP_UP));
   };
   const openMenu = buildActionSheet(

@@ -24,11 +24,11 @@ const { failed, failedEdit } = strings.uploader;
 
 type Props = { id: MessageId; parentMessageId: MessageId; size: { width: number; height: number } };
 
-/** One of the photos that stand together. */
+/** A photo in a group of photos. */
 export const ImageGroupMessage = ({ id, parentMessageId, size }: Props) => {
   const dispatch = useDispatch();
   const current = useAppSelector(getEditOrMainMessage(id))?.attachment;
-  // For a moment the group still has the id that the message had before it arrived.
+  // When the server replaces the message's id, the group has the old id for a moment. So this keeps the last known attachment.
   const [attachment, setAttachment] = useState(current);
   if (current && current !== attachment) setAttachment(current);
   const hasUploadFailed = useAppSelector(getFailedUploadId(id)) !== null;

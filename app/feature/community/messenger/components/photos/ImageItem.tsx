@@ -7,7 +7,7 @@ import { MessengerImage } from '@/feature/community/messenger/components/photos/
 import { PhotoLightBox } from '@/feature/community/messenger/components/photos/PhotoLightBox';
 import type { AttachmentId, MessageId } from '@/feature/community/messenger/types';
 
-/** A photo that stands alone. */
+/** A single photo. */
 export const ImageItem = ({ attachmentId, messageId }: { attachmentId: AttachmentId; messageId: MessageId }) => {
   const size = useImageDimensions(attachmentId) ?? getImageDimensions();
   return (

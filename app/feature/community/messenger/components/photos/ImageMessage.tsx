@@ -5,7 +5,7 @@ import { getEditOrMainMessage } from '@/feature/community/messenger/selectors/me
 import type { MessageId } from '@/feature/community/messenger/types';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** A photo that was sent alone, below what was written to it. */
+/** A message with a single photo, below its text. */
 export const ImageMessage = ({ id }: { id: MessageId }) => {
   const attachmentId = useAppSelector(getEditOrMainMessage(id))?.attachment;
   return (

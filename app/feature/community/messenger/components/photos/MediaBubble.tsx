@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Around a photo or a video that stands alone. It says how much of it has been sent. */
+/** The frame of a single photo or video, which shows the progress of the upload. */
 export const MediaBubble = ({ messageId, size, children }: Props) => {
   const dispatch = useDispatch();
   const progress = useAppSelector(getUploadProgress(messageId));

@@ -19,26 +19,26 @@ import { messengerImages } from '@/ui/video/images';
 
 type Props = {
   attachmentId: AttachmentId;
-  /** What the picture is known by: its address changes with each request. */
+  /** The key of the picture in the cache. The address can't be the key, because it changes with each request. */
   token: string;
   style?: StyleProp<ImageStyle>;
   resizeMode?: ImageResizeMode;
-  /** Asks for a copy of that size. */
+  /** Requests a copy of this size. */
   size?: number;
 };
 
-/** Without an address the device has the picture already. */
+/** Without `uri`, the picture is already in the cache. */
 type Picture = { status: 'loading' | 'error' } | { status: 'ready'; uri?: string };
 
 const fileService = new FileService(requestService);
 const pick = (token: string): Picture => ({ status: ImageCache.pick(token) ? 'ready' : 'loading' });
 
-/** A picture that the server keeps. Give it the token as its key, so that another picture begins anew. */
+/** A picture from the server. Use the token as the component's key, so that a new picture starts with a new state. */
 export const MessengerCacheImage = ({ attachmentId, token, style, resizeMode, size }: Props) => {
   const [picture, setPicture] = useState(() => pick(token));
   const [attempt, setAttempt] = useState(1);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt sends the request again.
   useEffect(() => {
     if (ImageCache.pick(token)) return setPicture({ status: 'ready' });
     const request = fileService.getUrl$(Number(attachmentId), size).subscribe({
@@ -49,7 +49,7 @@ export const MessengerCacheImage = ({ attachmentId, token, style, resizeMode, si
   }, [attachmentId, token, size, attempt]);
 
   const drop = async () => {
-    // A broken copy would be drawn again.
+    // Otherwise the cache would return the broken copy again.
     await ImageCache.invalidate({ key: token }).catch(() => undefined);
     setPicture({ status: 'error' });
   };

@@ -9,13 +9,13 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = {
   attachmentId: AttachmentId;
-  /** Asks for a copy of that size. */
+  /** Requests a copy of this size. */
   cacheSize?: number;
   style?: StyleProp<ImageStyle>;
   resizeMode?: ImageResizeMode;
 };
 
-/** The picture of an attachment: the sender's own file until the server has it. */
+/** The picture of an attachment. Shows the sender's local file until it has been uploaded. */
 export const MessengerImage = ({ attachmentId, cacheSize, ...look }: Props) => {
   const attachment = useAppSelector(getAttachmentById(attachmentId));
   if (!attachment) return null;

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { ProgressWithCancel } from '@/ui/list/selectable/ProgressWithCancel';
 
 type Props = {
-  /** In percent. Without it nothing is under way. */
+  /** In percent. `undefined` if no upload is running. */
   progress?: number;
   onCancel: () => void;
 };
 
-/** Lies over what is being sent. */
+/** Covers a photo or video during its upload. */
 export const MessengerProgress = ({ progress, onCancel }: Props) =>
   progress !== undefined && (
     <View style={styles.layer}>

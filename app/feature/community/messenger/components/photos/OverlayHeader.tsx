@@ -15,7 +15,7 @@ type Props = { attachmentId: AttachmentId; onClose: () => void };
 
 const { PERMISSION_LIST, request } = devicePermissions;
 
-/** Above a photo that fills the screen. */
+/** The buttons above a photo that fills the screen. */
 export const OverlayHeader = ({ attachmentId, onClose }: Props) => {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();

@@ -12,13 +12,13 @@ import { Modal } from '@/ui/screen/Modal';
 type Props = {
   attachmentId: AttachmentId;
   messageId: MessageId;
-  /** Of photos that stand together, the one that holds their text. */
+  /** For a photo in a group, the message that contains the group's text. */
   groupMessageId?: MessageId;
-  /** The photo as the thread shows it. */
+  /** The photo's preview in the thread. */
   children: ReactNode;
 };
 
-/** Shows a photo on the whole screen when it is pressed. */
+/** Opens a photo on the full screen when it is pressed. */
 export const PhotoLightBox = ({ attachmentId, messageId, groupMessageId, children }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const window = useWindowDimensions();

@@ -11,10 +11,10 @@ import type { MessageId } from '@/feature/community/messenger/types';
 const HEIGHT = 180;
 const GAP = 4;
 
-/** How many photos share the row of each. */
+/** Returns for each photo how many photos are in its row. */
 const shareRow = (rows: number[]) => rows.flatMap((count) => Array<number>(count).fill(count));
 
-/** Photos that were sent in one go, below what was written to them. */
+/** Photos that were sent together, below their text. */
 export const ThreadImageGroup = ({ ids, parentMessageId }: { ids: MessageId[]; parentMessageId: MessageId }) => {
   const textHolder = useAppSelector(findTextHolder(ids, parentMessageId));
   const message = useAppSelector(getEditOrMainMessage(textHolder));
@@ -31,7 +31,8 @@ export const ThreadImageGroup = ({ ids, parentMessageId }: { ids: MessageId[]; p
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
         {width > 0 &&
           ids.map((id, index) => {
-            // Not the id, which changes when the photo arrives: somebody may be looking at it.
+            // The index is the key, because the message's id changes after the upload. A new key would close a photo that the
+            // user is looking at.
             const key = `${index}`;
             return (
               <View key={key} style={[styles.tile, index === 0 && styles.first]}>

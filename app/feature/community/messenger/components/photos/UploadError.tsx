@@ -5,7 +5,7 @@ import { messengerImages } from '@/ui/video/images';
 
 type Props = { accessibilityLabel: string; onPress: () => void };
 
-/** Covers a photo whose sending, or whose change, has not got through. */
+/** Covers a photo if its upload or its edit has failed. */
 export const UploadError = (props: Props) => (
   <Touchable {...props} activeOpacity={0.5} style={styles.layer}>
     <View style={styles.circle}>

@@ -5,11 +5,11 @@ import { listButtonImages } from '@/ui/list/selectable/images';
 
 type Props = {
   onRetry: () => void;
-  /** The middle, unless it is given. */
+  /** The default is the middle. */
   positionTop?: number;
 };
 
-/** Stands to the left of what could not be uploaded. */
+/** An icon to the left of a file whose upload has failed. */
 export const UploadErrorIcon = ({ onRetry, positionTop }: Props) => (
   <Touchable
     accessibilityLabel={strings.uploader.retry}

@@ -9,7 +9,7 @@ import { BreakPoint } from '@/ui/screen/screenSize';
 
 type Row = { sender: number; batch?: string; contentType?: string };
 
-/** A thread of these, oldest first, with ids from 1 on. */
+/** Creates a thread with these messages, oldest first. Their ids start at 1. */
 const group = (rows: Row[]) => {
   const message: Record<number, object> = {};
   const attachment: Record<number, object> = {};
@@ -21,7 +21,7 @@ const group = (rows: Row[]) => {
   const state = { messengerV4: { messages: { message, attachment }, edit: { messages: {} } } };
   return groupMessages(state as unknown as RootState, Object.keys(message).map(Number).reverse());
 };
-/** The ids of each row that is drawn. */
+/** Returns the ids of the messages in each visible row. */
 const rowsOf = (entries: ReturnType<typeof groupMessages>) =>
   Object.values(entries).flatMap((entry) => {
     if (entry.type === 'hidden') return [];
@@ -53,7 +53,7 @@ test('what was written to photos is read wherever it stands among them', () => {
     return { messengerV4: { messages: { message }, edit: { messages: {} } } } as unknown as RootState;
   };
   expect(findTextHolder([1, 2], 1)(stateWith('Lunches', ''))).toBe(1);
-  // The first one arrived only after the others.
+  // The first photo arrived after the others.
   expect(findTextHolder([1, 2], 1)(stateWith('', 'Lunches'))).toBe(2);
   expect(findTextHolder([1, 2], 1)(stateWith('', ''))).toBe(1);
 });

@@ -14,7 +14,7 @@ import type { MessageId } from '@/feature/community/messenger/types';
 
 type Entries = Record<MessageId, GroupMessagesEntry>;
 
-/** The tiles of each row, by the number of photos. */
+/** The number of photos in each row, by the number of all photos in the group. */
 export const imageGroupRows: Record<number, number[]> = {
   1: [1],
   2: [2],
@@ -28,14 +28,17 @@ export const imageGroupRows: Record<number, number[]> = {
 };
 export const MOST_PHOTOS = 9;
 
-/** Who sent the photo, and with which others. */
+/** Returns a key that all photos from the same sender and upload have in common. */
 const getBatch = (state: RootState, id: MessageId) => {
   const { contentType, metaData } = getMessageAttachment(id)(state) ?? {};
   const identifier = metaData?.detailInfo?.uploadIdentifier;
   return isImage(contentType) && identifier ? `${getMessageById(id)(state)?.sender} ${identifier}` : undefined;
 };
 
-/** The photo with which the text that was written to all of them goes on once this one is gone, if another has arrived. */
+/**
+ * If a deleted photo contains the text of its group, another photo has to take over this text. Returns a neighbour that has
+ * been uploaded and has no text.
+ */
 export const findHeir = (state: RootState, id: MessageId) => {
   const batch = getBatch(state, id);
   const ids = getMessagesByThreadId(getThreadIdByMessageId(id)(state) ?? 0)(state) ?? [];
@@ -45,11 +48,14 @@ export const findHeir = (state: RootState, id: MessageId) => {
   return neighbours.find((one) => one !== undefined && isFree(one) && getBatch(state, one) === batch);
 };
 
-/** The photo that holds that text. It was sent first, and may have arrived after the others. */
+/** Returns the photo that contains the text of its group. This photo was sent first, but may have arrived after the others. */
 export const findTextHolder = (ids: readonly MessageId[], first: MessageId) => (state: RootState) =>
   ids.find((id) => !isLocalId(id) && getEditOrMainMessage(id)(state)?.body) ?? first;
 
-/** How the messages of a thread are drawn: neighbours that were sent in one go stand together, in the row of the earliest. */
+/**
+ * Returns how the messages of a thread are displayed. Neighbouring photos that were sent together form a group in the row of
+ * the oldest one.
+ */
 export const groupMessages = (state: RootState, newestFirst: readonly MessageId[]): Entries => {
   const entries: Entries = {};
   let batch: string | undefined;
@@ -76,6 +82,6 @@ const isSame = (before: GroupMessagesEntry | undefined, after: GroupMessagesEntr
   return before.ids.length === after.ids.length && before.ids.every((id, index) => id === after.ids[index]);
 };
 
-/** Keeps the records of rows that stay as they are, so that they aren't drawn again. */
+/** Keeps the old objects of unchanged rows, so that these rows don't render again. */
 export const mergeGroups = (before: Entries, after: Entries): Entries =>
   Object.fromEntries(Object.entries(after).map(([id, entry]) => [id, isSame(before[id], entry) ? before[id] : entry]));

@@ -4,11 +4,11 @@ import { getAttachmentById } from '@/feature/community/messenger/selectors/messa
 import type { AttachmentId } from '@/feature/community/messenger/types';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-/** What the sender's picture and the margins take of a row. */
+/** The width of the sender's picture and the margins in a row. */
 const BESIDE = 92;
 const PORTRAIT_HEIGHT = 270;
 
-/** The size at which a thread shows a picture: upright ones are all as high, the others as wide as there is room. */
+/** Returns the size of a picture in a thread. All portrait pictures have the same height, and the others use the full width. */
 export const getImageDimensions = (
   width?: number | null,
   height?: number | null,
@@ -20,7 +20,7 @@ export const getImageDimensions = (
   return { width: room, height: Math.round((height * room) / width) };
 };
 
-/** Nothing for what came without its size. */
+/** `null` if the size of the picture isn't known. */
 export const useImageDimensions = (attachmentId: AttachmentId) => {
   const { width } = useWindowDimensions();
   const image = useAppSelector(getAttachmentById(attachmentId))?.metaData?.image;

@@ -6,7 +6,10 @@ import { groupMessagesContext } from '@/feature/community/messenger/components/t
 import type { MessageId } from '@/feature/community/messenger/types';
 import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** Tells the rows of a thread which photos stand together. Before the screen is drawn, or they would jump. */
+/**
+ * Provides the rows of a thread with the groups of photos. Runs before the screen is painted, because the rows would jump
+ * otherwise.
+ */
 export const useGroupMessagesContext = (newestFirst: readonly MessageId[]) => {
   const { getState } = useStore<RootState>();
   const setGroups = useSetContextValue(groupMessagesContext);

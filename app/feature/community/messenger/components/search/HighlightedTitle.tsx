@@ -9,7 +9,7 @@ import { getSearchThreadById } from '@/feature/community/messenger/selectors/sea
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Who is in a thread that was found, with what was searched for standing out. */
+/** The names of the users in a search result, with the matching parts highlighted. */
 export const HighlightedTitle = ({ id }: { id: number }) => {
   const searchTerm = useSearchTerm();
   const ccUsers = useAppSelector(getSearchThreadById(id))?.ccUsers;
@@ -23,7 +23,7 @@ export const HighlightedTitle = ({ id }: { id: number }) => {
       testID={getTestID(TEST_ID.MESSENGER.HIGHLIGHTED_TITLE, title)}
     >
       {cutTitle(title, highlights).map((piece, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: pieces are known by nothing else, and may repeat.
+        // biome-ignore lint/suspicious/noArrayIndexKey: pieces have no id, and their texts may repeat.
         <AnimatedLabel key={index} style={index % 2 ? styles.highlight : styles.text}>
           {piece}
         </AnimatedLabel>

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import type { NullScreenType } from '@/ui/nullScreen/types';
 
-/** Covers the threads when the search gives none. */
+/** Covers the list of threads if the search has no results. */
 export const SearchNullScreen = ({ type, onRetry }: { type: NullScreenType; onRetry?: () => void }) => (
   <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.cover}>
     <NullScreen onRetry={onRetry} type={type} />

@@ -27,7 +27,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const renderItem = ({ item }: { item: number }) => <SearchThreadItem id={item} />;
 
-/** What was found, over the list of all threads. */
+/** The results of the search, in front of the list of all threads. */
 export const SearchResultsList = () => {
   const dispatch = useDispatch();
   const searchTerm = useSearchTerm();
@@ -39,7 +39,7 @@ export const SearchResultsList = () => {
   const ids = useMemo(() => once(found), [found]);
   const search = () => dispatch(searchMessengerThreads(searchTerm));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the search is in the threads of that view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the search only covers the threads of the current view.
   useEffect(() => {
     dispatch(isSearched(searchTerm) ? searchMessengerThreads(searchTerm) : searchThreadsClear());
   }, [dispatch, searchTerm, view]);

@@ -12,7 +12,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** Everything, as long as nothing is searched for. */
+/** The list of all threads, hidden during a search. */
 const Threads = ({ children }: { children: ReactNode }) => (
   <Hideable isHidden={isSearched(useSearchTerm())} style={styles.fill}>
     {children}

@@ -10,7 +10,7 @@ test.each([
   ['a field', [1, 2, 3], ['a field', '2 more']],
   ['zoe', [1, 2, 3], ['zoe']],
   ['bob', [2], ['bob']],
-  // Nobody knows the last one.
+  // The user with the id 9 isn't known.
   ['carla', [1, 3, 9], ['1 more']],
   ['anna', undefined, ['anna']],
   ["d'arcy", [1, 4], ['1 more']],

@@ -8,8 +8,8 @@ export const getSearchUsers = (state: RootState, ccUsers: readonly number[] = []
   ccUsers.map((id) => getSearchUserById(id)(state)).filter((user): user is MessengerUser => user !== undefined);
 
 /**
- * What stands out in the title of a thread that was found. A title names only the first of several users: "2 more" stands
- * out for the others.
+ * Returns the texts to highlight in the title of a search result. The title only names the first user. If another user matches,
+ * the text for the other users, such as "2 more", is highlighted.
  */
 export const getHighlights = (state: RootState, searchTerm: string, ccUsers?: readonly number[]) => {
   const term = toSearchable(searchTerm);
@@ -22,11 +22,11 @@ export const getHighlights = (state: RootState, searchTerm: string, ccUsers?: re
 const asPlainText = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
 /**
- * Cuts a title where one of the texts begins or ends, however both are typed. Every second piece, from index 1 on, is one of
- * them.
+ * Cuts a title before and after each match, and ignores different quotation marks and the like. The pieces at odd indexes are
+ * the matches.
  */
 export const cutTitle = (title: string, highlights: readonly string[]) => {
-  // The other plain signs are as long as what they stand for.
+  // "…" is the only sign whose plain form has another length, so replace it before the positions are counted.
   const shown = title.replaceAll('…', '...');
   const wanted = highlights.map((text) => asPlainText(withPlainSigns(text)));
   let start = 0;

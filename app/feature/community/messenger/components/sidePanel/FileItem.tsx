@@ -18,7 +18,7 @@ import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** A document that was sent in the thread. */
+/** A document in the side panel, which was sent in the thread. */
 export const FileItem = ({ messageAttachmentID }: { messageAttachmentID: number }) => {
   const dispatch = useDispatch();
   const { barColor } = useTheme().progressBar;

@@ -17,7 +17,7 @@ type Props = {
   duration?: number;
   startDate?: string;
   onMenuPress: () => void;
-  /** Only leaders change the program. */
+  /** Only leaders can change the program. */
   isGroupAdmin: boolean;
 };
 

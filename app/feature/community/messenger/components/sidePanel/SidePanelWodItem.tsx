@@ -38,13 +38,13 @@ const Wod = ({ name, subtitle, image, onPress }: WodProps) => (
   </Touchable>
 );
 
-/** A workout that was shared in the thread. One that has been deleted since isn't shown. */
+/** A workout in the side panel, which was shared in the thread. Deleted workouts aren't shown. */
 export const SidePanelWodItem = ({ messageAttachmentID }: { messageAttachmentID: number }) => {
   const dispatch = useDispatch();
   const message = useAppSelector(attachmentItem(messageAttachmentID))?.message;
   const { workoutID: workoutId = 0, dailyWorkoutID } = message?.workoutInfo ?? {};
   const workout = useAppSelector(getWorkoutDef(workoutId));
-  // Who has begun the workout since the list was loaded goes on with their own copy of it.
+  // The user may have started the workout after the list was loaded. Then their own copy of the workout opens.
   const begunId = useAppSelector((state) => message && getDailyWorkoutId(workoutId, message.messageID)(state));
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
   if (!message || !workout) return null;

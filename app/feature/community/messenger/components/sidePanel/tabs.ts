@@ -4,7 +4,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 const { SIDE_PANEL_ATTACHMENTS, SIDE_PANEL_CLIENTS, SIDE_PANEL_PROFILE } = TEST_ID.NAV_ROUTES;
 
-/* What stands beside a group's messages. */
+/* The tabs of a group's side panel. */
 
 export const summaryTab = {
   screen: lazyScreen(() => import('@/feature/community/messenger/screens/MessengerSidePanel'), 'MessengerSidePanel'),

@@ -29,7 +29,7 @@ const kinds = {
   },
 };
 
-/** What was shared in a thread, loaded anew and then by pages. */
+/** Loads the first page of the workouts or files that were shared in a thread, and then more pages. */
 export const useThreadAttachments = (threadID: number, kind: keyof typeof kinds) => {
   const { load, loadMore, list, isKnown, isLoading, isAppending } = kinds[kind];
   const dispatch = useDispatch();
@@ -42,12 +42,12 @@ export const useThreadAttachments = (threadID: number, kind: keyof typeof kinds)
   const ids = useMemo(() => once(listed), [listed]);
   return {
     ids,
-    /** An empty list is known too. */
+    /** True once the list has been loaded, also if it is empty. */
     isKnown: useAppSelector(isKnown(threadID)),
     isLoading: useAppSelector(isLoading) || !wasAsked,
     isAppending: useAppSelector(isAppending),
     reload: () => dispatch(load(threadID)),
-    /** Props of the list. */
+    /** Props for the list component. */
     pages: { loaded: listed, onNextPage: () => dispatch(loadMore(threadID)) },
   };
 };

@@ -10,7 +10,7 @@ import { HyperLinkLabel } from '@/ui/text/HyperLinkLabel';
 
 type Props = Pick<LabelProps, 'style' | 'testID'> & { text: string };
 
-/** A text whose links can be opened. */
+/** A text with links that can be opened. */
 export const HyperLinkParser = ({ text, ...rest }: Props) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/select';
 import { buildSearchTable, parseMentions, search } from '@/feature/community/messenger/components/text/mentionSearch';
 import { getMentionNames } from '@/feature/community/messenger/selectors/mentions';
 
-/** All rows of a thread share the table of its names. */
+/** Memoized, so that all rows of a thread share one search table. */
 const searchFor = weakMapMemoize((names: readonly string[]) => {
   const table = buildSearchTable(names);
   return (text: string) => search(table, text);
@@ -12,7 +12,7 @@ const searchFor = weakMapMemoize((names: readonly string[]) => {
 
 const SearchContext = createContext<ReturnType<typeof searchFor>>(() => []);
 
-/** Lets the texts inside it know whom the thread can mention. */
+/** Provides the texts inside it with the names that can be mentioned in the thread. */
 export const MentionSearchProvider = ({ threadId, children }: { threadId: number; children: ReactNode }) => (
   <SearchContext value={searchFor(useAppSelector(getMentionNames(threadId)))}>{children}</SearchContext>
 );

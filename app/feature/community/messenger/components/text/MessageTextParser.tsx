@@ -7,11 +7,11 @@ import AnimatedLabel, { type LabelProps } from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<LabelProps, 'style' | 'numberOfLines' | 'testID'> & { text: string; showLink?: boolean };
 
-/** A text with its mentions in bold. */
+/** A text with mentions in bold. */
 export const MessageTextParser = memo(({ text, showLink = false, style, ...rest }: Props) => (
   <AnimatedLabel testID={getTestID(TEST_ID.LABEL.TEXT, text)} {...rest} style={[styles.text, style]}>
     {useParseMentions(text).map((part, index) => {
-      // Parts have nothing else to be told apart by, and are drawn anew with the text.
+      // The parts of the text have no ids, so the index is their key.
       const key = `${index}`;
       if (typeof part !== 'string') {
         return (

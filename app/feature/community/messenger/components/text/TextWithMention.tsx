@@ -5,12 +5,12 @@ import { isMentionAvailable } from '@/feature/community/messenger/selectors/thre
 import AnimatedLabel, { type LabelProps } from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<LabelProps, 'style' | 'numberOfLines'> & {
-  /** Left out as long as nobody is written to. */
+  /** Left out while a new message has no recipients. */
   threadId?: number;
   text: string;
 };
 
-/** A text in which those whom the thread can mention stand out. */
+/** A text in which the names that can be mentioned in the thread are highlighted. */
 export const TextWithMention = ({ threadId, text, style, ...rest }: Props) => {
   const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
   if (threadId === undefined || !canMention) {
@@ -27,7 +27,7 @@ export const TextWithMention = ({ threadId, text, style, ...rest }: Props) => {
   );
 };
 
-/** What a field shows of its text while it is being written. */
+/** Renders the text of an input field while the user types. */
 export const InputText = ({ threadId, message }: { threadId?: number; message: string }) => (
   <TextWithMention text={message} threadId={threadId} />
 );

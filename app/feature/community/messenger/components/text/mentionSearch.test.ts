@@ -1,7 +1,7 @@
 import { buildSearchTable, parseMentions, search } from '@/feature/community/messenger/components/text/mentionSearch';
 
 const table = buildSearchTable(['@everyone', '@ann', '@anna', '@ann lee', '@jo.k', '@ann lee @jo']);
-/** Mentions stand in brackets. */
+/** Mentions are in brackets. */
 const parse = (text: string) =>
   parseMentions(text, search(table, text)).map((part) => (typeof part === 'string' ? part : [part.text]));
 

@@ -1,21 +1,27 @@
 /*
- * Finds many names in a text at once. It runs for each message that is drawn and for each letter that is typed, in groups
- * of thousands: so one pass over the text has to do, however many names there are.
+ * Searches a text for many names at the same time. This runs for each message on screen and at every key press, in groups with
+ * thousands of members. So the text is read only once, however many names there are.
  */
 
-/** The names, grown together from their beginnings. A state stands for what they begin with; 0 is where nothing is read yet. */
+/**
+ * A tree of all names, which share their common beginnings. Each state stands for a beginning of a name. State 0 is the empty
+ * beginning.
+ */
 type SearchTable = {
-  /** By state, where a letter leads to. */
+  /** For each state, the next state for each letter. */
   gotoFn: Map<string, number>[];
-  /** By state, the names that end there, the longest first. */
+  /** For each state, the names that end there, longest first. */
   output: string[][];
-  /** By state, the longest end of what was read that other names begin with. */
+  /**
+   * For each state, the state to continue with if the next letter doesn't fit: the longest end of the text read so far that is
+   * also the beginning of a name.
+   */
   failure: number[];
 };
 
-/** The place of the name's last letter in the text, and the names that end there. */
+/** The position of a name's last letter in the text, and all names that end there. */
 type Match = [end: number, names: string[]];
-/** From the first letter to behind the last one. */
+/** From the first letter to the position after the last one. */
 type Span = [start: number, end: number];
 type ParsedText = (string | { text: string })[];
 
@@ -42,7 +48,7 @@ export const buildSearchTable = (names: readonly string[]): SearchTable => {
     }
     output[state].push(name);
   }
-  // Shorter beginnings come before the longer ones that fall back on them.
+  // Shorter beginnings come first, because `failure` of a longer one refers to them.
   const states = [...gotoFn[0].values()];
   for (const state of states) {
     for (const [letter, next] of gotoFn[state]) {
@@ -64,22 +70,22 @@ export const search = (table: SearchTable, text: string) => {
   return matches;
 };
 
-/** Of the names that begin at the same letter the longest counts. */
+/** Returns the positions of the names. If several names begin at the same letter, only the longest one counts. */
 export const splitByExactMatch = (matches: readonly Match[]): Span[] => {
-  // A longer name ends later, so it comes later.
+  // A longer name ends later in the text, so it replaces the shorter one in the map.
   const ends = new Map(matches.map(([end, [name]]) => [end - name.length + 1, end + 1]));
   return [...ends].sort(([one], [other]) => one - other);
 };
 
-/** Is this the space between words, or the end of the text? */
+/** True for the space between words, and for the beginning or end of the text. */
 const isGap = (letter = ' ') => /\s/.test(letter);
 
-/** Takes the mentions out of a text. Only whole words are any. */
+/** Splits a text into mentions and the text between them. Only whole words count as mentions. */
 export const parseMentions = (text: string, matches: readonly Match[]): ParsedText => {
   const parts: ParsedText = [];
   let done = 0;
   for (const [start, end] of splitByExactMatch(matches)) {
-    // A name with a space in it can hold another one.
+    // Skips a name that is inside another one, which is possible if the longer name contains a space.
     if (start < done || !isGap(text[start - 1]) || !isGap(text[end])) continue;
     if (start > done) parts.push(text.slice(done, start));
     parts.push({ text: text.slice(start, end) });

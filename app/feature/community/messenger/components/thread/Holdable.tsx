@@ -2,8 +2,8 @@ import { View, type ViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 /**
- * Answers to a long press and to nothing else. A `Pressable` would be announced as something to press, and would take the
- * pointer from the text that somebody wants to select.
+ * A view that only reacts to a long press. A `Pressable` would be announced as a button, and users couldn't select the text in
+ * it with a mouse.
  */
 export const Holdable = ({ onLongPress, ...rest }: ViewProps & { onLongPress: () => void }) => (
   <GestureDetector

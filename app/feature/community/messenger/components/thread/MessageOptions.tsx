@@ -9,12 +9,15 @@ import { navbarImages } from '@/ui/navbar/images';
 
 type Props = {
   id: MessageId;
-  /** Of photos that stand together, the one that holds their text. */
+  /** For a photo in a group, the message that contains the group's text. */
   groupMessageId?: MessageId;
   children: ReactNode;
 };
 
-/** Gives a mouse and the keyboard a button for what a finger gets by a long press. Nobody else sees it. */
+/**
+ * Adds a button with a message's options for users with a mouse or a keyboard. On touch screens, a long press does the same and
+ * the button is invisible.
+ */
 export const MessageOptions = ({ id, groupMessageId, children }: Props) => {
   const { onLongPress } = useMessageActionSheet(id, groupMessageId);
   const [isOver, setOver] = useState(false);
@@ -22,12 +25,12 @@ export const MessageOptions = ({ id, groupMessageId, children }: Props) => {
   const isShown = isOver || isFocused;
   return (
     <View
-      // A finger is "over" what it touches, too.
+      // Touches also cause this event.
       onPointerEnter={({ nativeEvent }) => setOver(nativeEvent.pointerType === 'mouse')}
       onPointerLeave={() => setOver(false)}
     >
       {children}
-      {/* What hasn't got through has its own line to try again or give up. */}
+      {/* A message that couldn't be sent has its own buttons for trying again and for deleting it. */}
       {!isLocalId(id) && (
         <Pressable
           accessibilityLabel={strings.messenger.options}

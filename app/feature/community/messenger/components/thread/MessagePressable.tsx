@@ -8,17 +8,20 @@ import type { MessageId } from '@/feature/community/messenger/types';
 
 type Props = {
   id: MessageId;
-  /** Of photos that stand together, the one that holds their text. */
+  /** For a photo in a group, the message that contains the group's text. */
   groupMessageId?: MessageId;
   onPress?: () => void;
   accessibilityLabel?: string;
   children: ReactNode;
 };
 
-/** What a phone's screen reader offers beside the message itself. */
+/** The additional action that a screen reader offers for a message. */
 const accessibilityActions = [{ name: 'longpress', label: strings.messenger.options }];
 
-/** Around the content of every message: a long press offers what can be done with it. It is a button only if a press does something. */
+/**
+ * The frame of every message's content, in which a long press opens the message's options. It is only a button if `onPress` is
+ * set.
+ */
 export const MessagePressable = ({ id, groupMessageId, onPress, accessibilityLabel, children }: Props) => {
   const { onLongPress } = useMessageActionSheet(id, groupMessageId);
   const shared = {
@@ -34,7 +37,7 @@ export const MessagePressable = ({ id, groupMessageId, onPress, accessibilityLab
     <Holdable {...shared} accessible />
   );
   if (groupMessageId === undefined) return content;
-  // The row has options for one message, and here each photo is one.
+  // In a group of photos, each photo is a message of its own and needs its own options.
   return (
     <MessageOptions groupMessageId={groupMessageId} id={id}>
       {content}

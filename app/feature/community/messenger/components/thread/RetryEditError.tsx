@@ -6,7 +6,7 @@ import { LinkText } from '@/ui/buttons/LinkText';
 
 const { delete: red } = colorTable.colors;
 
-/** Stands below a message whose new text could not be saved. */
+/** Shown below a message if its edit has failed. */
 export const RetryEditError = ({ messageId }: { messageId: MessageId }) => (
   <LinkText
     onPress={useRetryEditMenu(messageId)}

@@ -7,7 +7,7 @@ import { isEditFailed, isSendFailed } from '@/feature/community/messenger/select
 import type { MessageId } from '@/feature/community/messenger/types';
 import { RetrySendError } from '@/ui/conversation/RetrySendError';
 
-/** Says below a text or a card that it, or its change, has not got through. */
+/** Shown below a text or a card if it couldn't be sent, or if its edit has failed. */
 export const SendErrors = ({ id }: { id: MessageId }) => {
   const dispatch = useDispatch();
   const hasFailed = useAppSelector(isSendFailed(id));

@@ -5,7 +5,7 @@ import { ThreadItemBody } from '@/feature/community/messenger/components/thread/
 import { getEditOrMainMessage, getMessageAttachment } from '@/feature/community/messenger/selectors/messages';
 import type { MessageId } from '@/feature/community/messenger/types';
 
-/** What somebody wrote, or the name of the file that they sent. */
+/** The text of a message, or the name of its file. */
 export const TextMessage = ({ id }: { id: MessageId }) => {
   const message = useAppSelector(getEditOrMainMessage(id));
   const fileName = useAppSelector((state) => getMessageAttachment(id)(state)?.fileName);

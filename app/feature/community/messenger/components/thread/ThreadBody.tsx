@@ -14,12 +14,12 @@ import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoiding
 type Props = {
   threadId: number;
   header: ReactElement;
-  /** Shown as long as nobody has written. */
+  /** Shown while the thread has no messages. */
   EmptyScreenComponent: ReactElement;
   isReadOnly: boolean;
 };
 
-/** What the threads of a few people and those of groups have in common. */
+/** The body of a thread's screen, for private threads and groups. */
 export const ThreadBody = ({ threadId, header, EmptyScreenComponent, isReadOnly }: Props) => (
   <ThreadContexts>
     <View style={styles.screen}>

@@ -17,7 +17,7 @@ import {
 } from '@/feature/community/messenger/components/thread/contexts';
 import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** Gives a screen that shows a thread its own values: two of them can lie above each other. */
+/** Provides each thread's screen with its own context values, because several such screens can be open at the same time. */
 export const ThreadContexts = ({ children }: { children: ReactNode }) => (
   <editMessageContext.Provider value={useCreateContextValue(noEdit)}>
     <groupMessagesContext.Provider value={useCreateContextValue(noGroups)}>

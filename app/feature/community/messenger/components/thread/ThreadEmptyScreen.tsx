@@ -6,7 +6,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const texts = strings.messenger;
 
-/** Invites to write the first message, by name where there is only one reader. */
+/** Invites the user to write the first message. If the thread has only one other user, the text contains their first name. */
 export const ThreadEmptyScreen = ({ threadId }: { threadId: number }) => {
   const firstName = useAppSelector((state) => {
     const [first, ...others] = getCcUsersList(threadId)(state);

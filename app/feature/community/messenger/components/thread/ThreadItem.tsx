@@ -10,11 +10,12 @@ import { getRowId } from '@/feature/community/messenger/selectors/messages';
 import type { MessageId } from '@/feature/community/messenger/types';
 import { useSelectContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** One row of a thread. */
+/** A row of a thread. */
 export const ThreadItem = memo(({ id }: { id: MessageId }) => {
   const rowId = useAppSelector(getRowId(id));
   const group = useSelectContextValue(groupMessagesContext, (groups) => groups[rowId]);
-  // Its photo stands in the row of another one. Without any height the list wouldn't count it as seen.
+  // This photo is displayed in the row of its group. The row still needs a height, because the list ignores rows without one
+  // when it looks for visible items.
   if (!group || group.type === 'hidden') return <View style={{ height: 1 }} />;
   return (
     <ThreadItemDecorator id={id}>

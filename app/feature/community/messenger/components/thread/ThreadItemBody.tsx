@@ -7,7 +7,7 @@ import { MessageTextParser } from '@/feature/community/messenger/components/text
 import { isMentionAvailable } from '@/feature/community/messenger/selectors/threads';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** The text of a message, or what was written to a photo, a file or a card. */
+/** The text of a message, a photo, a file or a card. */
 export const ThreadItemBody = ({ threadId, children = '' }: { threadId?: number; children?: string }) => {
   const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
   const label = { text: children, style: styles.text, testID: TEST_ID.MESSENGER.THREAD_ITEM };

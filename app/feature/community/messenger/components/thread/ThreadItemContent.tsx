@@ -13,7 +13,7 @@ import { VoiceMessage } from '@/feature/community/messenger/components/voice/mes
 import { getMessageType } from '@/feature/community/messenger/selectors/messages';
 import { type MessageId, MessengerMessageType } from '@/feature/community/messenger/types';
 
-/** What draws each kind of message. The others show their text. */
+/** The components for the different types of messages. All other types only show their text. */
 const contents: Partial<Record<MessengerMessageType, ComponentType<{ id: MessageId }>>> = {
   [MessengerMessageType.image]: ImageMessage,
   [MessengerMessageType.voice]: VoiceMessage,

@@ -16,7 +16,7 @@ import { ThreadItemFooter } from '@/ui/conversation/ThreadItemFooter';
 import { ThreadLikeItemDecorator } from '@/ui/conversation/ThreadLikeItemDecorator';
 import { useSelectContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** Who wrote a message and when, and how it was answered. It stands out while its text is being changed. */
+/** Shows the author, time and reactions of a message around its content. The message is highlighted while the user edits it. */
 export const ThreadItemDecorator = ({ id, children }: { id: MessageId; children: ReactNode }) => {
   const message = useAppSelector(getMessageById(id));
   const name = useAppSelector(getMessageSenderName(id));

@@ -44,7 +44,7 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
         inverted
         keyboardDismissMode="interactive"
         keyExtractor={(id) => String(getRowId(id)(getState()))}
-        // A row takes some milliseconds to draw, so more of them at a time would hold up the scrolling.
+        // A row takes a few milliseconds to render. Larger batches would make the scrolling stutter.
         maxToRenderPerBatch={3}
         removeClippedSubviews={false}
         renderItem={renderItem}
@@ -60,11 +60,11 @@ const MessageRows = ({ threadId, newestFirst }: RowsProps) => {
 
 type Props = {
   threadId: number;
-  /** Shown as long as nobody has written. */
+  /** Shown while the thread has no messages. */
   EmptyScreenComponent: ReactElement;
 };
 
-/** A thread's messages, the newest at the bottom, where the list begins. Those that are stored are there without a connection, too. */
+/** Shows the messages of a thread, newest at the bottom. Stored messages are visible without a connection, too. */
 export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => {
   const messages = useAppSelector(getMessagesByThreadId(threadId)) ?? NONE;
   const isLoading = useAppSelector(getLoadMessagesProgress(threadId));
@@ -99,7 +99,7 @@ export const ThreadMessageList = ({ threadId, EmptyScreenComponent }: Props) => 
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // At the newest message there is room for who is typing: nothing moves for that, wherever the reader is.
+  // Space for the line that shows who is typing. So the messages don't move when this line appears.
   rows: { paddingTop: TYPING_HEIGHT, paddingBottom: 8 },
   over: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
 });

@@ -7,7 +7,7 @@ import { selectUserInfo } from '@/feature/community/messenger/selectors/users';
 import { hidesPopUp } from '@/ui/conversation/reactions/popUp';
 import { ReactionProviderView } from '@/ui/conversation/reactions/ReactionProviderView';
 
-/** Around the messages of a thread and all that is done with them: lets the reader answer them with reactions. */
+/** Lets the user react to messages. Render it around everything in a thread that shows or changes reactions. */
 export const ThreadReactions = ({ children }: { children: ReactNode }) => {
   const dispatch = useDispatch();
   return (

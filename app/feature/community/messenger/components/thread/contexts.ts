@@ -2,19 +2,24 @@ import { createContext } from 'react';
 import type { AttachmentId, MessageId } from '@/feature/community/messenger/types';
 import { createContextValue } from '@/ui/kit/contextValue/createContextValue';
 
-/* What the parts of one thread's screen share outside the store. Each screen has values of its own: see `ThreadContexts`. */
+/*
+ * The values that the components on a thread's screen share outside the store. `ThreadContexts` provides each screen with its
+ * own values.
+ */
 
 const contextOf = <Value extends object>(initialValue: Value) => ({
   initialValue,
   context: createContext(createContextValue(initialValue)),
 });
 
-/** The message whose text is in the composer to be changed. */
+/** The message that the user is editing in the composer. */
 export const { context: editMessageContext, initialValue: noEdit } = contextOf<{ editMessageId: MessageId | null }>({
   editMessageId: null,
 });
 
-/** How a message is drawn: alone, with others in one row, or in the row of another one. By `getRowId`. */
+/**
+ * How a message is displayed: alone, in a group of photos, or as a part of another row. The key is the result of `getRowId`.
+ */
 export type GroupMessagesEntry =
   | { type: 'single'; id: MessageId; parentId: MessageId }
   | { type: 'group'; ids: MessageId[]; parentId: MessageId }
@@ -23,7 +28,7 @@ export const { context: groupMessagesContext, initialValue: noGroups } = context
   Record<MessageId, GroupMessagesEntry>
 >({});
 
-/** The rows that are on screen, by `getRowId`. */
+/** The rows that are visible on screen. The keys are the results of `getRowId`. */
 export const { context: visibleItemsContext, initialValue: nothingVisible } = contextOf<{
   visibleItems: Record<MessageId, true>;
 }>({ visibleItems: {} });
@@ -35,10 +40,10 @@ export const { context: videoOverlayContext, initialValue: noVideo } = contextOf
   attachmentId: AttachmentId | null;
 }>({ visible: false, attachmentId: null });
 
-/** The voice message that is heard, by `getRowId`: starting one stops another. */
+/** The voice message that is playing, identified by `getRowId`. Starting another one stops it. */
 export const { context: voiceMessageItemContext, initialValue: silence } = contextOf<{ messageId: MessageId | null }>({
   messageId: null,
 });
 
-/** Messages have come that the reader hasn't scrolled to. */
+/** True if there are new messages to which the user hasn't scrolled yet. */
 export const { context: newMessagesContext, initialValue: nothingNew } = contextOf({ hasUnreads: false });

@@ -8,8 +8,8 @@ import { isLocalId } from '@/feature/community/messenger/messageIds';
 import type { MessageId } from '@/feature/community/messenger/types';
 
 /**
- * Tells the server that the user has seen the thread, once for each new message: who marks it as unread and comes back to
- * it from another screen has not read it again.
+ * Marks the thread as read on the server, once for each new message. If the user marks the thread as unread and returns to it
+ * from another screen, it stays unread.
  */
 export const useMarkRead = (threadId: number, ids: readonly MessageId[]) => {
   const dispatch = useDispatch();
@@ -20,7 +20,7 @@ export const useMarkRead = (threadId: number, ids: readonly MessageId[]) => {
   useEffect(() => {
     if (!isFocused || newest === undefined || newest === seen.current) return;
     seen.current = newest;
-    // The thread's own record may still be on its way.
+    // The thread's own record may not be loaded yet, so the groups show whether this is a group's thread.
     const isOfGroup = getUserGroups(getState()).some(({ threadID }) => threadID === threadId);
     dispatch(markThreadRead(threadId, isOfGroup));
   }, [dispatch, getState, isFocused, newest, threadId]);

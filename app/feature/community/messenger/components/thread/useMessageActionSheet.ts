@@ -27,8 +27,8 @@ const { PERMISSION_LIST, request } = devicePermissions;
 const unchangeable: (MessengerMessageType | undefined)[] = [MessengerMessageType.voice, MessengerMessageType.autopost];
 
 /**
- * What can be done with a message: one's own is changed or deleted, another's reported, a text copied, a video saved. Of
- * photos that stand together, `groupMessageId` is the one that holds their text.
+ * Returns a function that opens the options of a message: edit, copy, save, delete or report. For a photo in a group,
+ * `groupMessageId` is the message that contains the group's text.
  */
 export const useMessageActionSheet = (messageId: MessageId, groupMessageId = messageId) => {
   const dispatch = useDispatch();
@@ -37,13 +37,13 @@ export const useMessageActionSheet = (messageId: MessageId, groupMessageId = mes
   const showActionSheet = useActionSheet();
   const report = useReportActionSheet(messageId);
   const onLongPress = () => {
-    // What hasn't got through has its own line to try again or give up.
+    // A message that couldn't be sent has its own buttons for trying again and for deleting it.
     if (isLocalId(messageId)) return;
     const state = getState();
     const isOwn = isSender(messageId)(state);
     const type = getMessageType(messageId)(state);
     const message = getEditOrMainMessage(groupMessageId)(state);
-    // The new text is written in the composer.
+    // The user edits the message in the composer, so there must be one.
     const canChange = isOwn && !unchangeable.includes(type) && mayWriteIn(message?.parentThreadId ?? 0)(state);
     const text = type === MessengerMessageType.voice ? '' : message?.body;
     const copy = () => setClipboard(text ?? '').then(infoBlock.showCopiedBlock, infoBlock.showErrorBlock);

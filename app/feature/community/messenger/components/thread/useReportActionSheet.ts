@@ -16,7 +16,7 @@ const reasons: [text: string, reason: ReportReason][] = [
   [texts.falseInfoOption, ReportReason.FalseInformation],
 ];
 
-/** Asks what is wrong with somebody's message. */
+/** Asks for the reason why the user reports a message. */
 export const useReportActionSheet = (messageId: MessageId) => {
   const dispatch = useDispatch();
   const options = reasons.map(([option, reason]) => ({

@@ -8,7 +8,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { dialogs, uploader } = strings;
 
-/** Opens the choice between another attempt to change a message and leaving it as it was. */
+/** Returns a function that opens the options for a failed edit: try again or discard the change. */
 export const useRetryEditMenu = (messageId: MessageId) => {
   const dispatch = useDispatch();
   const discard = () => showDiscardAlert(() => dispatch(discardEditMessage(messageId)));

@@ -17,26 +17,27 @@ import { useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { keepPlace, keepPlaceInChat } from '@/ui/list/keepPlace';
 import type { FlatList } from '@/ui/screen/FlatList';
 
-/** How far from the newest message, in points, a reader still counts as being there. */
+/** In points. A user who is at most this far from the newest message counts as being there. */
 const NEWEST = 20;
-/** From here, in points, the list glides to the newest message. */
+/** In points. From at most this far, the list scrolls to the newest message with an animation. */
 const NEAR = 600;
-/** Older messages come when no more than so many are left on that side of the reader. */
+/** Older messages are loaded when at most this many are left above the visible ones. */
 const AHEAD = 20;
 /**
- * The list always draws so many of its first rows. No more newer messages come at a time: it would guess how high the others
- * are, and lose the place.
+ * The list always renders this many of its first rows. So at most this many newer messages are added at a time: the list would
+ * have to guess the height of more rows, and the visible ones would move.
  */
 const FIRST_ROWS = 12;
 /**
- * Milliseconds in which the list measures rows that came. Until then it takes the first of them for those in view, and more would come
- * at once.
+ * In milliseconds. The list needs this time to measure added rows. Until then it reports the first of them as visible, and more
+ * rows would be added at once.
  */
 const MEASURING = 100;
 
 /**
- * Knows where the reader is in a thread: brings older messages in time, tells of new ones, and leads back to the place later.
- * Nobody knows how high the rows below that place are. So the list begins there, and gets them when the reader goes down.
+ * Manages the scroll position in a thread: loads older messages in time, reports new ones, and restores the position when the
+ * user returns. The height of the rows below the restored position isn't known. So the list begins there, and the newer rows
+ * are added when the user scrolls down.
  */
 export const useThreadScroll = (threadId: number, newestFirst: readonly MessageId[]) => {
   const dispatch = useDispatch();
@@ -53,7 +54,8 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   const visible = useRef({ newest: data[0], first: 0, last: 0 });
   const latest = useRef({ newestFirst, skipped });
   const measuring = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // Whoever reaches the end of what is shown so far isn't at the newest message, and isn't to be taken there.
+  // False while the newest messages may still be missing below. Then the end of the list isn't the newest message, and the list
+  // must not scroll there by itself.
   const [isComplete, setComplete] = useState(!skipped);
   const [round, setRound] = useState(0);
 
@@ -67,7 +69,7 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
 
   const scrollToNewest = () => {
     if (!skipped && offset.current < NEAR) return list.current?.scrollToOffset({ offset: 0 });
-    // A longer way leads through rows that aren't drawn. A new list begins at the newest message at once.
+    // A long scroll would pass rows that aren't rendered yet. Instead, a new list begins at the newest message.
     offset.current = 0;
     setBegin(undefined);
     setComplete(true);
@@ -94,12 +96,13 @@ export const useThreadScroll = (threadId: number, newestFirst: readonly MessageI
   useEffect(() => {
     const { newestFirst: before, skipped: skippedBefore } = latest.current;
     latest.current = { newestFirst, skipped };
-    // The list tells nothing of rows that come in below those in view. Left uncounted, they would bring the next ones.
+    // The list doesn't report that rows were added below the visible ones. Without this correction, more rows would be added at
+    // once.
     const added = Math.max(newestFirst.indexOf(before[skippedBefore]) - skipped, 0);
     const { newest, first, last } = visible.current;
     visible.current = { newest, first: first + added, last: last + added };
     lookAround();
-    // After a deletion the newest message is an old one.
+    // After the newest message was deleted, an old message is the newest one. This isn't a new message.
     if (!before.includes(newestFirst[0])) meet(newestFirst[0]);
   }, [lookAround, newestFirst, skipped]);
 

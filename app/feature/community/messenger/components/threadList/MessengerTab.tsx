@@ -4,7 +4,7 @@ import { headerEvents, NEW_MESSAGE_COMPOSE } from '@/common/navigation/headerEve
 import { openNewMessageCompose } from '@/feature/community/messenger/actions/compose';
 import { TrainerThreads } from '@/feature/community/messenger/components/threadList/TrainerThreads';
 
-/** A trainer's messages. The header above offers to begin a new one. */
+/** The tab with a trainer's messages. A button in the header opens a new message. */
 export const MessengerTab = () => {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -13,7 +13,7 @@ import { usePulled } from '@/ui/loading/usePulled';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = {
-  /** The threads' ids, in the order in which they are shown. */
+  /** The ids of the threads, in the order of the list. */
   data: readonly number[];
   loadData: () => void;
   onEndReached: () => void;
@@ -23,7 +23,7 @@ type Props = {
 };
 
 const renderItem = ({ item }: { item: number }) => <ThreadListItem id={item} />;
-/** Spares a list of hundreds the measuring of rows that are out of sight. */
+/** All rows have the same height, so the list doesn't have to measure hundreds of invisible rows. */
 const getItemLayout = (_data: unknown, index: number) => ({
   length: ListItem.Height.Medium,
   offset: ListItem.Height.Medium * index,

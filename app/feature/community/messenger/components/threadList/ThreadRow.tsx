@@ -11,9 +11,9 @@ import { ListItem } from '@/ui/list/ListItem';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** In UTC. */
+/** `date` is in UTC. */
 const LastSentTime = ({ date }: { date?: string }) => {
-  // A list stays open for days, and a row in which nobody writes isn't drawn again.
+  // A list may stay open for days, and a row without new messages doesn't render again by itself.
   useClock(60_000);
   return (
     <AnimatedLabel numberOfLines={1} style={styles.time}>
@@ -33,7 +33,7 @@ const Excerpt = ({ threadID, excerpt = '' }: StoredThread) => (
 
 type Props = { thread: StoredThread; title: ReactNode; onPress: () => void };
 
-/** With whom a thread is, and what was written there last. */
+/** A row with the members of a thread and its last message. */
 export const ThreadRow = ({ thread, title, onPress }: Props) => (
   <ListTouchable onPress={onPress}>
     <ListItem size={ListItem.Size.Medium} transparent>

@@ -13,7 +13,7 @@ const titles: Record<ThreadsView, string> = {
 };
 const views = Object.values(ThreadsView).map((view) => ({ view, text: titles[view] }));
 
-/** Says which threads the list shows, and switches it to the others. */
+/** Shows which threads the list contains, and lets the user switch to the other ones. */
 export const TrainerThreadsHeader = () => {
   const dispatch = useDispatch();
   const shown = useAppSelector(getThreadsViewFilter);

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Phones need no more than `numberOfLines`. */
+/** Empty, because phones only need `numberOfLines`. */
 export const endsAfterWord: TextStyle = {};

@@ -1,4 +1,7 @@
-/** For a text of one line. The browser would cut it within a word, and move it when a search of the page finds what is cut. */
+/**
+ * For a text with one line. Otherwise browsers would cut the text in the middle of a word, and move it when a search on the
+ * page finds the hidden part.
+ */
 export const endsAfterWord = {
   display: '-webkit-box',
   overflow: 'clip',

@@ -3,7 +3,7 @@ import { useTheme } from '@/common/theme/theme';
 import { Arrow } from '@/ui/list/reimagine/Arrow';
 import { getAppBarButtonTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** Says that the header's title opens a list, and whether it is open. */
+/** Shows that the header's title opens a list, and whether this list is open. */
 export const ArrowIcon = ({ collapse }: { collapse: boolean }) => (
   <Arrow collapse={collapse} style={[styles.arrow, { tintColor: getAppBarButtonTextColor(useTheme()) }]} />
 );

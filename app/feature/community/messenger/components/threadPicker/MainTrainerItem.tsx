@@ -10,7 +10,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
 const { myTrainer } = strings.messenger;
 
-/** The main trainer, as long as there is no thread with them. */
+/** The main trainer, if the client doesn't have a thread with them yet. */
 export const NullTrainerItem = ({ onPress }: { onPress: (trainerId: number) => void }) => {
   const trainerId = useAppSelector(getTrainerIdFromUserSettings);
   const trainer = useAppSelector((state) => trainerId && User.profileById(state, trainerId));
@@ -31,11 +31,11 @@ export const NullTrainerItem = ({ onPress }: { onPress: (trainerId: number) => v
 
 type Props = {
   onPress: (threadId: number) => void;
-  /** There is no thread with the trainer yet. */
+  /** Called instead of `onPress` if there is no thread with the trainer yet. */
   onNullTrainerPress: (trainerId: number) => void;
 };
 
-/** Leads clients to their main trainer. */
+/** Opens the client's conversation with their main trainer. Hidden for trainers. */
 export const MainTrainerItem = ({ onPress, onNullTrainerPress }: Props) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const threadId = useAppSelector(getTrainerThreadId);

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { picture: ReactElement; title: string; caption?: string; onPress: () => void };
 
-/** Somebody to talk with: who it is, and below that what they are. */
+/** A row with the names of the other users in a thread, and a caption such as their number. */
 export const PickerRow = ({ picture, title, caption, onPress }: Props) => (
   <ListTouchable onPress={onPress}>
     <ListItem size={ListItem.Size.Medium}>

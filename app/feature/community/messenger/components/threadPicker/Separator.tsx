@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ListDivider } from '@/ui/list/ListDivider';
 
-/** Between the main trainer and everyone else. */
+/** The line between the main trainer and the other threads. */
 export const Separator = () => (
   <View style={styles.room}>
     <ListDivider lineHeight={1} offsetHorizontal={16} />

@@ -6,7 +6,7 @@ import { PickerRow } from '@/feature/community/messenger/components/threadPicker
 import { getCcUsersList, getThreadTitle } from '@/feature/community/messenger/selectors/threads';
 import { getUserById } from '@/feature/community/messenger/selectors/users';
 
-/** How many there are, or what the only one is. */
+/** Returns the number of other users in the thread, or the type of the only one. */
 const getCaption = (threadId: number) => (state: RootState) => {
   const [first, ...others] = getCcUsersList(threadId)(state);
   if (others.length) return strings.messenger.people(others.length + 1);
@@ -15,7 +15,7 @@ const getCaption = (threadId: number) => (state: RootState) => {
 
 type Props = { threadId: number; caption?: string; onPress: (threadId: number) => void };
 
-/** A thread among those that one can go to. */
+/** A thread in the list of threads that the user can open. */
 export const ThreadItem = ({ threadId, caption, onPress }: Props) => {
   const title = useAppSelector(getThreadTitle(threadId));
   const ownCaption = useAppSelector(getCaption(threadId));

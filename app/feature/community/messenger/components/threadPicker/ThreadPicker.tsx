@@ -37,7 +37,7 @@ const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: Li
   return (
     <PagedList
       data={threadIds}
-      // Only without a row above them do the others begin at the top.
+      // The fixed layout is only correct if there is no row above the threads.
       getItemLayout={showsTrainer ? undefined : getItemLayout}
       keyExtractor={String}
       ListHeaderComponent={
@@ -55,25 +55,25 @@ const ThreadList = ({ threadIds, showsTrainer, onPress, onNullTrainerPress }: Li
 };
 
 type Props = {
-  /** The thread that the screen shows, if it shows one. */
+  /** The thread that the screen shows, if there is one. */
   threadId?: number;
-  /** What a screen reader calls it when its children say nothing. */
+  /** The name for screen readers, if the children contain no text. */
   label?: string;
-  /** The screen's way out, which may ask first. */
+  /** Called before another thread opens. The screen may ask the user first, and then calls `goOn`. */
   leaveFor?: (goOn: () => void) => void;
   children: ReactNode;
 };
 
 export const goOnAtOnce = (goOn: () => void) => goOn();
 
-/** Lets the user switch to another conversation by the title of the one that is open. */
+/** Makes the title of the current conversation open a list of the other ones. */
 export const ThreadPicker = ({ threadId, label, leaveFor = goOnAtOnce, children }: Props) => {
   const dispatch = useDispatch();
   const menu = useRef<Menu>(null);
   const [isOpen, setOpen] = useState(false);
   const all = useAppSelector(getThreadsList);
   const ofTrainer = useAppSelector(getTrainerThreadId);
-  // A client whose screen has no thread is at the main trainer's already.
+  // If a client's screen has no thread, it is already the one for the main trainer.
   const showsTrainer = useAppSelector(hasMainTrainer) && threadId !== undefined && threadId !== ofTrainer;
   const others = useMemo(
     () => once(all).filter((id) => id !== threadId && id !== ofTrainer),

@@ -6,7 +6,7 @@ import { getTestID } from '@/ui/kit/testID/testID';
 import { Slider } from '@/ui/slider/Slider';
 
 type Props = {
-  /** Both in milliseconds. */
+  /** In milliseconds, like `currentPosition`. */
   duration: number;
   currentPosition: number;
   onSeekComplete: (position: number) => void;
@@ -15,7 +15,7 @@ type Props = {
   isFocused?: boolean;
 };
 
-/** Shows how far a recording has been played, and moves in it. */
+/** Shows the position in a recording, and lets the user change it. */
 export const AudioPlayer = ({
   duration,
   currentPosition,
@@ -24,7 +24,7 @@ export const AudioPlayer = ({
   disabled = false,
   isFocused = true,
 }: Props) => {
-  /** Where the finger has the thumb. */
+  /** The position of the slider while the user drags it. */
   const [dragged, setDragged] = useState<number>();
   return (
     <View style={[styles.bar, !isFocused && styles.untouchable]} testID={getTestID(testID)}>

@@ -11,11 +11,11 @@ import { useGetVoiceMessageStore } from '@/feature/community/messenger/component
 import { showVoiceMessages } from '@/feature/community/messenger/selectors/voice';
 import { holdRestart } from '@/platform/restart/holdRestart';
 
-/** The button that records, and all that a voice message needs while it is made: they have the whole row then. */
+/** The record button, and all controls for a voice message. During a recording, they take the whole row. */
 export const VoiceMessageButtons = ({ threadId }: { threadId?: number }) => {
   const isOffered = useAppSelector(showVoiceMessages(threadId));
   const showControls = useGetVoiceMessageStore((store) => store.showControls);
-  // Nothing brings back what is being spoken, nor leads back to what was.
+  // The app must not restart during a recording, because the recording would be lost.
   useEffect(() => (showControls ? holdRestart() : undefined), [showControls]);
   if (!isOffered) return null;
   return (
@@ -32,7 +32,7 @@ export const VoiceMessageButtons = ({ threadId }: { threadId?: number }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  // The larger buttons take no more room than the usual ones.
+  // The larger buttons must not make the row higher.
   whole: { flex: 1, height: 38, marginVertical: -5 },
   beside: { marginLeft: 26 },
 });

@@ -20,18 +20,18 @@ import { useCreateContextValue } from '@/ui/kit/contextValue/useContextValue';
 
 type Props = {
   children: ReactNode;
-  /** What was recorded here before its user left, or the phone ended the app. */
+  /** A recording from this composer that was stored when the user left it or the app ended. */
   kept?: Recording;
-  /** Keeps what was recorded, or nothing once it is sent or thrown away. */
+  /** Stores the recording. Called without one after it was sent or deleted. */
   onKeep: (recording?: Recording) => void;
-  /** Told whether somebody is speaking right now. */
+  /** Called when a recording starts or ends. */
   onSpeak?: (isSpeaking: boolean) => void;
 };
 
 const isSpeaking = ({ startingRecorder, recorderState }: VoiceMessageState) =>
   startingRecorder || recorderState.isRecording;
 
-/** Lets a composer record. It records only as long as it is what the user looks at. */
+/** Provides a composer with a recorder, which only works while the composer's screen is in front. */
 export const VoiceMessageStoreProvider = ({ children, kept, onKeep, onSpeak }: Props) => {
   const { getState } = useStore<RootState>();
   const store = useCreateContextValue(initialState);
@@ -48,22 +48,22 @@ export const VoiceMessageStoreProvider = ({ children, kept, onKeep, onSpeak }: P
   const keep = useEffectEvent(({ recording, draftedRecordingDuration: duration }: VoiceMessageState) =>
     onKeep(recording ? { recording, duration } : undefined),
   );
-  // Its end may still be on the way to its file when its user is back already.
+  // The user may return before the last recording has been saved. So don't replace a recording that has just started.
   const bringBack = useEffectEvent(() => {
     const state = store.getValue();
     if (kept && kept.recording !== state.recording && !isSpeaking(state)) controller.keepRecording(kept);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as it is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs as soon as there is a stored recording.
   useEffect(() => bringBack(), [kept]);
   const begin = useEffectEvent(() => {
     const stop = store.subscribe((before, after) => {
       if (after.recording !== before.recording) keep(after);
     });
-    // Like a text, it is there when its user comes back. So is what was still being spoken.
+    // The recording is stored when the screen closes, like the draft of a text. A running recording is stopped and stored, too.
     const end = whenClosed(async () => {
       stop();
       const made = await controller.stopRecorder(true);
-      // The next one to sign in hears nothing of it.
+      // After a sign-out the recording isn't stored, so that the next user can't hear it.
       if (made && User.isSignedIn(getState())) onKeep(made);
     }, navigation);
     return () => {

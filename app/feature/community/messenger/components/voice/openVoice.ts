@@ -3,17 +3,17 @@ import type { SoundProgress } from '@/platform/sound/types';
 
 type Listeners = {
   onProgress: (progress: SoundProgress) => void;
-  /** The phone has paused it. */
+  /** Called when the phone has paused the sound. */
   onPause: () => void;
-  /** With false when it can't be played. */
+  /** `isComplete` is false if the sound can't be played. */
   onEnd: (isComplete: boolean) => void;
 };
 export type Voice = ReturnType<typeof openVoice>;
 
-/** A recorded voice, for which other apps fall silent. */
+/** Opens a voice recording. Other apps pause their sound while it plays. */
 export const openVoice = (source: string, { onProgress, onPause, onEnd }: Listeners) => {
   const sound = openSound(source, 'stop');
-  /** Loading begins at the start, and at the usual speed. */
+  /** Loading resets the position and the speed, so change them afterwards. */
   const whenLoaded = (change: () => void) => void sound.load().then(change, () => undefined);
   sound.onProgress(onProgress);
   sound.onPause(onPause);

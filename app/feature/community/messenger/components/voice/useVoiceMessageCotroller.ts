@@ -3,7 +3,7 @@ import type { VoiceMessageController } from '@/feature/community/messenger/compo
 
 export const voiceControllerContext = createContext<VoiceMessageController | null>(null);
 
-/** What the nearest composer records and plays with. */
+/** Returns the recorder and player of the nearest composer. */
 export const useVoiceMessageCotroller = () => {
   const controller = useContext(voiceControllerContext);
   if (!controller) throw new Error('Context not found');

@@ -57,7 +57,7 @@ test('what ends a recording from outside keeps it, however short, and the finger
   const { record, interrupt, stopRecorder, getValue } = open();
   await record(500);
   interrupt();
-  // All that watches may end it at the same time.
+  // Several listeners may interrupt the recording at the same time.
   interrupt();
   expect(await stopRecorder()).toBeUndefined();
   expect([getValue().draftedRecordingDuration, mockRecorder.isOn]).toEqual([500, false]);
@@ -115,7 +115,7 @@ test('a preview can be paused, and begins anew after its end', async () => {
   end(true);
   expect(getValue()).toEqual(kept);
   startPlayer();
-  // What can't be played can still be sent.
+  // A recording that can't be played can still be sent.
   end(false);
   expect(getValue()).toEqual(kept);
 });

@@ -13,15 +13,15 @@ import type { RecordingProgress } from '@/platform/sound/types';
 import { voiceRecorder } from '@/platform/sound/voiceRecorder';
 import type { ContextValue } from '@/ui/kit/contextValue/createContextValue';
 
-/** Milliseconds. What is shorter was a tap and no message. */
+/** In milliseconds. A shorter recording counts as a tap. */
 const SHORTEST = 1000;
 const LONGEST = 5 * 60 * 1000;
 
 export type VoiceMessageController = ReturnType<typeof createVoiceMessageController>;
 
 /**
- * Records and plays for one composer. Whatever ends a recording turns the microphone off. Files that aren't sent are
- * removed at the app's next start.
+ * Records and plays voice messages for one composer. The microphone is turned off however a recording ends. Files that weren't
+ * sent are deleted at the next start of the app.
  */
 export const createVoiceMessageController = ({ getValue, setValue }: ContextValue<VoiceMessageState>) => {
   const change = (part: Partial<VoiceMessageState>) => setValue((latest) => ({ ...latest, ...part }));
@@ -35,7 +35,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
   const closeRecorder = () => closeWith({});
   const closeRecorderAndShowGuide = () => closeWith({ showGuide: true });
-  /** Offers a recording to be heard, thrown away or sent. */
+  /** Keeps a recording in the composer, where the user can play, delete or send it. */
   const keepRecording = ({ recording, duration }: Recording) =>
     closeWith({ showControls: true, recording, draftedRecordingDuration: duration });
 
@@ -43,10 +43,10 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
 
   let letSleep: () => void = () => undefined;
   let starts = 0;
-  /** What ends a recording may take a moment, and nobody else ends it meanwhile. */
+  /** The running attempt to stop the recording. It may take a moment, and a second attempt has to wait for it. */
   let stopping: Promise<Recording | undefined> | undefined;
 
-  /** The microphone stays off while another screen or app is in front, whatever was pressed before. */
+  /** The microphone stays off while another screen or app is in front, even if the user has just pressed the button. */
   let isInFront = false;
   const startRecorder = async () => {
     if (isRecording() || !isInFront || appState.current === 'background') return;
@@ -71,8 +71,8 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
 
   /**
-   * Gives what was recorded. A locked recording stays to be heard before it is sent, and so does any when it was forced to
-   * end, whoever was the first to do so.
+   * Stops and returns the recording. A locked recording stays in the composer for a preview. With `force`, this is true for
+   * every recording, also if another call has already stopped it.
    */
   const stopRecorder = async (force = false): Promise<Recording | undefined> => {
     const stopped = stopping && (await stopping);
@@ -98,7 +98,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
     return finished;
   };
 
-  /** Throws away what was recorded. */
+  /** Deletes the current recording. */
   const cancelRecorder = async (force = false): Promise<undefined> => {
     if (stopping) await stopping;
     if (!isRecording()) return void closeRecorder();
@@ -118,7 +118,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
     stopRecorder(true);
   };
 
-  // Hearing what was recorded
+  // Preview
 
   const resumePlayer = () => {
     voice?.play();
@@ -152,7 +152,7 @@ export const createVoiceMessageController = ({ getValue, setValue }: ContextValu
   };
   const seekToPlayer = (position: number) => voice?.seek(position);
 
-  /** Something else needs the user's ear. What was recorded so far stays. */
+  /** Called when another sound or recording starts. The recording so far is kept. */
   const interrupt = () => {
     stopRecorder(true);
     pausePlayer();

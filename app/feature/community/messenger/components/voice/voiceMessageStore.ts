@@ -4,26 +4,26 @@ import { useSelectContextValue, useSetContextValue } from '@/ui/kit/contextValue
 
 export const STATE_FLAG = {
   RECORDING: 'RECORDING',
-  /** What was recorded is being heard. */
+  /** The user is playing the recording. */
   PREVIEW: 'PREVIEW',
   IDLE: 'IDLE',
 } as const;
 
-/** Times are in milliseconds. */
+/** All times are in milliseconds. */
 export type VoiceMessageState = {
   state: (typeof STATE_FLAG)[keyof typeof STATE_FLAG];
-  /** The composer records and plays, and does nothing else. */
+  /** True if the composer only shows the controls for a voice message. */
   showControls: boolean;
-  /** The finger is still on the button, but nothing is recorded any more. */
+  /** True if the recording was cancelled while the user's finger is still on the button. */
   isCanceled: boolean;
-  /** The file of what was recorded, or nothing. */
+  /** The file of the finished recording, or an empty string. */
   recording: string;
   draftedRecordingDuration: number;
-  /** The recording goes on without a finger on the button. */
+  /** True if the recording continues without a finger on the button. */
   isLocked: boolean;
   showGuide: boolean;
   startingRecorder: boolean;
-  /** The input's level is in decibels. */
+  /** `currentMetering` is the input level in decibels. */
   recorderState: { isRecording: boolean; currentPosition: number; currentMetering: number };
   playerState: { isMuted: boolean; currentPosition: number; duration: number };
 };
@@ -41,7 +41,7 @@ export const initialState: VoiceMessageState = {
   playerState: { isMuted: false, currentPosition: 0, duration: 0 },
 };
 
-/** Each composer has one of its own: see `VoiceMessageStoreProvider`. */
+/** `VoiceMessageStoreProvider` provides each composer with its own state. */
 export const voiceMessageContext = createContext(createContextValue(initialState));
 
 export const useGetVoiceMessageStore = <Part>(selector: (state: VoiceMessageState) => Part) =>

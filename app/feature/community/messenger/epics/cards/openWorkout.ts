@@ -6,13 +6,13 @@ import { isLocalId } from '@/feature/community/messenger/messageIds';
 import { openDailyWorkout, openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 
-/** Clients go on with their own copy of a shared workout, once they have one. Trainers look at what was shared. */
+/** Clients who already have their own copy of a shared workout continue with that copy. Trainers see the shared workout. */
 export const openWorkoutEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openMessengerWorkout),
     map(({ payload: { messageId, workoutId, dailyWorkoutID } }) => {
       const isTrainer = User.isTrainer(getState());
-      // One that isn't sent yet has no feed.
+      // A message that isn't sent yet has no feed.
       const messageID = isLocalId(messageId) ? null : Number(messageId);
       const qlUsageInfo = { from: EVENT_FROM.GROUP_MESSAGE, wod: true };
       return dailyWorkoutID && !isTrainer

@@ -21,7 +21,7 @@ const initial = { type: 'start' };
 
 type Setting = { as?: 'trainer' | 'fullClient'; before?: Action[]; answer?: Observable<unknown> };
 
-/** What follows from the action. */
+/** Returns the actions that follow after this action. */
 const follow = (action: Action, { as = 'trainer', before = [], answer }: Setting = {}) => {
   const seen: Action[] = [];
   const messengerV4 = [initial, ...before].reduce<any>(messengerReducer, undefined);
@@ -83,7 +83,7 @@ test('an offer goes into its thread, or to the clients who are chosen for a new 
   expect(typesOf(sending.shareMessengerProduct(7, product, ''))).toBe('POST_MESSENGER_PRODUCT');
   expect(typesOf(sending.shareMessengerProduct(7, product, ''), chosen)).toBe('POST_MESSENGER_PRODUCT');
   expect(typesOf(sending.shareMessengerProduct(8, product, ''), chosen)).toBe('POST_PRODUCT_MESSAGE_COMPOSE');
-  // They have written meanwhile, and their thread lies over the new message.
+  // The clients have written in the meantime, and their thread is open in front of the new message.
   const look = jest.spyOn(selectors, 'getSnapshot').mockReturnValue({ routes: [{ key: threadKey(8) }] } as any);
   expect(typesOf(sending.shareMessengerProduct(8, product, ''), chosen)).toBe('POST_MESSENGER_PRODUCT');
   look.mockRestore();
@@ -96,7 +96,7 @@ test('a card learns whether its workout still exists, and takes no plan from the
   expect(load(of({ data: { workoutDef: [{ id: 3 }] } }))).toMatchObject({ id: 3, planId: 12 });
   expect(load(of({ data: { workoutDef: [] } }))).toEqual({ id: 3, error: 'ENTRY_DELETED' });
   expect(load(throwError(() => ({ response: { data: { code: 403 } } })))).toEqual({ id: 3, error: 'NO_PRIVILEGE' });
-  // Without reception, what is held can be read.
+  // Without a connection, the stored workout stays visible.
   expect(follow(sending.getWodById(3), { answer: throwError(() => ({})) })).toEqual([]);
 });
 

@@ -29,8 +29,8 @@ import { selectWorkoutDef } from '@/feature/training/workoutDef/selectors';
 const requestOf = (threadID: number, body: string) => ({ threadID, body, type: 'text' }) satisfies ReplyRequest;
 
 /**
- * The workout was chosen some screens above its thread, which may be a group's or a private one. Others may lie below that: they
- * aren't returned to, or they would get what is written next.
+ * The user selected the workout on screens in front of its thread. Go back to exactly this thread, because another thread
+ * behind it would get the user's next message.
  */
 const postWodEpic: Epic = (actions, { getState }, { RouteNames }) =>
   actions.pipe(
@@ -101,21 +101,21 @@ const shareAppointmentEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** For a card, which shows less than the definition's own screen: that one's plan is kept. */
+/** Loads a workout for a card. The card needs no plan, so this keeps the one that the workout's own screen has stored. */
 const getWodByIdEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(getWodById),
     mergeMap(({ payload: { workoutId } }) =>
       workoutDefService.get$(User.id(getState(), true), [workoutId]).pipe(
         map(({ data }) =>
-          // A server that has deleted it may also leave it out.
+          // The server may also leave out a deleted workout instead of sending an error.
           data.workoutDef.length
             ? fetchDefDataSuccess(data, workoutId, selectWorkoutDef(getState(), workoutId)?.planId)
             : storeWorkoutDefError(ERRORS.ENTRY_DELETED, workoutId),
         ),
         answerFailure((failure) => {
           const error = getErrorType(getErrorResponseData(failure));
-          // What is held can be read without reception.
+          // Without a connection, the stored workout stays visible.
           const staysShown = error === ERRORS.CONNECTION_ERROR && selectWorkoutDef(getState(), workoutId);
           return staysShown ? [] : [storeWorkoutDefError(error, workoutId)];
         }),

@@ -13,7 +13,7 @@ import { hasUnsentMessage } from '@/feature/community/messenger/selectors/compos
 import { type Answer, startMessenger } from '@/feature/community/messenger/testing/startMessenger';
 import { MessageSendType, type ProductInfo } from '@/feature/community/messenger/types';
 
-/** A trainer who composes a message, against a server that answers when the test says so. */
+/** Starts the messenger for a trainer who writes a new message. `answer` decides when and how the server responds. */
 const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
   const open: string[] = [RouteNames.NewMessageCompose];
   const selectors = {
@@ -150,7 +150,7 @@ test('what was being written outlasts an offer: as its thread’s draft, or with
   expect(app.drafts()).toEqual({ 31: { text: 'See you, Ann' }, 22: { text: 'See you, Ann' } });
   expect(app.showSentBlock).not.toHaveBeenCalled();
   await offerTo([1, 2]);
-  // The screen looks as before, and nothing else would say so.
+  // The screen hasn't changed, so only this message shows that the offer was sent.
   expect(app.showSentBlock).toHaveBeenCalledTimes(1);
   expect(app.state()).toMatchObject({ text: 'See you, [First name]', selectedClients: [{ id: 1 }, { id: 2 }] });
   expect(app.state().sending).toBeUndefined();
@@ -162,7 +162,7 @@ test('an offer that fails, or is still on its way, says nothing of the text besi
   await app.choose(1, 2);
   const offer = compose.postProductMessageCompose(undefined, 'For you', { planID: 5 } as ProductInfo);
   await app.send(compose.changeComposeText('See you'), offer);
-  // Whoever closes the screen now would lose it.
+  // The text would be lost if the user closed the screen now.
   expect(app.hasUnsent()).toBe(true);
   answer.give({ status: 500 });
   await app.send();

@@ -5,7 +5,7 @@ import { getThreadByRecipientsEpic } from '@/feature/community/messenger/epics/c
 import { clientSearchEpics } from '@/feature/community/messenger/epics/compose/search';
 import { composeSendEpics } from '@/feature/community/messenger/epics/compose/send';
 
-/** A first message to clients who are yet to be chosen. */
+/** A new message to clients who are selected on the same screen. */
 export const composeEpics = combineEpics(
   openNewMessageComposeEpic,
   clientSearchEpics,

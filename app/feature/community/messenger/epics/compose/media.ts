@@ -29,7 +29,10 @@ import {
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import type { MassMessage, MediaData, MediaKind } from '@/feature/community/messenger/types';
 
-/* One file and several photos go the same ways. What queues them, `add`, also closes the screen on which they were shown. */
+/*
+ * A single file and several photos are sent in the same way, with different actions. `add` puts them into the upload queue, and
+ * also closes their preview.
+ */
 
 type Media<Data> = { mediaData: Data; comment: string; type: MediaKind; uri?: string };
 type Way<Data> = {
@@ -45,7 +48,7 @@ const composeEpic =
       ofType(compose),
       mergeMap(({ payload }) => {
         const state = getState();
-        // It may have been found while the photo was being taken.
+        // The thread may have been found while the user was taking the photo.
         const { threadId = getSelectedThreadId(state), ...media } = payload;
         if (threadId) return [add({ ...media, threadId }), ...goOnWriting(threadId, state)];
         if (!isMassMessage(state)) return [sendFirst(media)];
@@ -57,7 +60,7 @@ const composeEpic =
       }),
     );
 
-/** Makes the thread in which the file is shown while it is being sent. */
+/** Creates the thread, which shows the file while it is being uploaded. */
 const sendFirstEpic =
   <Data>({ sendFirst, add }: Way<Data>): Epic =>
   (actions, { getState }, services) =>
@@ -69,7 +72,7 @@ const sendFirstEpic =
         if (!clients.length) return [];
         const { messengerService, NavigationService } = services;
         const preview = NavigationService.selectors.currentScreenKey();
-        // Whoever has left the preview meanwhile has taken the file back.
+        // A user who has closed the preview in the meantime doesn't want to send the file any more.
         const isWanted = () =>
           getSelectedClients(getState()) === clients &&
           NavigationService.selectors.getSnapshot()?.routes.some(({ key }) => key === preview);
@@ -81,7 +84,7 @@ const sendFirstEpic =
             if (!threadId) return failed;
             return concat<Action[]>(
               of(getThreadById(threadId), add({ ...payload, threadId })),
-              // The preview has closed by now.
+              // By this time, the preview has closed.
               defer(() => goOnWriting(threadId, getState(), isInFront(services))),
             );
           }),

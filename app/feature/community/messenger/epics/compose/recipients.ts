@@ -18,11 +18,11 @@ import { MessageSendType } from '@/feature/community/messenger/types';
 
 export const getRecipients = (state: RootState) => getSelectedClients(state).map(({ id }) => id);
 
-/** Does each of several clients get the message alone? */
+/** True if the message is sent to several clients separately. */
 export const isMassMessage = (state: RootState) =>
   getSelectedClients(state).length > 1 && getSendType(state) === MessageSendType.Single;
 
-/** Whoever is chosen next makes the search for the thread of those before them pointless. */
+/** When the recipients change, the search for their thread starts again and the previous one is cancelled. */
 export const getThreadByRecipientsEpic: Epic = (actions, { getState }, { messengerService }) =>
   actions.pipe(
     ofType(getThreadByRecipients),

@@ -16,10 +16,10 @@ import {
 } from '@/feature/community/messenger/actions/clientPicker';
 
 const PAGE = 20;
-/** How long the typing of a name has to pause before it is searched for. */
+/** In milliseconds. A search begins after the user hasn't typed for this long. */
 const QUIET = 300;
 
-/** Nobody writes to basic members, who have no coach. */
+/** Basic members are left out. They have no coach, so nobody writes to them. */
 const amongRecipients = (search: string, isSearchMore: boolean) =>
   searchUsers(search, UserSearchView.recipient, false, isSearchMore);
 

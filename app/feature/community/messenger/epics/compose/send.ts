@@ -47,7 +47,7 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import { threadKey } from '@/feature/community/messenger/threadKey';
 import { type ComposeRequest, NEW_MESSAGE, type SelectedClient, ThreadType } from '@/feature/community/messenger/types';
 
-/** Ends the composing: the thread takes the place of the screen on which it was done. */
+/** Ends the new message, and replaces its screen with the thread. */
 export const goOnInThread = (threadId: number) => [
   replaceTo(RouteNames.MessengerThreadV4, { threadId }, threadKey(threadId)),
   clearMessageComposeState(),
@@ -55,10 +55,10 @@ export const goOnInThread = (threadId: number) => [
 
 const isOffer = ({ productInfo, appointmentInfo, externalAppointmentInfo }: ComposeRequest) =>
   Boolean(productInfo || appointmentInfo || externalAppointmentInfo);
-/** An offer goes out while something else is being written, which is neither sent nor failed with it. */
+/** True if an offer is sent while the user is writing a text. The text isn't sent with it, so its status must not change. */
 const isBesideText = (request: ComposeRequest, state: RootState) => isOffer(request) && isWriting(state);
 
-/** A file or an offer was sent. What was being written beside it goes on as the thread's draft. */
+/** After a file or an offer was sent, the unsent text becomes the draft of the thread. */
 const keepText = (threadId: number, state: RootState) => {
   if (!isWriting(state)) return [];
   const draft = getDraft(threadId)(state);
@@ -70,7 +70,7 @@ export const goOnWriting = (threadId: number, state: RootState, isThere = true):
   ...(isThere ? goOnInThread(threadId) : [clearMessageComposeState()]),
 ];
 
-// Which way a message goes: into a thread that is there, to each client alone, or to all of them together
+// Choosing how a message is sent
 
 const send = (
   state: RootState,
@@ -96,13 +96,13 @@ const postTextEpic: Epic = (actions, { getState }) =>
     ofType(postTextMessageCompose),
     mergeMap(({ payload: { threadId, text } }) => {
       const state = getState();
-      // What may have arrived is looked for, also in a thread that was found since.
+      // After a failure, the message may have arrived anyway. `send` first searches for it, also if its thread was found since.
       if (!threadId || isTextFailed(state)) return [send(state, text)];
       return [postTextMessage(threadId, withFirstNames(text, getSelectedClients(state))), ...goOnInThread(threadId)];
     }),
   );
 
-// An offer was written to on a screen of its own, which closes first.
+// Offers. Their text is written on a separate screen, which closes first.
 
 const postProductEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -132,8 +132,8 @@ const postAppointmentEpic: Epic = (actions, { getState }) =>
 // Sending
 
 /**
- * Frames a request with what the compose screen shows of it. `finish` comes only if that message is still the one being
- * composed: whoever has closed the screen may be writing to others by now. `tellFailure` comes in any case.
+ * Shows the progress of a request on the screen for new messages. `finish` is only called if the recipients are still the same:
+ * after closing the screen, the user may already write to others. `tellFailure` is always called after a failure.
  */
 export const whileComposing =
   <Answer>(
@@ -155,15 +155,15 @@ export const whileComposing =
           return ifSame(() => [composeSending(isTextUnsent ? undefined : 'failed')]);
         }),
       ),
-      // Should the app end now, nobody is to send once more what has arrived.
+      // Stores the result at once. Otherwise the user could send the message again after a kill of the app.
       defer(() => persistor.flush()).pipe(ignoreElements()),
     );
   };
 
 /**
- * Tells whom a message has missed if the screen on which it was written is no longer there to say so, or would say it of
- * another text. That screen can be opened again with the message, under its own key: what has arrived all the same isn't sent
- * twice from there.
+ * Returns a function that reports which clients didn't get the message. It does nothing if the screen of the new message is
+ * still open and shows the failure itself. The user can open that screen again with the same text and under the same key, so
+ * that a message that has arrived isn't sent twice.
  */
 const missedTeller = (
   { getState, dispatch }: StoreHandle,
@@ -192,12 +192,15 @@ const missedTeller = (
     const isOpen = selectors.isScreenInRoutes(RouteNames.NewMessageCompose)();
     const isSaidThere = isOpen && getSelectedClients(getState()) === clients && !isBesideText(request, state);
     if (!missed.length || isSaidThere) return;
-    // An offer is chosen anew.
+    // An offer can't be restored, so the user has to select it again.
     dispatch(text && !isOffer(request) ? offerToRetry(missed, () => reopen(missed)) : tellNotSent(missed));
   };
 };
 
-/** Each reads their own name, so each needs a request. Gives those whom it has missed. */
+/**
+ * Sends a separate request to each client, because the text contains their first name. Emits the clients who didn't get the
+ * message.
+ */
 const sendToEach$ = (
   { messengerService, persistor, RequestService }: Services,
   { getState, dispatch }: StoreHandle,
@@ -211,7 +214,7 @@ const sendToEach$ = (
   };
   return from(clients).pipe(
     mergeMap((client) => {
-      // Whoever signs in next doesn't write to the rest of them.
+      // After a sign-out, the remaining messages must not be sent in the name of the next user.
       if (!RequestService.buildHeaders().Authorization) return EMPTY;
       const body = withFirstNames(request.body, [client]);
       return messengerService.sendMessage({ ...request, body, recipients: [client.id] }).pipe(
@@ -237,7 +240,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
       return request$.pipe(
         tap((missed) => {
           tellMissed(missed);
-          // Whoever has gone back to the list by now finds it there, too.
+          // The user may already be back in the list of threads, so reload it.
           store.dispatch(updateThreadList());
         }),
         whileComposing(
@@ -261,7 +264,7 @@ const sendMassEpic: Epic = (actions, store, services) =>
 export const isInFront = ({ NavigationService: { selectors } }: Services) =>
   selectors.currentScreenName() === RouteNames.NewMessageCompose;
 
-/** Whoever has gone on to something else stays there. */
+/** If the user has already opened another screen, that one stays. */
 const showResult = (services: Services, [threadId, ...others]: number[]) => {
   if (!isInFront(services)) return [];
   return [threadId && !others.length ? switchMessengerThread(threadId) : navigateBack()];

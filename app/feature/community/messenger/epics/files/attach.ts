@@ -7,7 +7,7 @@ import { openCommentFileScreen } from '@/feature/community/messenger/actions/med
 import { attachFile } from '@/feature/community/messenger/actions/sidePanel';
 import { showDocPicker } from '@/feature/community/messenger/epics/files/showDocPicker';
 
-/** What is picked is shown first, for a comment to be added. */
+/** Shows the selected document on a screen where the user can add a comment. */
 export const attachFileEpic: Epic = (actions, { dispatch }) =>
   actions.pipe(
     ofType(attachFile),

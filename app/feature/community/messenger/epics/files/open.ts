@@ -18,11 +18,11 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import type { AttachmentId, MessageAttachment } from '@/feature/community/messenger/types';
 import { files } from '@/platform/files/files';
 
-/* Files are shown by the phone's own viewer. One opens at a time: of two that are pressed, the last one. */
+/* Files open in the phone's own viewer. Only one opens at a time, the one that was pressed last. */
 
 type File = Pick<MessageAttachment, 'id' | 'fileName' | 'contentType'>;
 
-/** Gives the path of a local copy. A file never changes, so one that was read before is there without reception, too. */
+/** Emits the path of a local copy. Files never change, so a copy that exists is used without a request. */
 const getFile$ = ({ id, fileName = '', contentType }: File, userId: number, { fileService, User }: Services) => {
   const path = User.messengerFilePath(withExtension(fileName, contentType), userId, id);
   const fetch$ = fileService.getUrl$(Number(id)).pipe(
@@ -46,7 +46,7 @@ const whileOpening = (id: AttachmentId, actions: Observable<Action>) => (opening
   );
 };
 
-/** From a thread. What was sent from this device is there already. */
+/** Opens a file from a thread. Files that were sent from this device are available locally. */
 const openFileEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openMessengerFile),
@@ -67,7 +67,7 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** From the list of a thread's files. */
+/** Opens a file from the list of a thread's files. */
 const openFileAttachmentEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(openFileAttachment),

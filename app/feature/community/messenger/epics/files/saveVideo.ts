@@ -14,10 +14,10 @@ import { savedFilePath } from '@/feature/community/messenger/epics/files/savedFi
 import { getAttachmentById } from '@/feature/community/messenger/selectors/messages';
 import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
 
-/** Milliseconds between two reports: a fast connection would bring hundreds. */
+/** In milliseconds. A fast connection would report the progress hundreds of times. */
 const REPORT_EVERY = 200;
 
-/** Puts a thread's video among the user's own. */
+/** Saves a thread's video in the phone's photo library. */
 const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) =>
   actions.pipe(
     ofType(downloadMessengerVideo),
@@ -34,7 +34,7 @@ const saveVideoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) 
             events$.pipe(
               filter((event) => 'received' in event),
               throttleTime(REPORT_EVERY),
-              // Some servers don't say how much there is to come.
+              // Some servers don't send the total size.
               map(({ received, total }) =>
                 downloadProgress(
                   attachmentId,

@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert/alert';
 import { openPhoto } from '@/platform/camera/keepPhoto';
 import { pickDocument } from '@/platform/documentPicker/documentPicker';
 
-/** Lets the user pick a document to be sent, and refuses one that is too large. A picture among them is sent as a photo. */
+/** Lets the user select a document to send. Shows an error if it is too large. A picture is sent as a photo. */
 export const showDocPicker = async (onPicked: (mediaData: MediaData) => void) => {
   const picked = await pickDocument(documentFilter);
   if (!picked) return;

@@ -9,10 +9,10 @@ import { fetchMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
 export const MSG_TYPING = 'MSG_TYPING';
-/** Who types is told to the threads that are open, and stored nowhere. */
+/** Sends typing events directly to the open threads. They aren't stored. */
 export const socketEvents = new EventEmitter<{ [MSG_TYPING]: (event: SocketEvent) => void }>();
 
-/** Makes of what the socket tells what the app does about it. */
+/** Dispatches the actions for an event from the web socket. */
 export const dispatchMessage = (dispatch: StoreHandle['dispatch'], event: SocketEvent) => {
   const { type, threadID, messageID } = event;
   if (type === EVENT_TYPES.MESSAGE_TYPING) socketEvents.emit(MSG_TYPING, event);
@@ -33,7 +33,7 @@ export const dispatchMessage = (dispatch: StoreHandle['dispatch'], event: Socket
   if (type === EVENT_TYPES.MESSAGE_DELETE) dispatch(deleteMessage(messageID));
   if (type === EVENT_TYPES.MESSAGE_UPDATE) {
     const { body, linkInfo } = event;
-    // The preview of a link can come by itself, later than the text.
+    // The preview of a link may arrive without the text, after the message.
     dispatch(updateMessageData(messageID, { ...(body !== undefined && { body }), linkInfo }));
   }
   if (type === EVENT_TYPES.MESSAGE_DELETE_REACTION && event.messageReactionID !== undefined) {

@@ -18,7 +18,7 @@ const getReactionById =
   (reactionId: number) =>
   ({ messengerV4 }: RootState): StoredReaction | undefined =>
     messengerV4.messages.reaction[reactionId];
-/** The signed-in user's own reaction of that kind to a message. */
+/** Returns the id of the signed-in user's own reaction of this type. */
 const getExistingReactionId = (messageId: MessageId, reactionType: ReactionType) => (state: RootState) =>
   getReactionsList(messageId)(state)?.find((id) => {
     const { user, reaction } = getReactionById(id)(state) ?? {};
@@ -61,7 +61,10 @@ const deleteMessageReactionEpic: Epic = (actions, _store, { messengerService }) 
     ),
   );
 
-/** Also the user's own, which they may have given on another device. One that is known isn't stored twice. */
+/**
+ * Stores reactions from the web socket. These include the user's own ones, which may come from another device. A reaction that
+ * is already stored isn't added again.
+ */
 const addReactionEpic: Epic = (actions) =>
   actions.pipe(
     ofType(reactionHeard),

@@ -8,7 +8,7 @@ jest.mock('@/core/socket/deviceId', () => ({ getDeviceId: async () => 'phone' })
 
 test.each([
   ['active', ['connect', 'check', 'check']],
-  // A check opens no first socket.
+  // `check` doesn't open the first connection.
   ['background', ['close', 'connect', 'check']],
 ])('an app that starts as %s and comes to the front asks its socket to: %s', async (state, expected) => {
   const current = jest.spyOn(appState, 'current', 'get').mockReturnValue(state);

@@ -32,15 +32,18 @@ const connectAppWebSocketEpic: Epic = (actions) =>
     map(() => webSocketConnect()),
   );
 
-/** What is asked of the socket is done in the order in which it was asked, since the device's id has to be read first. */
+/** Handles the actions in their order, because each one first has to wait for the device's id. */
 const webSocketEpic: Epic = (actions, { getState, dispatch }, { User, Ws }) => {
-  /** A check opens no first socket, so whoever comes to an app that was started in the background connects. */
+  /**
+   * True while a first connection is needed. `check` doesn't open one, so an app that was started in the background calls
+   * `connect` when it comes to the front.
+   */
   let isAwaited = false;
   return actions.pipe(
     ofType(webSocketConnect, wsCheck, webSocketDisconnect),
     concatMap(async ({ type }) => {
       isAwaited ||= type === webSocketConnect.type;
-      // The phone starts the app for a notification, too, and then pushes tell of what is new.
+      // The phone also starts the app in the background for a notification. There, push notifications report new messages.
       if (type === webSocketDisconnect.type || appState.current === 'background') return Ws.close();
       const uuid = await getDeviceId();
       const options = {
@@ -63,7 +66,7 @@ const connectivityEpic: Epic = (actions) =>
     map(({ payload }) => (payload ? wsCheck() : webSocketDisconnect())),
   );
 
-/** The server has hung up on the old one, be it at the app's start or after a lost connection. */
+/** The server has closed the connection with the old token, at the app's start or after a lost connection. */
 const newTokenEpic: Epic = (actions) =>
   actions.pipe(
     ofType(updateToken),
@@ -71,8 +74,8 @@ const newTokenEpic: Epic = (actions) =>
   );
 
 /**
- * Whatever was written meanwhile is fetched, also for the threads that are open. The lists of threads and groups are asked for at
- * each return anyway.
+ * Loads what has changed while the connection was lost, also for open threads. After a return to the app, other epics already
+ * reload the lists of threads and groups.
  */
 const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteNames }) =>
   actions.pipe(
@@ -85,7 +88,7 @@ const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteName
         const { threadId } = (params ?? {}) as { threadId?: number };
         return threads.includes(name) && threadId !== undefined ? [threadId] : [];
       });
-      // A new message is written below what its readers have said before.
+      // The screen for a new message also shows the older messages to the same recipients, so reload that thread, too.
       const composed = getSelectedThreadId(getState());
       if (composed !== undefined && !open.includes(composed)) open.push(composed);
       const isReturn = loadAnew.match(action) && action.payload.isReturn;
@@ -102,7 +105,7 @@ const newNotificationEpic: Epic = (actions) =>
     map(() => refreshOverviewData()),
   );
 
-/** The settings say whether the bell has news, which may have come while the line was broken or the app away. */
+/** The user's settings contain whether there are new notifications. Some may have arrived while the connection was lost. */
 const bellEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(newNotification, webSocketReopened),

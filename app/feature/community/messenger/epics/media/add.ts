@@ -20,7 +20,7 @@ const openEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
     ofType(openCommentFileScreen),
     map(({ payload: { threadId, ...media } }) =>
-      // Its thread is always named, also if there is none yet: files for another one may be waiting.
+      // Always pass `threadId`, even if it is `undefined`. Otherwise the screen could keep the id of another thread.
       navigateTo(RouteNames.CommentFileScreen, {
         threadId,
         ...media,
@@ -29,7 +29,10 @@ const openEpic: Epic = (actions, _store, { RouteNames }) =>
     ),
   );
 
-/** Whoever has gone on to something else meanwhile stays there: a first message makes its thread before that. */
+/**
+ * Closes the preview of a file. If the user has already opened another screen, for example while the thread for a first message
+ * was created, that one stays.
+ */
 const closePreview = (threadId: number | undefined, services: Services) =>
   closeScreenWhere(
     (params) => params?.threadId === undefined || params.threadId === threadId,
@@ -39,7 +42,10 @@ const closePreview = (threadId: number | undefined, services: Services) =>
 
 type Media = Omit<Parameters<typeof addMessengerFile>[0], 'mediaData'>;
 
-/** The thread shows the file at once, and the upload queue sends it. A first message has no thread to stand in yet. */
+/**
+ * Shows the file in its thread at once, and adds it to the upload queue. A first message has no thread yet, so it is only added
+ * to the queue.
+ */
 const queueMedia = (
   { threadId, comment, type, uri, massMessage }: Media,
   mediaData: MediaData,
@@ -71,7 +77,10 @@ const addOneEpic: Epic = (actions, { getState }, services) =>
     ]),
   );
 
-/** A phone may give all photos the same name. By its own each is found in the thread, should an answer get lost. */
+/**
+ * Gives photos with the same name different names, because some phones name them all alike. If a response is lost, the name is
+ * needed to find the photo in the thread.
+ */
 const nameApart = (photos: readonly MediaData[]) =>
   photos.map((photo, index) =>
     photos.findIndex(({ fileName }) => fileName === photo.fileName) < index
@@ -79,7 +88,7 @@ const nameApart = (photos: readonly MediaData[]) =>
       : photo,
   );
 
-/** What they share is what makes them stand together. Only the first has the text. */
+/** Photos with the same `uploadIdentifier` form a group in the thread. Only the first photo gets the text. */
 const addSeveralEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addMultipleMessengerFiles),

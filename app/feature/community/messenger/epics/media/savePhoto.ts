@@ -9,7 +9,7 @@ import { getAttachmentById } from '@/feature/community/messenger/selectors/messa
 import { files } from '@/platform/files/files';
 import { saveToLibrary } from '@/platform/photoLibrary/saveToLibrary';
 
-/** Puts a thread's photo among the user's own. */
+/** Saves a thread's photo in the phone's photo library. */
 export const savePhotoEpic: Epic = (actions, { getState }, { fileService, InfoBlock }) =>
   actions.pipe(
     ofType(downloadMessengerImage),

@@ -1,27 +1,27 @@
 import type { UploadQueueItem } from '@/core/uploads/types';
 import type { MassMessage, MediaData, MediaKind, MessageId } from '@/feature/community/messenger/types';
 
-/** How the upload queue knows the messenger's files. */
+/** The type of the messenger's files in the upload queue. */
 export const MESSENGER_UPLOAD = 'messengerV4';
 
-/** What the queue keeps of a photo, video or document. */
+/** The data that the upload queue stores for a photo, video or document. */
 export type MessengerFileInfo = {
-  /** Of the message that the thread shows until the server has its own. */
+  /** The id of the local message that the thread shows until the upload has finished. */
   localMessageId: MessageId;
-  /** Not there for a first message, which has `massMessage`. */
+  /** Missing for a first message, which has `massMessage` instead. */
   threadId?: number;
   massMessage?: MassMessage;
   mediaData: MediaData;
-  /** When the user sent it, in UTC. */
+  /** When the user sent the file, in UTC. */
   sentTime: string;
-  /** What was written to it. */
+  /** The text that the user has added. */
   notes: string;
   type: MediaKind;
-  /** The local file, its MIME type and its name, as whoever lists the uploads reads them. */
+  /** The address, MIME type and name of the local file, for the list of uploads. */
   uri: string;
   fileType: string;
   fileName: string;
-  /** Of photos that were sent in one go. */
+  /** Only for photos that were sent together. */
   metaData?: { details: { uploadIdentifier: string } };
 };
 

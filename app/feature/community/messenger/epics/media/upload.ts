@@ -39,20 +39,23 @@ import { MessageSendType, type MessengerMessage } from '@/feature/community/mess
 
 type Stored = { id?: number; messageID?: number };
 
-/** Hands an item of the queue to what sends its kind. */
+/** Returns the action that uploads this type of file. */
 const choose = (file: UploadQueueItem) => {
   const { threadId, type, mediaData } = infoOf(file);
   const isMass = threadId == null;
   if (type !== 'video') return isMass ? uploadMassFile(file) : uploadMessengerAttachment(file);
-  // The server shows no video without its picture.
+  // The server doesn't show videos without a preview image.
   if (!mediaData.thumbnail) return uploadFailed({ id: file.id });
   return isMass ? uploadMassVideo(file) : uploadMessengerVideo(file);
 };
 
-/** A rotated picture is as large as before. */
+/** The area stays the same if the server has rotated the picture. */
 const areaOf = ({ width, height } = { width: 0, height: 0 }) => width * height;
 
-/** Photos that were sent in one go share their identifier, and have names of their own. */
+/**
+ * Returns a function that checks whether a message contains this file. Photos that were sent together have the same identifier,
+ * but different names.
+ */
 const isSame =
   ({ notes, mediaData, metaData }: MessengerFileInfo) =>
   ({ body, attachment }: MessengerMessage) => {
@@ -66,7 +69,7 @@ const isSame =
     );
   };
 
-/** The thread of a file, or that of the first client to whom it goes. */
+/** Emits the id of the file's thread, or of the thread with its first recipient. */
 const findThread$ = (file: UploadQueueItem, state: RootState, { messengerService }: Services) => {
   const { threadId, massMessage } = infoOf(file);
   if (threadId != null) return of(threadId);
@@ -77,7 +80,7 @@ const findThread$ = (file: UploadQueueItem, state: RootState, { messengerService
     .pipe(map(({ thread }) => thread?.threadID));
 };
 
-/** The message that the server has made of a file whose answer got lost, if it has. */
+/** Emits the message that the server has created for a file if the response to the upload was lost. */
 const findStored$ = (file: UploadQueueItem, getState: () => RootState, services: Services) => {
   const info = infoOf(file);
   const wanted = { sentTime: info.sentTime, isSame: isSame(info) };
@@ -89,7 +92,7 @@ const findStored$ = (file: UploadQueueItem, getState: () => RootState, services:
   );
 };
 
-/** What has failed before may have arrived, so it is looked for before it is sent once more. */
+/** An upload that has failed may have arrived anyway. So this first searches for it before it sends the file again. */
 const chooseEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadMessengerMedia),
@@ -103,7 +106,7 @@ const chooseEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** A file for several clients is sent once, and the server hands it on to each of them. */
+/** A file for several clients is uploaded once, and the server sends it to each of them. */
 const targetOf = (file: UploadQueueItem, state: RootState) => {
   const { threadId } = infoOf(file);
   return threadId == null
@@ -111,14 +114,14 @@ const targetOf = (file: UploadQueueItem, state: RootState) => {
     : { attachTo: threadId, kind: 'message' };
 };
 
-/** Sends a file, tells how far it is, and goes on with what the server says of it. */
+/** Uploads a file and reports the progress. `onStored` gets the server's response. */
 const upload$ = (
   actions: Observable<Action>,
   fileService: FileService,
   file: UploadQueueItem,
   description: FileDescription,
   onStored: (stored: Stored) => Action[],
-  /** Finds what has arrived without an answer. */
+  /** Searches for the file if no response arrived. */
   find$: () => Observable<Stored | undefined> = () => of(undefined),
 ) =>
   fileService
@@ -140,16 +143,17 @@ const upload$ = (
       untilCancelled(actions, file),
     );
 
-/** The thread's message becomes the one that the server has made of the file. */
+/** Replaces the thread's local message with the one that the server has created. */
 const finish = (file: UploadQueueItem, { id, messageID }: Stored, state: RootState, services: Services) => {
   const { threadId, localMessageId, type } = infoOf(file);
   if (threadId == null) {
-    // No thread shows it. Whoever is still writing to the same clients would send it once more.
+    // This file isn't visible in any thread. Without a confirmation, a user who is still writing to the same clients would send
+    // it again.
     const isLast = getItemsByType(state.uploader, MESSENGER_UPLOAD).length === 1;
     if (isLast && isInFront(services)) services.InfoBlock.showSentBlock();
     return [nextFile({ id: file.id })];
   }
-  // Which one it is can't be told, so the thread's own copy makes way for it.
+  // The response doesn't contain the ids, so the local message is removed and the thread is reloaded.
   if (!id || !messageID) return [deleteMessage(localMessageId), getThreadMessages(threadId), nextFile({ id: file.id })];
   return [
     updateMessageId(threadId, localMessageId, messageID),
@@ -189,7 +193,10 @@ const videoEpic: Epic = (actions, { getState }, { fileService }) =>
     }),
   );
 
-/** Makes a message of the video. Until then its item stays in the queue, so that a retry sends both again. */
+/**
+ * Uploads the preview image, which turns the video into a message. Until then the video stays in the queue, so that a retry
+ * sends both again.
+ */
 const thumbnailEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(uploadVideoThumbnail, uploadMassVideoThumbnail),
@@ -212,7 +219,9 @@ const thumbnailEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** What seemed to have failed may be in the thread by now, as with a text: then it stands there once, and isn't sent again. */
+/**
+ * A failed upload may be among the loaded messages. Then it has arrived, so it is removed from the queue and shown only once.
+ */
 const settleEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(messagesDocument, updateMessagesDocument),

@@ -21,7 +21,7 @@ import { COUNT } from '@/feature/community/messenger/types';
 
 const NEXT_PAGE = 20;
 
-/** The search in the threads. */
+/** Searches the threads, page by page. */
 export const threadSearchEpics = pagesEpic({
   first: searchMessengerThreads,
   next: appendSearchThreads,

@@ -8,8 +8,8 @@ import type { MessengerMessage } from '@/feature/community/messenger/types';
 type Wanted = { sentTime: string; isSame: (sent: MessengerMessage) => boolean };
 
 /**
- * Finds one that was sent before, of which only the answer got lost. One whose answer did arrive is another, and known by its
- * local id.
+ * Finds a message that the server has stored although its response was lost. Ignores messages whose response did arrive: these
+ * have a `localId`.
  */
 export const findArrived = (messages: readonly MessengerMessage[], { sentTime, isSame }: Wanted, state: RootState) =>
   messages.find(
@@ -20,7 +20,7 @@ export const findArrived = (messages: readonly MessengerMessage[], { sentTime, i
       isSame(sent),
   );
 
-/** Looks for it among a thread's newest messages. */
+/** Searches for such a message among a thread's newest ones. */
 export const findArrived$ = (
   threadID: number,
   wanted: Wanted,

@@ -17,16 +17,16 @@ import { threadKey } from '@/feature/community/messenger/threadKey';
 const sayNotSent = ([first = {}, ...others]: readonly Named[], outcome?: 'changed') =>
   strings.messenger.compose.notSentTo(name(first), others.length, outcome);
 
-/** Tells whom a message, or what it says by now, may have missed. */
+/** Shows to whom a message may not have been sent. With `changed`, this is about an edit. */
 export const tellNotSent = (missed: readonly Named[], outcome?: 'changed') => showInfo('', sayNotSent(missed, outcome));
-/** The same, where the message stands nowhere any more. */
+/** Shows to whom a message may not have been sent, and offers to try again. For messages that aren't visible on any screen. */
 export const offerToRetry = (missed: readonly Named[], retry: () => void) =>
   showPromt('', sayNotSent(missed), [
     { text: strings.dialogs.cancel, style: 'cancel' },
     { text: strings.uploader.retry, onPress: retry },
   ]);
 
-/** A thread and its files show what has failed in them. Whoever isn't there any more is told: they needn't come back. */
+/** A thread and its files show their own failures. If the user has left these screens, this shows a message. */
 export const tellWhoHasLeft = (
   threadId: number,
   { getState }: StoreHandle,

@@ -21,8 +21,8 @@ import { getCurrentUserData, getCurrentUserId } from '@/feature/community/messen
 import { actionFailed } from '@/feature/notifications/pushes/actionFailed';
 
 /**
- * What was typed stands in the thread, and on the device, before it is sent: the app may run only for this, and be ended at
- * any moment.
+ * Stores the reply in the thread and on the device before it is sent. The app may run only for this reply, and the system can
+ * end it at any time.
  */
 const replyEpic: Epic = (actions, store, services) => {
   const { getState } = store;
@@ -45,7 +45,7 @@ const replyEpic: Epic = (actions, store, services) => {
             }),
           ),
           keep$,
-          // Whoever answers it has read it.
+          // A user who replies has read the thread.
           defer(() =>
             isSendFailed(messageID)(getState()) ? EMPTY : markRead$(threadID, Boolean(userGroupID), store, services),
           ),
@@ -73,7 +73,7 @@ const reactEpic: Epic = (actions, { getState }, { messengerService }) =>
     ),
   );
 
-/** The thread may be in front already, where it has got the message by itself. */
+/** The thread may already be in front. Then it has received the message through the web socket. */
 const openConversationEpic: Epic = (actions, _store, { NavigationService: { selectors }, RouteNames }) =>
   actions.pipe(
     ofType(pushNotificationNewMessage, pushNotificationOpenThread),

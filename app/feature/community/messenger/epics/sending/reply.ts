@@ -16,7 +16,7 @@ import { findArrived$ } from '@/feature/community/messenger/epics/sending/findAr
 import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notSent';
 import type { MessengerMessage, ReplyRequest } from '@/feature/community/messenger/types';
 
-/** Sends what the thread shows already under its own id, and marks how that goes. */
+/** Sends a message that the thread already shows with a local id, and stores the result. */
 export const deliver = (
   request: ReplyRequest,
   { messageID: localId, sentTime }: Pick<MessengerMessage, 'messageID' | 'sentTime'>,

@@ -32,7 +32,7 @@ const postTextMessageEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** All that a message shares goes with it again. */
+/** Creates the request again from a stored message, including what is shared in it. */
 const requestOf = (message: StoredMessage): ReplyRequest => {
   const { parentThreadId, body = '', workoutInfo, productInfo, appointmentInfo, externalAppointmentInfo } = message;
   return {
@@ -54,7 +54,7 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
       const message = getMessageById(messageId)(state);
       if (!message || getSendingMessage(messageId)(state)) return EMPTY;
       return concat<Action[]>(
-        // Marked as on its way, so that it comes back as failed when the app is killed meanwhile.
+        // The message is marked as being sent. After a kill of the app, it is then marked as failed.
         of(sendMessageSuccess(messageId), messageIsSending(message.parentThreadId, messageId, true)),
         deliver(requestOf(message), message, true, store, services).pipe(
           tellWhoHasLeft(message.parentThreadId, store, services),
@@ -64,8 +64,8 @@ const retrySendTextMessageEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * What seemed to have failed may be among the messages by now: then it has arrived, and isn't shown twice. The same goes for
- * what a message was to say.
+ * A failed message may be among the loaded ones. Then it has arrived, and must not be shown twice. The same applies to failed
+ * edits.
  */
 const settleEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -85,7 +85,7 @@ const settleEpic: Epic = (actions, { getState }) =>
             const message = getMessageById(id)(state);
             if (!message) return [];
             const { attachment, sentTime } = message;
-            // A recording has the server's id before it leaves.
+            // A voice message gets the id of its file from the server before it is sent.
             const isSame = (sent: MessengerMessage) =>
               attachment ? sent.attachment?.id === attachment : isOfRequest(sent, requestOf(message));
             const arrived = findArrived(messages, { sentTime, isSame }, state);

@@ -73,7 +73,7 @@ test('files come page by page, and a list that begins anew drops the page that w
   store.dispatch(getMoreFilesAttachments(7));
   asked[3].answer(page(20, 39, 46));
   expect(files(7)).toEqual(Array.from({ length: 40 }, (_, index) => index));
-  // The server counts more than it gives.
+  // The server's total is higher than the number of files that it sends.
   store.dispatch(getMoreFilesAttachments(7));
   asked[4].answer({ attachments: [], total: 46 });
   store.dispatch(getMoreFilesAttachments(7));

@@ -47,7 +47,7 @@ type Kind = {
   next: typeof getMoreWodAttachments;
   getList: typeof wodAttachmentsList;
   getTotal: typeof wodTotal;
-  /** What has to come with a page for its rows to be drawn. */
+  /** Loads further data that the rows of a page need. */
   getDetails$: (page: AttachmentPage, state: RootState, services: Services) => Observable<Action[]>;
 };
 
@@ -65,7 +65,7 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
     );
 
   const firstPageEpic: Epic = (actions, { getState }, services) => {
-    // All threads share one flag, which the last load to end takes down.
+    // All threads share one loading flag. It is only reset when the last load ends.
     let running = 0;
     const whileLoading = (page$: Observable<Action>) =>
       defer(() => {
@@ -100,13 +100,13 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
       exhaustMap(({ payload: { threadID, count = PAGE } }) => {
         const start = getList(threadID)(getState()).length;
         if (start >= getTotal(threadID)(getState())) return EMPTY;
-        // A list that begins anew has other pages.
+        // Reloading the list cancels the next page.
         const isReplaced$ = actions.pipe(
           ofType(first),
           filter(({ payload }) => payload.threadID === threadID),
         );
         return load$({ threadID, start, count }, getState(), services, (page) =>
-          // Where nothing comes, there is no more, whatever the server counts.
+          // An empty page means that the list has ended, even if the server's total is higher.
           appendAttachments(threadID, page.attachments.length ? page : { ...page, total: start }, attachmentType),
         ).pipe(
           takeUntil(isReplaced$),
@@ -121,18 +121,18 @@ const loadPages = ({ attachmentType, first, next, getList, getTotal, getDetails$
   return combineEpics(firstPageEpic, nextPageEpic);
 };
 
-/** The workouts' definitions. Those that are gone leave the store. */
+/** Loads the definitions of the workouts. Deleted workouts are removed from the store. */
 const getDefinitions$: Kind['getDetails$'] = ({ attachments }, state, { User, workoutDefService }) => {
   const ids = [...new Set(attachments.flatMap(({ message }) => message.workoutInfo?.workoutID ?? []))];
   if (!ids.length) return of([]);
   return workoutDefService.get$(User.id(state, true), ids).pipe(
     map(({ data }) => data.workoutDef),
-    // The server's answer when none of them is left.
+    // The server sends this error if all of these workouts were deleted.
     catchError((failure) =>
       getErrorResponseData(failure)?.code === NOT_FOUND_CODE ? of([]) : throwError(() => failure),
     ),
     map((workoutDef) => [
-      // Here less is loaded than by the definition's own screen, whose plan is kept.
+      // This request loads less than the workout's own screen, so keep the plan that is already stored.
       ...workoutDef.map((def) =>
         fetchDefDataSuccess({ workoutDef: [def] }, def.id, selectWorkoutDef(state, def.id)?.planId),
       ),

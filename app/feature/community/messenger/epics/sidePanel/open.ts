@@ -11,7 +11,7 @@ import {
 import { attachmentEpics } from '@/feature/community/messenger/epics/sidePanel/attachments';
 import { getPrograms } from '@/feature/training/programs/library/actions';
 
-/** Its tabs are counted whenever they come to the front. */
+/** Doesn't report the opening to analytics, because the navigation container reports each tab that comes to the front. */
 const openSidePanelEpic: Epic = (actions, { getState }, { RouteNames, User }) =>
   actions.pipe(
     ofType(openSidePanel),

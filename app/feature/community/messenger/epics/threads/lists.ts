@@ -99,7 +99,7 @@ const toRows = map(({ threads, total }: ThreadPage) => ({ rows: threads, total }
 const nextThreadsEpic = pagesEpic({
   next: appendThreads,
   isBusy: (state) => threadProgressLoading(state),
-  // A thread that was written in stands at the top, and can stand at its old place, too.
+  // After a new message, a thread may be in the list twice: at the top and at its old place.
   getHeld: (state) => ({ rows: once(getThreadsList(state)), total: getThreadsTotal(state) }),
   idKey: 'threadID',
   load: ({ start }, state, { messengerService }) => {
@@ -145,7 +145,7 @@ const updateThreadsListEpic: Epic = (actions, { getState }) =>
     map(() => fetchThreadList(Math.max(getThreadsList(getState()).length, COUNT))),
   );
 
-/** The list shows the newest message of each thread, which may have been that one. */
+/** The list of threads shows the newest message of each thread, which may be the changed one. */
 const changedMessageEpic: Epic = (actions) =>
   actions.pipe(
     ofType(deleteMessage, updateMessageData),
@@ -153,7 +153,7 @@ const changedMessageEpic: Epic = (actions) =>
     map(() => updateThreadList()),
   );
 
-/** Whoever is back in the list before the server has their message finds it there all the same. */
+/** The user may have returned to the list before the server has stored the message. So update the thread in the list. */
 const sentMessageEpic: Epic = (actions) =>
   actions.pipe(
     ofType(updateMessageId),
@@ -166,7 +166,7 @@ const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, P
   actions.pipe(
     ofType(getThreadsUnread, appLoggedIn),
     onceReopened(actions),
-    // A count that was asked for before a thread was read or marked is out of date.
+    // If a thread was marked as read or unread during a request, the result is wrong. So a new request replaces the old one.
     switchMap(() => {
       const count$ = (kind: ThreadKind) => messengerService.getUnreadCount(getCurrentUserId(getState()), kind);
       return forkJoin([count$('normal'), count$('userGroup'), count$('all')]).pipe(
@@ -181,14 +181,14 @@ const getThreadsUnreadEpic: Epic = (actions, { getState }, { messengerService, P
     }),
   );
 
-/** It is to remind its user of an answer that they owe, so they hear when it doesn't. */
+/** Users mark a thread as unread to remember that they have to reply. So show an error if that fails. */
 const setThreadStatusEpic: Epic = (actions, { getState }, { InfoBlock, messengerService, User }) =>
   actions.pipe(
     ofType(setThreadStatus),
     mergeMap(({ payload: { threadId, status } }) =>
       messengerService.setStatus(threadId, status).pipe(
         mergeMap(() => {
-          // A trainer in a client's session stays in the thread, and sees nothing else of it.
+          // A trainer in a client's session stays in the thread, where nothing else shows the change.
           if (User.isSwitchIntoSession(getState())) InfoBlock.showDoneBlock();
           return [getThreadsUnread(), getThreadById(threadId)];
         }),

@@ -29,8 +29,8 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import { isThreadKey, threadKey } from '@/feature/community/messenger/threadKey';
 
 /**
- * Is another conversation in front? The next one takes its place: whoever answers one notification after the other would find
- * them all on the way back.
+ * True if another conversation is in front. The next one then replaces it. Otherwise users who open several notifications would
+ * have to go back through all of these conversations.
  */
 const isInAnother = (threadId: number, { NavigationService: { selectors } }: Services) => {
   const key = selectors.currentScreenKey();
@@ -64,8 +64,8 @@ const switchThreadEpic: Epic = (actions, _store, { RouteNames }) =>
 const tellFailure = handleServerError(strings.dialogs.unableToLoad);
 
 /**
- * Goes on with the thread that the user has with another one, or with what is to be done without. One that is known opens without
- * a connection, too.
+ * Searches for the thread with another user. Opens it, or continues with `otherwise` if there is none. Without a connection, a
+ * known thread opens anyway.
  */
 const findThread$ = (
   services: Services,
@@ -85,7 +85,7 @@ const findThread$ = (
       whileThere(services),
     );
 
-/** Whoever asks for another conversation meanwhile wants that one, also where its answer comes first. */
+/** Cancels the opening of a thread if the user opens another conversation first. */
 const unlessAnotherOpens = (actions: Observable<Action>, [recipientId]: number[]) =>
   takeUntil<Action>(
     actions.pipe(
@@ -97,12 +97,12 @@ const unlessAnotherOpens = (actions: Observable<Action>, [recipientId]: number[]
 const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openThreadByUserId),
-    // A second press looks again, and only one of them goes on.
+    // A second press starts the search again and cancels the first one, so that only one thread opens.
     switchMap(({ payload: { recipientId } }) =>
       findThread$(services, getState(), recipientId, openMessengerThread, () => {
         const { RouteNames, User } = services;
         const state = getState();
-        // Only members with full access write to their trainer first.
+        // Only members with full access may start a conversation with their trainer.
         const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
         return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
       }).pipe(unlessAnotherOpens(actions, [recipientId]), whileThere(services)),
@@ -140,7 +140,7 @@ const getThreadByIdEpic: Epic = (actions, { getState }, { messengerService }) =>
     groupBy(({ payload }) => payload.threadId),
     mergeMap((ofThread) =>
       ofThread.pipe(
-        // Each message that comes in asks, and the newest answer has the latest of them.
+        // Every new message reloads the thread. Only the latest response is needed, because it contains the newest message.
         switchMap(({ payload: { threadId } }) =>
           messengerService
             .getThread({ threadID: threadId, userID: getCurrentUserId(getState()), view: 'threadID' })
@@ -189,7 +189,7 @@ const openGroupByIdEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Who is in a group is in its thread. */
+/** The members of a group are also the users of its thread, so reload both. */
 const updateCcUsersEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(getUserList),

@@ -18,9 +18,15 @@ import { getComposeSending, getSelectedThreadId, getSendType } from '@/feature/c
 import { getCurrentUserId } from '@/feature/community/messenger/selectors/users';
 import { MessageSendType, MessageSubjects, ThreadType } from '@/feature/community/messenger/types';
 
-/* A voice message to clients who were chosen for a new message. The recording stays on that screen until it is accepted. */
+/*
+ * A voice message to the clients who are selected for a new message. The recording stays on that screen until the server has
+ * accepted it.
+ */
 
-/** The thread with the first client, who may have one already, or a new one for all. */
+/**
+ * Emits the id of the thread for the upload. If each client gets the message separately, this is the thread with the first
+ * client, which may already exist. Otherwise it is a new thread with all of them.
+ */
 const findThread$ = ({ messengerService }: Services, state: RootState) => {
   const userID = getCurrentUserId(state);
   const isSeparate = getSendType(state) === MessageSendType.Single;
@@ -76,7 +82,10 @@ const sendFirstVoiceMessageEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Each of them gets the same file, so the first one's thread tells for all. Another press uploads the recording as another file. */
+/**
+ * All clients get the same file, so a search in the first client's thread shows whether it was sent to all. Another press
+ * uploads the recording as a new file.
+ */
 const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(sendVoiceMessageToMultipleClients),
@@ -102,7 +111,7 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** The clients who are chosen have a thread already, and writing goes on there, as after a text. */
+/** The selected clients already have a thread. So the screen for new messages is replaced by this thread, as after a text. */
 const goOnEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(sendVoiceMessage),

@@ -3,12 +3,12 @@ import type { Services } from '@/core/store/state';
 import { NEWEST } from '@/feature/community/messenger/arrived';
 import type { AttachmentId } from '@/feature/community/messenger/types';
 
-/** The duration is in seconds. */
+/** `duration` is in seconds. */
 export type Recording = { filePath: string; duration?: number };
 
 /**
- * Brings a recording to the storage, and gives the id under which the server knows it. `onId` is told before the recording
- * is sent: by that id its message is found, should the answer get lost.
+ * Uploads a recording and emits the id of its file. `onId` gets this id before the upload: if the response is lost, the message
+ * is found by this id.
  */
 export const upload$ = (
   { fileService }: Services,
@@ -23,7 +23,7 @@ export const upload$ = (
     ),
   );
 
-/** Gives the id of the message that the server has made of a recording, if it has. */
+/** Emits the id of the message that the server has created for a recording, or `undefined`. */
 export const findByFile$ = ({ messengerService }: Services, threadID: number, fileID: AttachmentId) =>
   messengerService.getMessages(threadID, NEWEST).pipe(
     map(({ messages = [] }) => {

@@ -26,7 +26,7 @@ const answers: Record<string, object> = {
   createThread: { threadsID: 30 },
 };
 
-/** The server refuses the operations that are in `broken`. */
+/** Starts the messenger. The server refuses all operations that are in `broken`. */
 const start = (more: Record<string, object> = {}) => {
   const broken = new Set<string>();
   const asked: Record<string, object[]> = {};
@@ -79,7 +79,7 @@ test('what did not arrive keeps its file and is sent again once; what did arrive
   expect(removed).not.toHaveBeenCalled();
 
   app.broken.clear();
-  // Only what tells more of the message that has arrived.
+  // The message has arrived. Only the request for its details fails.
   app.broken.add('getMessage');
   await app.send(retrySendVoiceMessage(localId), retrySendVoiceMessage(localId));
   expect(app.asked('finishVoiceMessageUpload')).toHaveLength(2);

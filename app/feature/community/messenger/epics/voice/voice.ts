@@ -34,7 +34,7 @@ import {
 import { getCurrentUserData } from '@/feature/community/messenger/selectors/users';
 import type { MessageId } from '@/feature/community/messenger/types';
 
-/** The recording gets the server's id before it arrives, and keeps it over a restart. */
+/** Uploads a recording. The message stores the id of the file before the upload, so that the id survives a restart. */
 const upload = (
   { dispatch }: StoreHandle,
   services: Services,
@@ -48,7 +48,8 @@ const upload = (
         { fileID, threadID: threadId },
         {
           mayBeThere: false,
-          // After a kill it is uploaded as another file, and the server may still be at the first one.
+          // After a kill of the app, the recording is uploaded as a new file, and the server may still be processing the old
+          // one.
           wish: localId,
           mark: fileID,
           find$: (sentID) => findByFile$(services, threadId, sentID),
@@ -57,7 +58,7 @@ const upload = (
     ),
   );
 
-/** Follows the sending of what the thread shows already under its own id, and marks how that goes. */
+/** Shows the progress of a message that the thread already shows with a local id, and stores the result. */
 const follow$ = (
   sending: Observable<number>,
   services: Services,
@@ -79,7 +80,7 @@ const follow$ = (
               removeCachedVoiceMessage(recording.filePath),
               ...(attachment ? [updateAttachmentId(messageID, attachment.id), updateAttachmentData(attachment)] : []),
             ]),
-            // It has arrived all the same. Until the thread is loaded again, the recording on the device is heard.
+            // The message has arrived anyway. The local recording is used until the thread is loaded again.
             catchFailure(),
           ),
         ),

@@ -21,7 +21,7 @@ const Chip = ({ client, text, children }: { client: SelectedClient; text: string
   </View>
 );
 
-/** Somebody to whom the message goes. */
+/** A recipient of the message. */
 export const ChipItem = ({ client, onRemove }: { client: SelectedClient; onRemove?: () => void }) => {
   const text = name(client);
   return (
@@ -37,7 +37,7 @@ export const ChipItem = ({ client, onRemove }: { client: SelectedClient; onRemov
 
 const LONGEST = 15;
 
-/** All of them on one line. */
+/** Shows all recipients on one line. */
 export const CombinedChipItem = ({ selectedClients }: { selectedClients: readonly SelectedClient[] }) => {
   const [first] = selectedClients;
   if (!first) return null;

@@ -13,13 +13,13 @@ import {
 import { getSelectedClients } from '@/feature/community/messenger/selectors/compose';
 import { column } from '@/ui/screen/screenSize';
 
-/** Chooses who is written to. The list of those who were found covers the conversation, which keeps what was written. */
+/** Selects the recipients of a message. The search results cover the conversation, which stays mounted and keeps its text. */
 export const ClientPicker = ({ children }: { children: ReactNode }) => {
   const dispatch = useDispatch();
   const hasClients = useAppSelector((state) => getSelectedClients(state).length > 0);
   const area = useRef<View>(null);
   const chips = useRef<RecipientChipsHandle>(null);
-  // After a kill they are there already, and so is what was written to them.
+  // After a restart, the recipients and the text are restored. Then the list isn't needed.
   const [isListShown, setListShown] = useState(!hasClients);
   useEffect(() => {
     if (!hasClients) setListShown(true);

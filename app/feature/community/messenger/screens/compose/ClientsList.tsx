@@ -20,7 +20,7 @@ type Props = { onPressRow: (client: ClientListUser) => void; onClickOutside: () 
 
 const { matching, search: searchByName } = strings.clientPickerStrings.messages;
 
-/** Those whose names were found, but for those who are chosen already. */
+/** The search results, without the clients who are already selected. */
 export const ClientsList = ({ onPressRow, onClickOutside }: Props) => {
   const dispatch = useDispatch();
   const { clients, search, hasFailed } = useAppSelector(({ clientPicker }) => clientPicker);

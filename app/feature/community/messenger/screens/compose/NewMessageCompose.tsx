@@ -26,18 +26,21 @@ import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoiding
 import { useReadContextValue, useSetContextValue } from '@/ui/kit/contextValue/useContextValue';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
-/** Hears of the touches that nothing else has taken, and takes none itself. */
+/** Closes the keyboard after a press outside all buttons. Returns false, so that scrolling still works. */
 const putKeyboardAway = () => {
   Keyboard.dismiss();
   return false;
 };
 
-/** The thread that the chosen clients have already, or what sending will do. Its messages can be changed here, too. */
+/**
+ * Shows the existing thread with the selected clients, or explains how the message will be sent. The user can also edit
+ * messages of that thread here.
+ */
 const Conversation = ({ onSpeak }: { onSpeak: (isSpeaking: boolean) => void }) => {
   const threadId = useAppSelector(getSelectedThreadId);
   const { editMessageId } = useReadContextValue(editMessageContext);
   const setEdited = useSetContextValue(editMessageContext);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a message is changed in its own thread only.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a message can only be edited in its own thread.
   useEffect(() => () => setEdited(noEdit), [setEdited, threadId]);
   const isEditing = threadId !== undefined && editMessageId !== null;
   return (
@@ -58,7 +61,7 @@ const Conversation = ({ onSpeak }: { onSpeak: (isSpeaking: boolean) => void }) =
   );
 };
 
-/** Begins a conversation with clients who are yet to be chosen, or goes on with the one that they have. */
+/** The screen for a new message. If the selected clients already have a thread, the message continues that thread. */
 export const NewMessageCompose = () => {
   const dispatch = useDispatch();
   const threadId = useAppSelector(getSelectedThreadId);
@@ -66,7 +69,7 @@ export const NewMessageCompose = () => {
   const [isSpeaking, setSpeaking] = useState(false);
   useMaxClientCheck();
   useWorkflowRoute(NEW_MESSAGE);
-  // Whatever is sent later is not for those who were chosen here.
+  // The next new message must not go to the clients who were selected here.
   useEffect(() => whenClosed(() => void dispatch(clearMessageComposeState())), [dispatch]);
   return (
     <ThreadContexts>

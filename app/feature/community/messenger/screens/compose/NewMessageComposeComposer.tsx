@@ -31,12 +31,15 @@ import { messengerImages } from '@/ui/video/images';
 const LIKE = '👍';
 const { addFirstName, notSent } = strings.messenger.compose;
 
-/** Has each of several clients addressed by name. */
+/** A button that adds a placeholder for the first name of each client. */
 const MagicWand = ({ onPress }: { onPress: () => void }) => (
   <ComposerIcon label={addFirstName} onPress={onPress} source={messengerImages.magicWand} />
 );
 
-/** Where a first message is written. The text stays until the server has taken it, and outlives the composer in the store. */
+/**
+ * The composer for a new message. The text stays until the server has accepted the message. It is stored, so that it survives
+ * the closing of the composer.
+ */
 export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: boolean) => void }) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -54,7 +57,8 @@ export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: b
   useEffect(() => {
     const hasArrived = lastSending.current === 'inProgress' && !sending;
     lastSending.current = sending;
-    // Another screen may lie above this one, which then stays open. An offer leaves what was being written beside it.
+    // If another screen is in front, this one stays open after sending, so it must show the current text. After an offer, the
+    // unsent text is still there.
     if (hasArrived) input.current?.setInputValue(getComposeText(getState()));
   }, [getState, sending]);
 
@@ -62,7 +66,7 @@ export const NewMessageComposeComposer = ({ onSpeak }: { onSpeak: (isSpeaking: b
     const written = (await input.current?.takeInputValue()) ?? '';
     input.current?.setInputValue(written);
     const state = getState();
-    // A second press finds the message on its way, or nobody to write to.
+    // Ignores a second press while the message is being sent, or after the recipients were cleared.
     if (!getSelectedClients(state).length || getComposeSending(state) === 'inProgress') return;
     dispatch(postTextMessageCompose(getSelectedThreadId(state), written.trim() || LIKE));
   };

@@ -16,7 +16,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.messenger;
 
 const Explanation = ({ title, children }: { title: string; children: ReactNode }) => (
-  // Above a keyboard, many names leave it little room.
+  // Scrollable, because a keyboard and many recipients may leave little space.
   <ScrollView contentContainerStyle={styles.area}>
     <AnimatedLabel style={styles.title}>{title}</AnimatedLabel>
     {children}
@@ -24,7 +24,7 @@ const Explanation = ({ title, children }: { title: string; children: ReactNode }
 );
 const Line = ({ children }: { children: string }) => <AnimatedLabel style={styles.line}>{children}</AnimatedLabel>;
 
-/** Says what sending will do, as long as there is no thread to show. */
+/** Explains how the message will be sent, while there is no thread to show. */
 export const NewMessageComposeEmptyScreen = () => {
   const clients = useAppSelector(getSelectedClients);
   const sendType = useAppSelector(getSendType);

@@ -21,11 +21,11 @@ const ways = [
   { text: sendGroup, value: MessageSendType.Group },
 ];
 
-/** Says how several clients get the message. */
+/** Selects whether several clients get the message together or separately. */
 const SendTypeDropDown = () => {
   const dispatch = useDispatch();
   const sendType = useAppSelector(getSendType);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each way has a thread of its own, or none.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another send type leads to another thread, or to none.
   useEffect(() => {
     dispatch(getThreadByRecipients());
   }, [dispatch, sendType]);
@@ -39,7 +39,10 @@ const SendTypeDropDown = () => {
   );
 };
 
-/** All ways out of the message ask whether it may be lost, also while it is still being spoken. */
+/**
+ * The header of a new message. Before the screen closes, it asks whether the message may be lost. This also applies to a
+ * running recording.
+ */
 export const NewMessageComposeHeader = ({ isSpeaking }: { isSpeaking: boolean }) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

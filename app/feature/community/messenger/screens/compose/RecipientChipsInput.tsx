@@ -28,7 +28,10 @@ import { FloatingRoom } from '@/ui/screen/useScroller';
 export type RecipientChipsHandle = { clearSearchValue: () => void; scrollToEnd: () => void; close: () => void };
 
 type Props = {
-  /** As long as the focus stays in there, the user is still choosing: a click on a row or a chip takes it in the browser. */
+  /**
+   * The list of search results and the selected clients. In browsers, a click on one of them takes the focus, but the user is
+   * still selecting clients.
+   */
   area: RefObject<View | null>;
   onChange: () => void;
   onFocus: () => void;
@@ -37,7 +40,7 @@ type Props = {
 };
 
 const staysIn = (area: View | null, event: BlurEvent) => {
-  // Only the browser says where the focus goes.
+  // Only browsers report which element gets the focus.
   const { relatedTarget } = event as { relatedTarget?: unknown };
   return relatedTarget instanceof Object && (area as unknown as Node).contains(relatedTarget as Node);
 };
@@ -45,7 +48,7 @@ const staysIn = (area: View | null, event: BlurEvent) => {
 const { addRecipients } = strings.messenger.compose;
 const LINE = 40;
 
-/** Those to whom the message goes, and the search for more of them. */
+/** Shows the recipients of the message, and a text field for finding more of them. */
 export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Props) => {
   const dispatch = useDispatch();
   const clients = useAppSelector(getSelectedClients);
@@ -79,7 +82,8 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
   }, [isSearching]);
 
   const find = (name: string) => dispatch(name ? updateNewMessageUsers({ search: name }) : clearClients());
-  // Others search in the same place, such as who adds people to a challenge.
+  // Other screens, such as the one for adding people to a challenge, store their search results in the same place. So search
+  // again when this screen is back.
   const findAnew = useEffectEvent(() => find(text));
   useFocusEffect(useCallback(() => void findAnew(), []));
   const search = (next: string) => {
@@ -106,10 +110,10 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
     <FloatingRoom value={0}>
       <ScrollView
         contentContainerStyle={styles.chips}
-        // The field around it is pressed, too.
+        // The frame around this list must also react to presses.
         keyboardShouldPersistTaps="always"
         ref={lines}
-        // Who types sees the line with the field.
+        // During a search, only the line with the text field is visible.
         style={[styles.lines, isSearching && styles.oneLine]}
       >
         {clients.length > 1 && !isOpen ? (
@@ -131,7 +135,7 @@ export const RecipientChipsInput = ({ area, onChange, onFocus, onBlur, ref }: Pr
             ref={input}
             returnKeyType="search"
             style={styles.input}
-            // The field closes when it loses the focus.
+            // The text field closes when it loses the focus, so "Enter" must not take the focus.
             submitBehavior="submit"
             testID={getTestID(TEST_ID.SEARCH_BAR.INPUT)}
             value={text}

@@ -10,7 +10,7 @@ import { alert } from '@/platform/alert/alert';
 const MOST_IN_GROUP = 10;
 const { maxClientMessage, maxClientsTitle } = strings.messenger;
 
-/** More than a group can hold are written to one by one. */
+/** If there are more recipients than a group can have, switches to separate messages. */
 export const useMaxClientCheck = () => {
   const dispatch = useDispatch();
   const isTooLarge = useAppSelector(

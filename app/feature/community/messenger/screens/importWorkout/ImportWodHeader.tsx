@@ -9,7 +9,7 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 
 type Props = { threadId: number; workoutId?: number };
 
-/** Goes on with the workout that is chosen, or leaves without one. */
+/** Continues with the selected workout, or closes the screen. */
 export const ImportWodHeader = ({ threadId, workoutId }: Props) => {
   const dispatch = useDispatch();
   const goOn = () =>

@@ -8,7 +8,7 @@ import { ImportLayout } from '@/feature/training/workoutLibrary/importing/compon
 import { LibraryWorkouts } from '@/feature/training/workoutLibrary/importing/components/LibraryWorkouts';
 import { useWorkoutSearch } from '@/feature/training/workoutLibrary/importing/components/useWorkoutSearch';
 
-/** Chooses a workout for a thread. */
+/** Lets the user select a workout to share in a thread. */
 export const ImportWodScreen = ({ route }: ScreenProps<'ImportWodScreen'>) => {
   const dispatch = useDispatch();
   const search = useWorkoutSearch();

@@ -7,7 +7,7 @@ type Props = { title: string; onNext: () => void; onClose: () => void; isDisable
 
 const { cancelRegular, post } = strings.navbar;
 
-/** Above what is about to be sent. */
+/** The header of the preview of a file. */
 export const CommentFileHeader = ({ title, onNext, onClose, isDisabled }: Props) => (
   <Header
     {...buildHeaderProps({

@@ -8,7 +8,7 @@ import { CommentWod } from '@/feature/community/messenger/screens/preview/Commen
 import type { MediaData } from '@/feature/community/messenger/types';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
-/** The server makes small copies of these two kinds only. Other pictures are sent as files. */
+/** The server can only create thumbnails for these two types. Other pictures are sent as files. */
 const isPhoto = ({ fileType }: MediaData) => fileType === 'image/jpeg' || fileType === 'image/png';
 
 const Preview = ({ threadId, mediaData, multipleMediaData }: ScreenProps<'CommentFileScreen'>['route']['params']) => {
@@ -22,7 +22,7 @@ const Preview = ({ threadId, mediaData, multipleMediaData }: ScreenProps<'Commen
   return <Comment mediaData={mediaData} threadId={threadId} />;
 };
 
-/** Shows what was picked or taken, for a text to be added before it is sent. */
+/** Shows a selected file or a new photo or video, so that the user can add a text before sending it. */
 export const CommentFileScreen = ({ route: { params } }: ScreenProps<'CommentFileScreen'>) => (
   <FeatureFlagAccessibility>
     <View style={styles.screen}>

@@ -21,11 +21,11 @@ import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 type Props = {
   threadId?: number;
   title: string;
-  /** What is sent, as the placeholder calls it. */
+  /** The type of the content, for the placeholder of the text field. */
   subject: string;
   isDisabled?: boolean;
   onPost: (comment: string) => void;
-  /** What is about to be sent. */
+  /** The preview of the content. */
   children: ReactNode;
 };
 
@@ -37,20 +37,23 @@ export const CommentLayout = ({ threadId, title, subject, isDisabled, onPost, ch
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const isLeader = useAppSelector((state) => threadId !== undefined && isGroupAdminByThreadId(threadId)(state));
-  // Who leads a group writes to all of it, unless they take that out.
+  // A leader's text starts with a mention of the whole group, which they can delete.
   const [start] = useState({ comment: isLeader ? `${atEveryone} ` : '' });
   const [held, hold] = useWorkflow('messageComment', String(threadId), start);
   const { comment } = held;
   const isPressed = useRef(false);
-  /** A first message makes its thread before this screen closes. If that has failed, the screen is still there. */
+  /**
+   * For a first message, a thread is created before this screen closes. If that fails, the screen stays open and the user can
+   * send again.
+   */
   const isSent = () => isPressed.current && !(isThere() && getComposeSending(getState()) === 'failed');
   const send = () => {
-    // The screen is on its way out after the first press.
+    // After the first press, the screen is closing.
     if (isSent()) return;
     isPressed.current = true;
     onPost(comment);
   };
-  // Nobody but the user can give up what was picked or taken.
+  // Only the user may discard the selected file.
   const leaveFor = useUnsaved(() => !isSent());
   const close = () => dispatch(navigateBack());
   const leave = () => (held === start ? close() : leaveFor(close));

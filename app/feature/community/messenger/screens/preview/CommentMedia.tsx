@@ -40,7 +40,7 @@ export const CommentFile = ({ threadId, mediaData }: Props) => {
   );
 };
 
-/** The server takes no video without a picture of it. */
+/** The preview of a video. The server doesn't accept videos without a thumbnail. */
 export const CommentVideo = ({ threadId, mediaData }: Props) => {
   const { sendOne } = useSendMedia(threadId);
   const { previewUri, thumbnail } = mediaData;

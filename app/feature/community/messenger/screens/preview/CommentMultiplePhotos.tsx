@@ -8,10 +8,11 @@ import { useSendMedia } from '@/feature/community/messenger/screens/preview/useS
 import type { MediaData } from '@/feature/community/messenger/types';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** Photos that will stand together. Some can still be taken out, all but the last. */
+/** The preview of several photos, which will form a group. The user can remove all of them except the last one. */
 export const CommentMultiplePhotos = ({ threadId, mediaData }: { threadId?: number; mediaData: MediaData[] }) => {
   const { sendPhotos } = useSendMedia(threadId);
-  // Others may be picked for the same thread while these are waiting.
+  // Stores the removed photos instead of the remaining ones: the user may add photos for the same thread while this screen is
+  // open.
   const [removed, setRemoved] = useState<MediaData[]>([]);
   const [selected, setSelected] = useState<MediaData>();
   const photos = mediaData.filter((photo) => !removed.includes(photo));

@@ -7,7 +7,9 @@ import { CommentLayout } from '@/feature/community/messenger/screens/preview/Com
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { BreakPoint } from '@/ui/screen/screenSize';
 
-/** By now another workout may be chosen for somebody else. */
+/**
+ * The preview of a workout. Its id is a prop, because the user may select another workout for another thread in the meantime.
+ */
 export const CommentWod = ({ threadId, workoutId }: { threadId?: number; workoutId: number }) => {
   const dispatch = useDispatch();
   return (

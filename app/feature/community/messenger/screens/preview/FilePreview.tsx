@@ -4,7 +4,7 @@ import { getFileType } from '@/core/files/fileTypes';
 import { fileTypeIcons } from '@/feature/people/attachments/images';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** A document by its name and kind. */
+/** The preview of a document, with its name and type. */
 export const FilePreview = ({ fileType, fileName }: { fileType: string; fileName: string }) => {
   const kind = getFileType(fileType);
   return (

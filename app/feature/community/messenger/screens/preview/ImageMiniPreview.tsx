@@ -7,7 +7,7 @@ import { messengerImages } from '@/ui/video/images';
 
 type Props = { uri: string; name: string; selected: boolean; onSelect: () => void; onDelete: () => void };
 
-/** One of several photos. The one that is shown can be taken out. */
+/** The thumbnail of one of several photos. A press selects it, and another press removes it. */
 export const ImageMiniPreview = ({ uri, name, selected, onSelect, onDelete }: Props) => (
   <Touchable
     accessibilityLabel={selected ? `${strings.moreMenu.delete}, ${name}` : name}

@@ -5,7 +5,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { previewUri: string; children?: ReactNode };
 
-/** The whole photo, before a blurred copy of itself that fills the rest. */
+/** Shows the whole photo in front of a blurred copy, which fills the rest of the space. */
 export const ImagePreview = ({ previewUri, children }: Props) => (
   <View style={styles.area} testID={getTestID(TEST_ID.IMAGE_PREVIEW.VIEW)}>
     <Image blurRadius={20} resizeMode="cover" source={{ uri: previewUri }} style={styles.ground} />
@@ -16,6 +16,6 @@ export const ImagePreview = ({ previewUri, children }: Props) => (
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  // A blurred picture fades towards its edges, which are kept out of sight.
+  // Blurred pictures fade towards their edges, so the edges are outside the visible area.
   ground: { position: 'absolute', top: -40, right: -40, bottom: -40, left: -40 },
 });

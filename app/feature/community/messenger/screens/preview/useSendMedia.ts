@@ -7,7 +7,7 @@ import { addMessengerFile, addMultipleMessengerFiles } from '@/feature/community
 import { isForNewMessage } from '@/feature/community/messenger/isForNewMessage';
 import type { MediaData, MediaKind } from '@/feature/community/messenger/types';
 
-/** Sends into the thread, or to the clients who are chosen for a new message. */
+/** Returns functions that send media to the thread, or to the clients who are selected for a new message. */
 export const useSendMedia = (threadId?: number) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -18,7 +18,7 @@ export const useSendMedia = (threadId?: number) => {
       const media = { threadId, mediaData, comment, type, uri };
       dispatch(isFirstMessage() ? addFileMessageCompose(media) : addMessengerFile(media));
     },
-    /** `picked` is how many there were before some were taken out. */
+    /** `picked` is the number of photos before the user removed some. */
     sendPhotos: (mediaData: MediaData[], comment: string, picked: number) => {
       const media = { threadId, mediaData, comment, type: 'photo' as const };
       dispatch(isFirstMessage() ? addMultipleFileMessageCompose(media) : addMultipleMessengerFiles(media));

@@ -5,7 +5,7 @@ import { FilterChoice } from '@/feature/community/timeline/components/FilterChoi
 import { useSavedChoice } from '@/feature/community/timeline/components/useSavedChoice';
 import { additional } from '@/feature/community/timeline/filterChoices';
 
-/** Chooses whether only activities with comments are told of. */
+/** Selects whether only activities with comments are shown. */
 export const AdditionalFilter = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ timelineFilter }) => timelineFilter);

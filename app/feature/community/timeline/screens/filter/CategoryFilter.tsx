@@ -6,7 +6,7 @@ import { FilterChoice } from '@/feature/community/timeline/components/FilterChoi
 import { useSavedChoice } from '@/feature/community/timeline/components/useSavedChoice';
 import { categories } from '@/feature/community/timeline/filterChoices';
 
-/** Chooses what kind of activities is told of. */
+/** Selects the type of activities to show. */
 export const CategoryFilter = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ timelineFilter }) => timelineFilter);

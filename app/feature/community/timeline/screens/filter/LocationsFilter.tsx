@@ -8,7 +8,7 @@ import { FilterChoice } from '@/feature/community/timeline/components/FilterChoi
 import { useSavedChoice } from '@/feature/community/timeline/components/useSavedChoice';
 import { views } from '@/feature/community/timeline/filterChoices';
 
-/** Chooses the place whose clients are told of. */
+/** Selects the location whose clients are shown. */
 export const LocationsFilter = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ timelineFilter }) => timelineFilter);

@@ -6,7 +6,7 @@ import { FilterChoice } from '@/feature/community/timeline/components/FilterChoi
 import { useSavedChoice } from '@/feature/community/timeline/components/useSavedChoice';
 import { workouts } from '@/feature/community/timeline/filterChoices';
 
-/** Chooses whether it is told what clients haven't done. */
+/** Selects whether missed workouts are shown. */
 export const MissedWorkoutsFilter = () => {
   const dispatch = useDispatch();
   const stored = useAppSelector((state) => User.settings(state, true).timeline?.showMissWorkout ?? false);

@@ -37,7 +37,7 @@ const FilterListItem = ({ text, secondaryText = '', onPress }: ItemProps) => (
   </ListTouchable>
 );
 
-/** What the timeline is narrowed by. */
+/** Lists the filters of the timeline with their current values. */
 export const TimelineFilter = () => {
   const dispatch = useDispatch();
   const { view, locationID, category, comments } = useAppSelector(({ timelineFilter }) => timelineFilter);

@@ -7,11 +7,11 @@ import { views } from '@/feature/community/timeline/filterChoices';
 
 type View = (typeof views)[keyof typeof views]['value'];
 
-/** Chooses whose clients are told of. */
+/** Selects whose clients are shown. */
 export const ViewFilter = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ timelineFilter }) => timelineFilter);
-  // The location has a screen of its own, which saves it.
+  // The location is selected and saved on another screen.
   const [view, setView] = useSavedChoice<View | null>(null, (chosen) => {
     if (chosen) dispatch(setTimelineFilter({ ...filter, view: chosen, locationID: null }));
   });

@@ -14,7 +14,7 @@ import { useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 import { StarRating } from '@/ui/slider/stars/StarRating';
 
-/** Up to so many stars the user is asked what was wrong. */
+/** A user who gives at most this many stars is asked for the reason. */
 const FEW_STARS = 3;
 
 const pictures: Partial<Record<LobbyState, number>> = {
@@ -23,7 +23,7 @@ const pictures: Partial<Record<LobbyState, number>> = {
 };
 const rated: LobbyState[] = [LOBBY_STATE.CALL_ENDED, LOBBY_STATE.SESSION_ENDED];
 
-/** After the room, or when it couldn't be joined. */
+/** Shown after the call, or if the user couldn't join it. */
 export const AfterCallView = () => {
   const dispatch = useDispatch();
   const { roomState, appointmentID, token, room } = useAppSelector(getVideoCall);
@@ -46,7 +46,7 @@ export const AfterCallView = () => {
     if (stars <= FEW_STARS) setRating(stars);
     else if (!isSent) send(stars);
   };
-  /** With the key that is there, or else by the lobby, which gets another one. */
+  /** Joins the room again with the existing token, or requests a new token for it. */
   const rejoin = () => {
     if (token && room) connectToRoom();
     else if (appointmentID) dispatch(joinVideoCall(appointmentID));

@@ -13,7 +13,7 @@ import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const { placeholder, error, button } = strings.videoCall.lobby.ratingFeedback;
 
-/** Asks those who gave few stars for the reason. */
+/** Asks for the reason for a low rating. */
 export const FeedbackForm = ({ onSubmit }: { onSubmit: (feedback: string) => void }) => {
   const [text, setText] = useState('');
   const [hasError, setError] = useState(false);

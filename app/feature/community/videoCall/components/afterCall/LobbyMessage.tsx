@@ -26,19 +26,20 @@ const shouldShowCloseIcon = (state: LobbyState) => !withoutCloseIcon.includes(st
 
 type Props = {
   state: LobbyState;
-  /** Above the texts. */
+  /** Shown above the texts. */
   picture?: ReactNode;
   children?: ReactNode;
 };
 
-/** What there is to say when there is no call, and what can be done about it. */
+/** A message that is shown instead of the call, with the possible actions. */
 export const LobbyMessage = ({ state, picture, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { h4, p } = useTypographyVariants();
   const { exitVideoCall } = useVideoRoom();
   const { title, description } = strings.videoCall.lobby[state];
   const navigation = useNavigation();
-  // Some of these have no button that leads out, and iPhones have none of their own. A call itself isn't swiped away.
+  // Some of these messages have no close button, and iPhones have no back button. So a swipe closes the message, but never a
+  // running call.
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: system.isIOS });
     return () => navigation.setOptions({ gestureEnabled: false });

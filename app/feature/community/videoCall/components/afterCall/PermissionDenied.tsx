@@ -8,7 +8,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 
 const { managePermission, button } = strings.videoCall.lobby.permissionDenied;
 
-/** The user has said no to the camera or the microphone. */
+/** Shown if the user has denied access to the camera or the microphone. */
 export const PermissionDenied = ({ askAgain }: { askAgain: () => void }) => (
   <LobbyMessage state={LOBBY_STATE.PERMISSION_DENIED}>
     <LinkButton linkColors={linkOnDark} onPress={() => openSettings()} text={managePermission} />

@@ -23,13 +23,13 @@ const keys = {
 } as const;
 const keyOf = (type?: DeviceType) => (type && keys[type]) ?? 'speaker';
 
-/** Nobody holds a video call to the ear. */
+/** The earpiece is left out, because nobody holds a video call to the ear. */
 const filterAvailableDevices = (devices: OutputDevice[]) =>
   devices.filter(({ deviceType }) => deviceType !== DEVICE_TYPE.BUILD_IN_EARPIECE);
 const onePerType = (devices: OutputDevice[]) =>
   devices.filter((one, index) => devices.findIndex(({ deviceType }) => deviceType === one.deviceType) === index);
 
-/** Android's way to choose where the call's sound goes. */
+/** Selects the audio output of the call on Android. */
 export const AudioOutputPicker = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const showActionSheet = useActionSheet();

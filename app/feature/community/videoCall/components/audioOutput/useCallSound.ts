@@ -3,7 +3,10 @@ import { RoomState } from '@/feature/community/videoCall/types';
 import { useRoomState, VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext';
 import { audioOutput } from '@/platform/audioOutput/audioOutput';
 
-/** The lobby's picker takes the phone's sound with it when the room opens. The call has it from then on, where it was sent. */
+/**
+ * When the room opens, the lobby's output picker unmounts and turns off the phone's audio for calls. So this turns it on again
+ * for the call, with the same output device.
+ */
 export const useCallSound = () => {
   const { getValue } = useContext(VideoRoomContext);
   const isConnected = useRoomState()[0] === RoomState.Connected;

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, IconSize } from '@/ui/images/icon/Icon';
 
 type Props = {
-  /** Read out in place of the picture. */
+  /** The name of the button for screen readers. */
   label: string;
   imageUrl: ImageSourcePropType;
   icon: IconDefinition;
@@ -17,7 +17,7 @@ type Props = {
   testID?: string;
 };
 
-/** One of the call's round buttons, in the look at hand. */
+/** A round button of the call, in the classic or the redesigned look. */
 export const ControlButton = ({
   label,
   imageUrl,

@@ -18,7 +18,7 @@ type ButtonProps = { onPress: () => void };
 type SwitchProps = ButtonProps & { enabled: boolean };
 const nameOf = (enabled: boolean) => (enabled ? 'on' : 'off');
 
-/** A camera that is off stays closed, whichever it is. */
+/** While the camera is off, it can't be switched. */
 const CameraFlipButton = ({ enabled, onPress }: SwitchProps) => (
   <ControlButton
     disabled={!enabled}
@@ -63,7 +63,7 @@ const DisconnectButton = ({ onPress }: ButtonProps) => (
   />
 );
 
-/** The call's buttons, in the lobby and in the room. */
+/** The buttons for the camera and the microphone, in the lobby and in the call. */
 export const ControlButtonsContainer = () => {
   const [roomState] = useRoomState();
   const isTrainer = useAppSelector(User.isTrainer);

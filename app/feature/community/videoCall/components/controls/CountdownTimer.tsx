@@ -14,7 +14,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = { startDateTime: DateValue; endDateTime: DateValue };
 
-/** Says how long the call lasts, and ends it when its time is up. */
+/** Shows how much time the call has left, and ends the call after that. */
 export const CountdownTimer = (props: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

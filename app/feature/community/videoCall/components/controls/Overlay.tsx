@@ -8,7 +8,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactElement };
 
-/** Dims what lies below it. Screen readers go past it to what it holds. */
+/** Darkens the content behind it. Screen readers only see its children. */
 export const Overlay = ({ onPress, style, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const layer = (

@@ -5,7 +5,7 @@ import { changeOpacity } from '@/common/theme/colorUtils';
 import { CountdownTimer } from '@/feature/community/videoCall/components/controls/CountdownTimer';
 import { useVideoCallAppointment } from '@/feature/community/videoCall/videoRoomContext';
 
-/** At the top of the room. Without the appointment there is nothing to count to. */
+/** Shows the remaining time at the top of the call. Hidden until the appointment has been loaded. */
 export const RoomStatusBar = () => {
   const appointment = useVideoCallAppointment();
   const { top } = useSafeAreaInsets();

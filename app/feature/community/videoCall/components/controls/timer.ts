@@ -8,7 +8,7 @@ import { TIMER_STATE, type TimerState } from '@/feature/community/videoCall/type
 const { beforeMessage, duringMessage, afterMessage, countdownFormatLong, countdownFormatShort } =
   strings.videoCall.countdownTimer;
 
-/** Minutes after the scheduled end at which the call ends by itself. A phone whose clock is fast mustn't end it sooner. */
+/** In minutes. The call ends automatically this long after its scheduled end, also if the phone's clock is fast. */
 const GRACE = 5;
 
 type Times = { startDateTime: DateValue; endDateTime: DateValue };
@@ -22,7 +22,7 @@ const calculateTimeStatus = ({ startDateTime, endDateTime }: Times): TimerState 
   return now.isBefore(bootOutOf(endDateTime)) ? TIMER_STATE.AFTER : TIMER_STATE.END;
 };
 
-/** A length of time is written like a time of day. */
+/** Formats the remaining time like a time of day. */
 const until = (date: DateValue, format: string) => dayjs.utc(dayjs(date).diff(getServerTime())).format(format);
 
 const calculateTime = ({ startDateTime, endDateTime }: Times) => ({

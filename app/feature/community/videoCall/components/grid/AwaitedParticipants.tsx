@@ -6,10 +6,10 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 
 const texts = videoCallTexts.generalText;
-/** Of a class, not all are named. */
+/** A class may have many participants, so only the first ones are named. */
 const MAX_NAMES = 3;
 
-/** Tells an organizer who is alone in the call who is still to come. */
+/** Shows the organizer who hasn't joined yet, while they are alone in the call. */
 export const AwaitedParticipants = ({ onPress }: { onPress: () => void }) => {
   const appointment = useVideoCallAppointment();
   const awaited = appointment?.attendents ?? [];

@@ -9,7 +9,7 @@ import { formatParticipantsToGridData } from '@/feature/community/videoCall/comp
 import { useVideoCallAppointment, useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 
-/** For everybody but the organizer: is the organizer missing? */
+/** True if the organizer isn't in the call. Always false for the organizer. */
 const useOrganizerLeft = () => {
   const { remoteParticipants } = useVideoRoom();
   const organizerID = useVideoCallAppointment()?.organizer?.userID;
@@ -19,7 +19,7 @@ const useOrganizerLeft = () => {
   );
 };
 
-/** The others in the call, page by page. */
+/** Shows the other participants of the call, page by page. */
 export const GroupParticipantsGrid = ({ onPress }: { onPress: () => void }) => {
   const { remoteParticipants, videoTracks } = useVideoRoom();
   const organizerID = useVideoCallAppointment()?.organizer?.userID;
@@ -34,9 +34,9 @@ export const GroupParticipantsGrid = ({ onPress }: { onPress: () => void }) => {
     organizerID: organizerID === undefined ? undefined : String(organizerID),
     isOrganizerLeft,
   });
-  // The page in sight may be gone together with those who were on it.
+  // The current page may be gone after its participants have left.
   const current = Math.max(0, Math.min(settled, pages.length - 1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone has other widths, and stays on its page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a rotation changes the width, so scroll to the same page again
   useEffect(() => pager.current?.scrollToIndex(current), [pages.length, width]);
 
   if (!pages.length) return <AwaitedParticipants onPress={onPress} />;

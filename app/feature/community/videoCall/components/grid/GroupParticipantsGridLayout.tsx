@@ -7,7 +7,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = {
   participants: string[];
-  /** The page on screen, the only one that plays. */
+  /** True for the page on screen. Only this page plays videos. */
   visable?: boolean;
   fullscreen?: boolean;
   isOrganizerLeft?: boolean;

@@ -19,7 +19,7 @@ const Arrow = ({ side, icon, label, onPress }: ArrowProps) => (
   </View>
 );
 
-/** Arrows over the pages of a call, for those who don't swipe. */
+/** Shows arrows above the pages of a call, for users who don't swipe. */
 export const PageToggle = ({ children, visibleLeft, visibleRight, onPressLeft, onPressRight }: Props) => (
   <View style={styles.content}>
     {children}

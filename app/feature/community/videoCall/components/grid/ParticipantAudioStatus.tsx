@@ -6,7 +6,7 @@ import { videoCallImages } from '@/feature/community/videoCall/images';
 import { useVideoCallAppointment, useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Whose tile it is, and whether the others can hear that person. */
+/** Shows the name of a participant, and whether they are muted. */
 export const ParticipantAudioStatus = ({ sid }: { sid: string }) => {
   const { remoteParticipants, audioTracks } = useVideoRoom();
   const appointment = useVideoCallAppointment();
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   tag: {
     position: 'absolute',
     left: 10,
-    // Clear of the arrows between the pages, which stand where the rows of tiles meet.
+    // Leaves space for the arrows between the pages, which are where the two rows of tiles meet.
     bottom: 16,
     flexDirection: 'row',
     alignItems: 'center',

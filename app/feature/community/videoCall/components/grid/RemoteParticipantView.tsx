@@ -10,7 +10,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
 type Props = { sid: string; trackSid?: string; enableVideo?: boolean; style?: StyleProp<ViewStyle> };
 
-/** One of the others: live, or as a photo. */
+/** Shows the video of another participant, or their photo if the camera is off. */
 export const RemoteParticipantView = ({ sid, trackSid, enableVideo = true, style }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { remoteParticipants } = useVideoRoom();

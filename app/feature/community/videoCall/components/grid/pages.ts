@@ -4,15 +4,15 @@ import type { RoomTrack } from '@/platform/videoRoom/types';
 const PAGE_SIZE = 4;
 
 export type GridPage = {
-  /** 0 for the organizer, or for the news that the organizer has left; from 1 on for the others. */
+  /** 0 for the page of the organizer, or for the message that the organizer has left. The other pages begin with 1. */
   index: number;
   participantIDs: string[];
-  /** One participant has the whole window. */
+  /** True if a single participant fills the page. */
   fullScreen: boolean;
   isOrganizerLeft?: boolean;
 };
 
-/** A place on a page. Those that are free keep theirs. */
+/** A tile on a page, which may be empty. */
 export type GridTile = { id: string; participant?: string; videoTrack?: RoomTrack };
 
 type People = Pick<VideoRoomRecord, 'remoteParticipants' | 'videoTracks'> & {
@@ -20,7 +20,10 @@ type People = Pick<VideoRoomRecord, 'remoteParticipants' | 'videoTracks'> & {
   isOrganizerLeft: boolean;
 };
 
-/** The organizer first and alone, then the others by fours, those in sight before those with their camera off. */
+/**
+ * Returns the pages of a call. The organizer has the first page alone. The others follow in groups of four, beginning with
+ * those whose camera is on.
+ */
 export const formatParticipantsToGridData = ({
   remoteParticipants,
   videoTracks,

@@ -10,7 +10,7 @@ const find = (appointment: People, id?: number) =>
 export const getProfileIconUrlFromAppointment = (appointment: People, identity?: string) =>
   identity ? (find(appointment, Number(identity))?.profileIconUrl ?? '') : null;
 
-/** "Anna S." */
+/** Returns a name such as "Anna S." */
 export const getUsernameFromAppointment = (userID: number | undefined, appointment: People) => {
   const { firstName = '', lastName = '' } = find(appointment, userID) ?? {};
   const first = firstName.charAt(0).toUpperCase() + firstName.slice(1).toLowerCase();

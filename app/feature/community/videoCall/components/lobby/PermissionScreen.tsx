@@ -5,7 +5,7 @@ import { VideoCallLoader } from '@/feature/community/videoCall/components/VideoC
 import { type PermissionStatus, RESULTS } from '@/platform/permissions/types';
 import { Header } from '@/ui/navbar/Header';
 
-/** Covers the call until the user has said whether it may use the camera and the microphone. */
+/** Covers the call until the user has granted access to the camera and the microphone. */
 export const PermissionScreen = ({ permissionStatus }: { permissionStatus: PermissionStatus }) => {
   if (permissionStatus === RESULTS.GRANTED) return null;
   return (

@@ -29,7 +29,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 const { APPT_TYPE_NAME, APPT_TYPE_TIME } = TEST_ID.VIDEO_CALL.PREVIEW_LOBBY;
 const loadingStates: RoomState[] = [RoomState.GettingRoomToken, RoomState.Connecting];
 
-/** Where everybody sees how they will look, until the room can be joined. */
+/** Shows the user's own video until they can join the room. */
 export const PreviewLobby = () => {
   const [roomState] = useRoomState();
   const { setupPreview, connectToRoom } = useVideoRoom();
@@ -88,7 +88,7 @@ export const PreviewLobby = () => {
         </View>
       </View>
       <VideoCallLoader inProgress={isLoading} />
-      {/* Nobody has to wait for a room that doesn't answer. */}
+      {/* Lets the user leave if the room doesn't respond. */}
       {isLoading && <Header headerLeft={<CloseCall />} headerTransparent hideCenter />}
     </View>
   );

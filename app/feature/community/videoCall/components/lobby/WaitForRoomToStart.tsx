@@ -11,7 +11,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 const INTERVAL = 15_000;
 
-/** What a client reads until the trainer is there, which the server is asked again and again. */
+/** Shown to a client until the trainer has joined. Regularly asks the server whether the room is open. */
 export const WaitForRoomToStart = () => {
   const dispatch = useDispatch();
   const { cp } = useTypographyVariants();

@@ -3,7 +3,7 @@ import { getVideoCall } from '@/feature/community/videoCall/selectors';
 import { RoomState } from '@/feature/community/videoCall/types';
 import { useVideoRoom } from '@/feature/community/videoCall/videoRoomContext';
 
-/** May the room be joined now? */
+/** True if the user can join the room now. */
 export const useEnableJoin = () => {
   const { cameraReady } = useVideoRoom();
   const { roomState, token, room } = useAppSelector(getVideoCall);

@@ -8,7 +8,10 @@ const { CAMERA, MICROPHONE } = PERMISSION_LIST;
 
 type Answers = { camera?: PermissionStatus; microphone?: PermissionStatus };
 
-/** Asks for the camera, then for the microphone. After a refusal it looks again whenever the app returns, and asks nothing. */
+/**
+ * Requests access to the camera, then to the microphone. After a refusal, it checks the permissions again whenever the user
+ * returns to the app.
+ */
 export const usePermissions = () => {
   const [{ camera, microphone }, setAnswers] = useState<Answers>({});
   const isGranted = camera === RESULTS.GRANTED && microphone === RESULTS.GRANTED;

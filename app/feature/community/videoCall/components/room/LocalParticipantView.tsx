@@ -9,7 +9,7 @@ import { useOrientation } from '@/ui/screen/orientation';
 
 type Props = { fullscreen?: boolean; onPress?: () => void };
 
-/** The own camera, or the own photo while it is off: over the whole lobby, or as a small tile in the room. */
+/** Shows the user's own video, or their photo if the camera is off. It fills the lobby, and is a small tile during the call. */
 export const LocalParticipantView = ({ fullscreen = false, onPress }: Props) => {
   const { enableLocalVideo } = useVideoRoom();
   const { profileIconUrl } = useAppSelector((state) => User.profile(state, User.id(state, true)));

@@ -38,7 +38,7 @@ const Room = ({ isLeaving }: { isLeaving: boolean }) => {
   );
 };
 
-/** The call itself. */
+/** The running call. */
 export const VideoRoom = () => {
   const [roomState] = useRoomState();
   const isLeaving = roomState === RoomState.Disconnecting;

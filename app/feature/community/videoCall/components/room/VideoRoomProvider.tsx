@@ -18,7 +18,7 @@ import type { RoomParticipant, RoomTrack, VideoRoomOperations } from '@/platform
 import { VideoRoomService } from '@/platform/videoRoom/VideoRoomService';
 
 type Props = {
-  /** Lays the given fields over the context's. */
+  /** Merges the given fields into the context's value. */
   onContextChange: (change: Partial<VideoRoomRecord>) => void;
 };
 
@@ -30,7 +30,7 @@ const without = <Value,>(all: BySid<Value>, sid: string): BySid<Value> => {
 const withTrack = (all: BySid<RoomTrack>, sid: string, track?: RoomTrack) =>
   track ? { ...all, [sid]: track } : without(all, sid);
 
-/** Drives the room while the call's screen is open, and reports what happens there. */
+/** Controls the room while the screen of the call is open, and reports its events. */
 export const VideoRoomProvider = ({ onContextChange }: Props) => {
   const dispatch = useDispatch();
   const service = useRef<VideoRoomOperations>(null);
@@ -43,7 +43,9 @@ export const VideoRoomProvider = ({ onContextChange }: Props) => {
 
   const isOther = ({ identity }: RoomParticipant) => Number(identity) !== ownID;
 
-  /** Whichever way a call ends, it is counted once: by then there is a room, and afterwards there isn't. */
+  /**
+   * Reports the end of the call to analytics. This happens only once, because `room` is removed here, however the call ends.
+   */
   const endCall = () => {
     const { room, joinTimestamp, lastCall } = getValue();
     if (!room) return;

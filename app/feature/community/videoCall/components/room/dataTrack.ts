@@ -8,7 +8,7 @@ import type { RoomParticipant } from '@/platform/videoRoom/types';
 
 type Received = { message: string; trackSid: string };
 
-/** Reads what another participant has sent, who may have any version of the app. */
+/** Reads a message from another participant, whose app may have another version. */
 const handleDataTrack = ({
   message,
   trackSid,
@@ -24,7 +24,10 @@ const handleDataTrack = ({
   return { dataType: DataTrackType.noAction };
 };
 
-/** The second is called with every message. A trainer mutes the clients with one; clients can't mute each other. */
+/**
+ * Returns a function that handles incoming messages as the second item. With a message, a trainer can mute the clients. Clients
+ * can't mute each other.
+ */
 export const useDataTrack = () => {
   const { getValue } = useContext(VideoRoomContext);
   const isTrainer = useAppSelector(User.isTrainer);

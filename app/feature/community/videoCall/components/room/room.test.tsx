@@ -148,7 +148,7 @@ test('Android’s camera comes back with the user, and not without', () => {
     });
   go('background');
   expect(isOn()).toBe(false);
-  // A short look at the call, and away again.
+  // The user returns for a moment and leaves again.
   go('active', 500);
   go('inactive', 5000);
   expect(isOn()).toBe(false);

@@ -3,10 +3,13 @@ import { VideoRoomContext } from '@/feature/community/videoCall/videoRoomContext
 import { appState } from '@/platform/appState/appState';
 import { system } from '@/platform/system/system';
 
-/** Android gives the camera back a moment after the app is in front again. */
+/** In milliseconds. After the app is back in front, Android needs this time before the camera is available again. */
 const PAUSE = 1000;
 
-/** Android apps have no camera in the background: the others see that, and the picture comes back with the user. */
+/**
+ * Turns the camera off while an Android app is in the background, where it can't use the camera. So the others see that it is
+ * off. It turns on again when the user returns.
+ */
 export const useVideoInBackground = () => {
   const { getValue } = useContext(VideoRoomContext);
   useEffect(() => {
@@ -24,7 +27,7 @@ export const useVideoInBackground = () => {
         }, PAUSE);
         return;
       }
-      // Who leaves again before the picture is back had it on all the same.
+      // If the user leaves again before the camera is back, `wasOn` keeps its value.
       clearTimeout(timer);
       timer = undefined;
       if (isAway) return;

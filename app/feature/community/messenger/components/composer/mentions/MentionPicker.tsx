@@ -10,7 +10,7 @@ type Props = {
   searchValue?: string;
 };
 
-/** Those of the thread whom the word that is being typed may mean. */
+/** Offers the users of the thread whose names match the word that is being typed. */
 export const MentionPicker = ({ threadId, searchValue = '', ...rest }: Props) => (
   <MentionPopUp
     {...rest}

@@ -9,13 +9,13 @@ type Props = {
   close: () => void;
   onMentionClick: (mentionName: string) => void;
   showEveryone: boolean;
-  /** The users' ids. */
+  /** The ids of the users. */
   mentions: readonly number[];
 };
 
 export const MentionPopUp = ({ isOpened, close, onMentionClick, showEveryone, mentions }: Props) => (
   <MentionRenderer close={close} isOpened={isOpened && (showEveryone || mentions.length > 0)}>
-    {/* It ends above the composer, and nothing floats over it. */}
+    {/* The list ends above the composer, so no floating button covers it. */}
     <FloatingRoom value={0}>
       <FlatList
         ListHeaderComponent={showEveryone ? <EveryoneItem onPress={onMentionClick} /> : undefined}

@@ -7,7 +7,9 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = { isOpened: boolean; close: () => void; children: ReactNode };
 
-/** Lets a list grow out of the lower edge of the view around it, and shrink again. A press beside it closes it. */
+/**
+ * Shows a list that grows from the lower edge of its parent, and shrinks when it closes. A press outside the list closes it.
+ */
 export const MentionRenderer = ({ isOpened, close, children }: Props) => {
   const [progress] = useState(() => new Animated.Value(0.1));
   const [isShown, setShown] = useState(false);

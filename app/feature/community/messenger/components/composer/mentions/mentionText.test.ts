@@ -6,7 +6,7 @@ import {
   splitMessageByCursorPosition,
 } from '@/feature/community/messenger/components/composer/mentions/mentionText';
 
-/** The cursor is written as "|". */
+/** "|" marks the cursor. */
 test.each([
   ['@|', '', '@john_d'],
   ['hi @jo|', 'jo', 'hi @john_d'],

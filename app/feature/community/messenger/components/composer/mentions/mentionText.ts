@@ -1,4 +1,4 @@
-/* The word before the cursor is the one that is being typed. */
+/* Returns the word that ends at the end of the text. Before the cursor, this is the word that is being typed. */
 
 const lastWord = (text: string) => text.split(/\s/).at(-1) ?? '';
 
@@ -10,9 +10,9 @@ export const splitMessageByCursorPosition = (text: string, cursor: number) => ({
 const wordBefore = (text: string, cursor: number) =>
   lastWord(splitMessageByCursorPosition(text, cursor).messageBeforeCursor);
 
-/** Is somebody being mentioned there? */
+/** True if the word before the cursor is a mention. */
 export const lastWordWithAt = (text: string, cursor: number) => wordBefore(text, cursor).startsWith('@');
-/** What is typed of their name. */
+/** Returns the part of the name that has been typed. */
 export const getMentionSearchValue = (text: string, cursor: number) => wordBefore(text, cursor).slice(1);
 
 export const replaceLastWordWithMention = (text: string, name: string) => {
@@ -21,8 +21,8 @@ export const replaceLastWordWithMention = (text: string, name: string) => {
 };
 
 /**
- * Puts the mention in the place of the word before the cursor, which then stands behind the gap to the next one. Before
- * punctuation there is none.
+ * Replaces the word before the cursor with a mention, and moves the cursor behind the space that follows. Adds this space if it
+ * is missing, except before punctuation.
  */
 export const putMention =
   (name: string) =>

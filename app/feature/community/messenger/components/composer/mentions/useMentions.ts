@@ -13,7 +13,7 @@ const beginMention = (before: string, after: string): [string, string] => [
   after,
 ];
 
-/** Follows the word that is typed in the field, and offers those whom it may mean. */
+/** Watches the word that is being typed in the text field, and offers users whose names match it. */
 export const useMentions = (threadId: number | undefined, input: RefObject<ComposerInputHandle | null>) => {
   const canMention = useAppSelector((state) => threadId !== undefined && isMentionAvailable(threadId)(state));
   const [isOpened, setOpened] = useState(false);
@@ -23,12 +23,12 @@ export const useMentions = (threadId: number | undefined, input: RefObject<Compo
     const word = [getInputValue?.() ?? '', getCursorPosition?.() ?? 0] as const;
     const isMention = canMention && lastWordWithAt(...word);
     setOpened(isMention);
-    // The list keeps its people while it closes.
+    // The search value is kept, so that the list doesn't change while it closes.
     if (isMention) setSearchValue(getMentionSearchValue(...word));
   };
   return {
     follow,
-    /** For a cursor that moves by itself: who closed the list doesn't get it back for that. */
+    /** Called when the cursor moves without typing. This must not open a list that the user has closed. */
     followOpened: () => isOpened && follow(),
     onMentionButtonClick: useCallback(() => input.current?.writeAtCursor(beginMention), [input]),
     picker: {

@@ -5,7 +5,7 @@ import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messeng
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { messengerImages } from '@/ui/video/images';
 
-/** Goes with the finger to where the recording is thrown away. */
+/** A hint that follows the finger to the place where the recording is cancelled. */
 export const CancelContainer = ({ positionXY }: { positionXY: Animated.ValueXY }) => {
   const isShown = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
   if (!isShown) return null;

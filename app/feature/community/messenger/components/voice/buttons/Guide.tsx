@@ -11,7 +11,7 @@ import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetter
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { uploadProgressImages } from '@/ui/video/status/images';
 
-/** Explains the record button to whoever has only tapped it. */
+/** Explains the record button after the user has only tapped it. */
 export const Guide = () => {
   const theme = useTheme();
   const setStore = useSetVoiceMessageStore();
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1, fontSize: 13 },
   close: { width: 18, height: 18 },
-  // Points at the button.
+  // The tip of the bubble, which points at the button.
   tip: {
     position: 'absolute',
     right: 18,

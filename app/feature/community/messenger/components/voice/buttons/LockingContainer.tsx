@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import { messengerImages } from '@/ui/video/images';
 
-/** Shows where to drag the button for the recording to go on without the finger. */
+/** Shows where to drag the button so that the recording continues without the finger. */
 export const LockingContainer = ({ positionXY }: { positionXY: Animated.ValueXY }) => {
   const isRunning = useGetVoiceMessageStore(({ state }) => state === STATE_FLAG.RECORDING);
   const isLocked = useGetVoiceMessageStore((store) => store.isLocked);

@@ -5,7 +5,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 const { START_PLAYER, PAUSE_PLAYER, STOP_RECORDER } = TEST_ID.MESSENGER.COMPOSER;
 
-/** Ends a recording that goes on by itself, and lets the user hear it. */
+/** Stops a locked recording, and then plays it. */
 export const Player = () => {
   const { stopRecorder, startPlayer, pausePlayer, resumePlayer, stopPlayer } = useVoiceMessageCotroller();
   const isShown = useGetVoiceMessageStore(({ showControls, isCanceled }) => showControls && !isCanceled);

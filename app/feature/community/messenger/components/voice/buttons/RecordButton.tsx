@@ -12,12 +12,12 @@ import { asButton } from '@/ui/buttons/asButton';
 import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetters';
 import { messengerImages } from '@/ui/video/images';
 
-/** Records while it is held. Screen readers and keyboards press it, and the recording goes on by itself. */
+/** Records while the user holds it. With a screen reader or a keyboard, a press starts a locked recording. */
 export const RecordButton = ({ threadId }: { threadId?: number }) => {
   const theme = useTheme();
   const { positionXY, responder, beginHandsFree } = useHold(useSendRecording(threadId));
   const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
-  /** Other buttons have taken its place. It stays there all the same, since the finger may still be on it. */
+  /** Other buttons replace this one now. It stays mounted, because the user's finger may still be on it. */
   const isOver = useGetVoiceMessageStore(({ isLocked, recording }) => isLocked || recording !== '');
   return (
     <View style={isOver && styles.over}>
@@ -29,7 +29,8 @@ export const RecordButton = ({ threadId }: { threadId?: number }) => {
           {...responder}
           aria-label={strings.messenger.voiceMessage.record}
           hitSlop={12}
-          // A browser makes a click of every touch, on whatever stands there by then, such as "Send" after a long recording.
+          // Browsers turn each touch into a click on the element that is there at the end. After a long recording, this could
+          // be "Send".
           onTouchEnd={(event) => event.preventDefault()}
           style={styles.button}
         >

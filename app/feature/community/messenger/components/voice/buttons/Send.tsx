@@ -8,7 +8,7 @@ import {
 import { appState } from '@/platform/appState/appState';
 import { SendButton } from '@/ui/conversation/composer/SendButton';
 
-/** Sends what was recorded, or what is still being recorded. */
+/** Sends the finished or the running recording. */
 export const Send = ({ threadId }: { threadId?: number }) => {
   const { stopRecorder } = useVoiceMessageCotroller();
   const { getValue } = useContext(voiceMessageContext);
@@ -18,7 +18,7 @@ export const Send = ({ threadId }: { threadId?: number }) => {
   if (!isOffered) return null;
   const press = async () => {
     if (appState.current !== 'active') return stopRecorder(true);
-    // The second press of a double tap would find what the first one is about to send.
+    // While the recording is being stopped, a second press would send it twice.
     if (isStopping.current) return;
     isStopping.current = true;
     const stopped = await stopRecorder();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RecordingTime } from '@/feature/community/messenger/components/voice/recording/RecordingTime';
 import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 
-/** How long the finger has been on the button. A recording that goes on without it is told of above. */
+/** Shows the length of the recording while the user holds the button. A locked recording shows its length above. */
 export const Timer = () => {
   const isHeld = useGetVoiceMessageStore(({ state, isLocked }) => state === STATE_FLAG.RECORDING && !isLocked);
   const position = useGetVoiceMessageStore(({ recorderState }) => recorderState.currentPosition);

@@ -6,14 +6,16 @@ import { useVoiceMessageCotroller } from '@/feature/community/messenger/componen
 import { STATE_FLAG, voiceMessageContext } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import type { Recording } from '@/feature/community/messenger/types';
 
-/** Milliseconds after which a touch is no tap any more. */
+/** In milliseconds. A touch that takes longer isn't a tap. */
 const HOLD = 150;
-/** How far the finger has to go. */
+/** In points. The user has to drag the button this far to lock or cancel the recording. */
 const FAR = 100;
 
 const { MICROPHONE } = devicePermissions.PERMISSION_LIST;
 
-/** Records as long as the finger is down. Upwards the recording is locked, to the left it is thrown away. */
+/**
+ * Records while the user's finger is down. Dragging it up locks the recording, dragging it to the left cancels the recording.
+ */
 export const useHold = (send: (made: Recording) => void) => {
   const controller = useVoiceMessageCotroller();
   const { getValue, setValue } = useContext(voiceMessageContext);
@@ -24,12 +26,12 @@ export const useHold = (send: (made: Recording) => void) => {
 
   const lock = () => {
     setValue((latest) => ({ ...latest, isLocked: latest.state === STATE_FLAG.RECORDING }));
-    // It was kept for the composer to stay under the finger, which isn't needed any more.
+    // The keyboard stayed open so that the composer didn't move under the finger. Now it can close.
     Keyboard.dismiss();
   };
   const begin = () =>
     devicePermissions.request(MICROPHONE, () => {
-      // The phone's question has taken the finger away.
+      // The system's dialog has interrupted the touch.
       if (!touch.current.isDown) return controller.closeRecorderAndShowGuide();
       longPressFeedback();
       controller.startRecorder();
@@ -70,7 +72,7 @@ export const useHold = (send: (made: Recording) => void) => {
     const made = isLocked ? undefined : await controller.stopRecorder();
     if (made) send(made);
   };
-  /** The phone needs the finger for something else. */
+  /** The system has taken over the touch. */
   const terminate = () => {
     touch.current.isDown = false;
     clearTimeout(timer.current);

@@ -3,7 +3,10 @@ import { sendVoiceMessage } from '@/feature/community/messenger/actions/media';
 import { useVoiceMessageCotroller } from '@/feature/community/messenger/components/voice/useVoiceMessageCotroller';
 import type { Recording } from '@/feature/community/messenger/types';
 
-/** Sends a recording. The first message to somebody stays here until the server has made a thread for it. */
+/**
+ * Sends a recording. For the first message to somebody, the recording stays in the composer until the server has created the
+ * thread.
+ */
 export const useSendRecording = (threadId?: number) => {
   const dispatch = useDispatch();
   const { closeRecorder, keepRecording } = useVoiceMessageCotroller();

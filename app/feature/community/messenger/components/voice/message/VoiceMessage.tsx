@@ -18,7 +18,7 @@ import { RetrySendError } from '@/ui/conversation/RetrySendError';
 export const VoiceMessage = ({ id }: { id: MessageId }) => {
   const dispatch = useDispatch();
   const attachmentId = useAppSelector((state) => getEditOrMainMessage(id)(state)?.attachment);
-  // The mark stays during another attempt.
+  // The error stays visible while the message is being sent again.
   const hasFailed = useAppSelector((state) => isSendFailed(id)(state) && !getSendingMessage(id)(state));
   const { onLongPress } = useMessageActionSheet(id);
   const retry = () => dispatch(retrySendVoiceMessage(id));

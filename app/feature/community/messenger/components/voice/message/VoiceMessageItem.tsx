@@ -55,7 +55,7 @@ export const VoiceMessageItem = ({ attachmentId, messageId }: { attachmentId: At
 const { dark, gray, lightGray4 } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  // On the right a mouse finds the message's options.
+  // The space on the right is for the button with the message's options.
   row: { flexDirection: 'row', gap: 8, maxWidth: 340, paddingVertical: 4, paddingRight: 36 },
   control: { alignItems: 'center', justifyContent: 'center', width: 38, height: 38 },
   track: { flex: 1 },

@@ -14,12 +14,12 @@ const read = ({ url, expires }: { url?: unknown; expires?: unknown } = {}): File
 };
 
 /**
- * Gives what asks where a stored file can be fetched, and tells `onChange` how that goes. The newest question counts. With
- * another `resetKey` it begins anew.
+ * Returns a function that requests the address of a stored file. `onChange` gets the progress and the result of the latest
+ * request. A new `resetKey` resets the state.
  */
 export const useGetFileUrl = (onChange: (file: FileUrl) => void, resetKey?: unknown, size?: number) => {
   const [questions] = useState(() => new Subject<number>());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key is there to begin anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `resetKey` resets the state.
   useEffect(() => {
     onChange({ status: 'none' });
     const answers = questions.pipe(

@@ -16,7 +16,7 @@ import { useSelectContextValue, useSetContextValue } from '@/ui/kit/contextValue
 const { unableToLoad, checkYourInternetConnection } = strings.messenger;
 const RATES = [1, 1.5, 2];
 
-/** Plays the voice message of a row. One is heard at a time, and none while another screen is in front. */
+/** Plays the voice message of a row. Only one voice message plays at a time, and none while another screen is in front. */
 export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) => {
   const dispatch = useDispatch();
   const setHeard = useSetContextValue(voiceMessageItemContext);
@@ -30,7 +30,7 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
   const stop = useCallback(() => setHeard((heard) => (heard.messageId === rowId ? silence : heard)), [rowId, setHeard]);
   useFocusEffect(useCallback(() => stop, [stop]));
   useEffect(() => () => voice.current?.close(), []);
-  // Phones fall silent as soon as they lock themselves.
+  // Phones stop the sound when they lock the screen.
   useEffect(() => (isPlaying ? keepAwake() : undefined), [isPlaying]);
 
   const open = (source: string) => {
@@ -41,7 +41,7 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
     };
     const opened = openVoice(source, {
       onProgress: setProgress,
-      // One that stays open is taken up by the phone when the user comes back to the app, and heard for a moment.
+      // Otherwise the phone would resume the sound for a moment when the user returns to the app.
       onPause: close,
       onEnd: (isComplete) => {
         if (isComplete) {
@@ -50,7 +50,7 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
         }
         close();
         crashLogger.recordError(new Error('A voice message can’t be played'));
-        // Addresses expire: another attempt asks for a new one.
+        // The address may have expired. So the next try requests a new one.
         setFile({ status: 'none' });
       },
     });
@@ -62,13 +62,13 @@ export const useVoicePlayer = (rowId: MessageId, attachment: MessageAttachment) 
   const source = local ?? (file.status === 'ready' ? reach(file.url) : undefined);
   const follow = useEffectEvent(() => {
     if (!isPlaying) return voice.current?.pause();
-    // What plays goes on as it began, also when the server takes over the file meanwhile.
+    // A playing voice message keeps its source, even if its upload ends in the meantime.
     const opened = voice.current ?? (source && open(source));
     if (!opened) return askForUrl(Number(attachment.id));
     voice.current = opened;
     opened.play();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it plays as soon as there is something to play.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts to play as soon as the source is known.
   useEffect(follow, [isPlaying, source]);
   const hasFailed = file.status === 'error';
   useEffect(() => {

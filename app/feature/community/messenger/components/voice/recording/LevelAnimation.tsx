@@ -3,7 +3,7 @@ import { Lottie } from '@/platform/lottie/Lottie';
 
 const TALKING = { start: 0, end: 60 };
 const SILENCE = { start: 80, end: 100 };
-/** Decibels above which somebody speaks. */
+/** In decibels. A louder sound counts as talking. */
 const QUIET = -30;
 
 export const LevelAnimation = () => {

@@ -5,7 +5,7 @@ import { useVoiceMessageCotroller } from '@/feature/community/messenger/componen
 import { STATE_FLAG, useGetVoiceMessageStore } from '@/feature/community/messenger/components/voice/voiceMessageStore';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** How far one has heard what was recorded. */
+/** Shows the position in the finished recording during its preview. */
 export const Player = () => {
   const { seekToPlayer, startPlayer } = useVoiceMessageCotroller();
   const { currentPosition, duration } = useGetVoiceMessageStore(({ playerState }) => playerState);

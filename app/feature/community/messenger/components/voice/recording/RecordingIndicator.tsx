@@ -7,10 +7,10 @@ import { useGetVoiceMessageStore } from '@/feature/community/messenger/component
 import { Breathing } from '@/platform/motion/Breathing';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Most who open a thread never need what plays animations. */
+/** Loaded only when needed, because most users who open a thread never record anything. */
 const LevelAnimation = lazyOrnament(() => import('./LevelAnimation'), 'LevelAnimation');
 
-/** Says that the microphone is on, and hears something. */
+/** Shows that the microphone is on and whether it picks up a sound. */
 export const RecordingIndicator = () => (
   <RecordingBar>
     <Breathing fades="wholly" style={styles.dot} />

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { convertMsToTime } from '@/feature/community/messenger/components/voice/convertTime';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Its width stays while it runs. */
+/** Keeps its width while the time runs. */
 export const RecordingTime = ({ milliseconds }: { milliseconds: number }) => (
   <AnimatedLabel style={styles.time}>{convertMsToTime(milliseconds)}</AnimatedLabel>
 );
