@@ -13,7 +13,7 @@ test.each([
   [1, '1 day left'],
   [11, '11 days left'],
   [20, '2 weeks left'],
-])('with %d days to go, both tabs of a challenge say "%s"', (days, text) => {
+])('with %d days to go, both tabs of a challenge show "%s"', (days, text) => {
   const challenge = {
     challengeId: 7,
     challengeStatus: ChallengeStatus.inProgress,

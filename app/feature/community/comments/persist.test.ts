@@ -22,18 +22,18 @@ test.each([
   { lists: [1500, 501], kept: [1500, 501] },
   { lists: [1000, 1000], kept: [1000, 1000] },
   { lists: [1000, 1000, 1], kept: [1000, 1000] },
-])('of lists of $lists comments, newest first, those of $kept are kept', ({ lists, kept }) => {
+])('of lists with $lists comments, newest first, those with $kept comments are stored', ({ lists, kept }) => {
   expect(trim(state(...lists))).toEqual(state(...kept));
 });
 
-test('an empty list stays, and one whose last comment is unknown goes', () => {
+test('an empty list is stored, and a list whose last comment is unknown is dropped', () => {
   const stored = state(2001, 1);
   stored.attachTo.empty = [];
   stored.attachTo.lost = ['0/0', 'unknown'];
   expect(Object.keys(trim(stored).attachTo).sort()).toEqual(['dailyWorkout_0', 'empty']);
 });
 
-test('after a restart a comment that was on its way has failed, and can be sent again', async () => {
+test('after a restart, a comment that was being sent is marked as failed and can be sent again', async () => {
   const slice = {
     progress: { loadCommentsProgress: { dailyWorkout_1: true }, sendCommentProgress: { new: true, sent: false } },
     error: { loadCommentsError: { dailyWorkout_2: true }, sendCommentError: { old: true } },

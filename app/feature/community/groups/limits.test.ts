@@ -13,7 +13,7 @@ test.each([
   ['adds', 995, 3],
   ['refuses', 995, 4],
   ['refuses', 998, 1],
-])('%s where a group of %i gets %i more', (outcome, members, added) => {
+])('%s if a group of %i members gets %i more', (outcome, members, added) => {
   const onAdd = jest.fn();
   addWithinLimits(members, added, 'Early birds', onAdd);
   const [{ buttons }] = show.mock.calls[0] ?? [{}];
@@ -30,7 +30,7 @@ test.each([
   ['joins', 201],
   ['joins', 998],
   ['refuses', 999],
-])('%s a group of %i', (outcome, members) => {
+])('%s if a group has %i members', (outcome, members) => {
   const onJoin = jest.fn();
   joinWithinLimits(members, 'Early birds', onJoin);
   const [{ buttons }] = show.mock.calls[0] ?? [{}];

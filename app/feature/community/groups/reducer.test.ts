@@ -21,7 +21,7 @@ const group = (
   unread = totalUnreadMessages > 0,
 ) => ({ id, threadID: id, lastSentTime, totalUnreadMessages, unread }) as UserGroup;
 
-test('groups with the most to read come first, then the latest', () => {
+test('groups with the most unread messages come first, then those with the latest message', () => {
   const groups = [
     group(1, '2026-01-01 10:00:00'),
     group(2, '2026-03-01 10:00:00'),
@@ -42,7 +42,7 @@ test('groups with the most to read come first, then the latest', () => {
   expect(after(userGroupsSave({ userGroups: spoken })).data.map(({ id }) => id)).toEqual([2, 1]);
 });
 
-test('members and settings are those of each group, also without an answer after a restart', async () => {
+test('each group keeps its own members and settings, also without a connection after a restart', async () => {
   const members = (id: number) => userListSave({ id, users: [{ id }], total: 1 });
   const read = (userGroups: UserGroupsState, id: number) => {
     const state = { userGroups } as RootState;
@@ -59,7 +59,7 @@ test('members and settings are those of each group, also without an answer after
   expect(stored.groupAddons[1].addons).toEqual({ workout: { enabled: true } });
 });
 
-test('what was taken out of the add-ons stays out, and what is not given stays', () => {
+test('a new set of add-ons replaces the old one, and missing fields keep their old value', () => {
   const permission = { post: 'trainer' } as GroupPermission;
   const program = { masterProgram: { enabled: true, program: { id: 4 } } };
   const { groupAddons } = after(

@@ -15,7 +15,7 @@ test.each([
   [[ben], 'Ben', 'Ben', 'Ben'],
   [[clara], 'Clara Hill', 'Clara Hill', 'Clara H.'],
   [[clara, ben, {}], 'Clara Hill, 2 more', 'Clara, Ben', 'Clara, Ben'],
-])('a thread with %j', (users, inLists, long, short) => {
+])('the titles of a thread with %j', (users, inLists, long, short) => {
   expect([createThreadTitle(users), buildThreadTitle(users), buildThreadTitle(users, true)]).toEqual([
     inLists,
     long,
@@ -29,7 +29,7 @@ test.each([
   ['mail@tara', false],
   ['@', false],
   ['@Tara!', false],
-])('%j mentions somebody: %s', (text, isMention) => expect(stringIsMention(text)).toBe(isMention));
+])('%j contains a mention: %s', (text, isMention) => expect(stringIsMention(text)).toBe(isMention));
 
 test.each([
   ['@everyon| hi', ' hi'],
@@ -38,7 +38,7 @@ test.each([
   ['@everyone| hi', undefined],
   ['Hi @an|', 'Hi '],
   ['Hi |', undefined],
-])('a backspace that leaves "%s" in the end leaves %j', (marked, expected) => {
+])('a backspace in a mention deletes it completely: "%s" becomes %j', (marked, expected) => {
   const end = marked.indexOf('|');
   for (const told of [end, end + 1]) {
     const text = overrideBackspaceBehaviour(marked.replace('|', ''), { end: told }, ['@everyone', '@ann']);
@@ -46,7 +46,7 @@ test.each([
   }
 });
 
-test('clients see of each other only the first letter of the last name', () => {
+test('clients only see the first letter of each other’s last names', () => {
   const nameFor = (key: 'trainer' | 'fullClient', id: number, type: 'client' | 'trainer') =>
     getName({ ...clara, id, type })(stateOf(key));
   expect(nameFor('trainer', 103, 'client')).toBe('Clara Hill');

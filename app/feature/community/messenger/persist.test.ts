@@ -46,7 +46,7 @@ const state = (threads: Record<string, number>, unknown: string[] = []) => {
   };
 };
 
-test('of 300 threads the 250 newest are kept, those without messages besides, and those of unknown age go', () => {
+test('of 300 threads, the newest 250 and those without messages are stored, and those of unknown age are dropped', () => {
   const empty = byId(
     range(30).map((n) => `t${n}`),
     () => 0,
@@ -60,7 +60,7 @@ test('of 300 threads the 250 newest are kept, those without messages besides, an
   expect(Object.keys(stored.thread)).toHaveLength(300);
 });
 
-test('all threads are kept when at most 250 of 300 have messages', () => {
+test('all of 300 threads are stored if at most 250 of them have messages', () => {
   const stored = state({
     ...byId(
       range(100).map((n) => `t${n}`),
@@ -74,7 +74,7 @@ test('all threads are kept when at most 250 of 300 have messages', () => {
   expect(trim(stored)).toEqual(stored);
 });
 
-test('a thread keeps its 20 newest messages with all that they refer to, and nothing else', () => {
+test('only the 20 newest messages of a thread are stored, with all records that they refer to', () => {
   const stored = state({ t1: 12, t2: 23 });
   const kept = trim(stored);
   expect(kept.thread.t1).toEqual(stored.thread.t1);
@@ -86,7 +86,7 @@ test('a thread keeps its 20 newest messages with all that they refer to, and not
   expect(kept.couponInfo).toMatchObject({ c100: {}, c203: {} });
 });
 
-test('what has not got through is kept, however much was written after it', () => {
+test('unsent messages are stored, also if many newer messages follow', () => {
   const stored = state({ t1: 30 });
   const unsent = { ...stored.message[100], sentTime: '2001-01-01T00:00:01' };
   const { thread, message } = trim({
@@ -98,7 +98,7 @@ test('what has not got through is kept, however much was written after it', () =
   expect(message.unsent).toEqual(unsent);
 });
 
-test('after a restart nothing is being sent: what was on its way has failed, and can be sent again', async () => {
+test('after a restart, messages that were being sent are marked as failed and can be sent again', async () => {
   const edited = { messageID: 5, body: 'See you at nine' };
   const slice = {
     sending: {
@@ -119,7 +119,7 @@ test('after a restart nothing is being sent: what was on its way has failed, and
   });
 });
 
-test('whoever looked into the archive finds the inbox after a restart', async () => {
+test('after a restart, the inbox is shown instead of the archive', async () => {
   const lastSentTime = '2026-01-05T08:00:00';
   const threads = { 7: { threadID: 7, lastSentTime }, 8: { threadID: 8, lastSentTime, archived: true } };
   const inbox = { threads, view: 'inbox', allThreadIds: [7], total: 1 };
@@ -131,14 +131,17 @@ test('whoever looked into the archive finds the inbox after a restart', async ()
 });
 
 test.each([
-  ['it was being written', {}, undefined, [1, 2]],
-  ['it was on its way', { sending: 'inProgress' }, 'failed', [2]],
-  ['an offer beside it was', { sending: 'inProgress', isTextUnsent: true }, undefined, [1, 2]],
-])('a first message is there after a restart, and goes to all once: %s', async (_case, before, after, recipients) => {
-  const toClients = (ids: number[]) => ids.map((id) => ({ id }));
-  const written = { text: 'Hello', selectedClients: toClients([1, 2]), findThreadProgress: true, reached: [1] };
-  const restarted = await afterRestart(persist, { newMessageCompose: { ...written, ...before } });
-  const { newMessageCompose }: any = restarted;
-  expect(newMessageCompose).toMatchObject({ text: 'Hello', selectedClients: toClients(recipients) });
-  expect([newMessageCompose.sending, newMessageCompose.findThreadProgress]).toEqual([after, false]);
-});
+  ['while it was being written', {}, undefined, [1, 2]],
+  ['while it was being sent', { sending: 'inProgress' }, 'failed', [2]],
+  ['while only an offer was being sent', { sending: 'inProgress', isTextUnsent: true }, undefined, [1, 2]],
+])(
+  'a new message is kept after a restart, and goes to each recipient only once: %s',
+  async (_case, before, after, recipients) => {
+    const toClients = (ids: number[]) => ids.map((id) => ({ id }));
+    const written = { text: 'Hello', selectedClients: toClients([1, 2]), findThreadProgress: true, reached: [1] };
+    const restarted = await afterRestart(persist, { newMessageCompose: { ...written, ...before } });
+    const { newMessageCompose }: any = restarted;
+    expect(newMessageCompose).toMatchObject({ text: 'Hello', selectedClients: toClients(recipients) });
+    expect([newMessageCompose.sending, newMessageCompose.findThreadProgress]).toEqual([after, false]);
+  },
+);

@@ -55,7 +55,7 @@ const start = (isTrainer = true, stored?: object) => {
   };
 };
 
-test('pages join on both sides, and news are loaded until nothing is missing', () => {
+test('pages are added at both ends, and new activities are loaded until there is no gap', () => {
   const { send, asked, answer, shown, timeline: state } = start();
   send(timeline.openTimeLineScreen());
   send(timeline.getTimelineList('older'));
@@ -75,7 +75,7 @@ test('pages join on both sides, and news are loaded until nothing is missing', (
   expect(state().timelineData).toBe(before);
 });
 
-test('what comes late for another filter is dropped, and the same filter loads nothing', () => {
+test('a late response for another filter is ignored, and setting the same filter again loads nothing', () => {
   const { send, asked, answer, shown } = start();
   send(timeline.openTimeLineScreen());
   send(timeline.setTimelineFilter({ ...noFilter, category: 'habits' }));
@@ -87,7 +87,7 @@ test('what comes late for another filter is dropped, and the same filter loads n
   expect(shown()).toEqual([5]);
 });
 
-test('only who has looked at a timeline has it refreshed, and all of it in other units', () => {
+test('only a timeline that was opened is refreshed, and it is reloaded completely after a change of units', () => {
   const client = start(false);
   client.send(timeline.refreshOverviewData());
   client.send(timeline.openTimeLineScreen());
@@ -107,7 +107,7 @@ test('only who has looked at a timeline has it refreshed, and all of it in other
   expect(asked()).toEqual(['older', 'older', 'older']);
 });
 
-test('a page that could not be loaded is still to be had after news have come', () => {
+test("a page that couldn't be loaded can still be loaded after new activities have arrived", () => {
   const { send, answer, fail, timeline: state } = start();
   send(timeline.openTimeLineScreen());
   answer(0, [9, 8]);
@@ -122,7 +122,7 @@ test('a page that could not be loaded is still to be had after news have come', 
   expect(state().failure).toBeNull();
 });
 
-test('the news of before are there after a restart, until the first page takes their place', async () => {
+test('the old activities are shown after a restart, until the first page replaces them', async () => {
   const before = start();
   before.send(timeline.openTimeLineScreen());
   before.answer(0, [9, 8]);

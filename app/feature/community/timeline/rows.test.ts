@@ -112,16 +112,16 @@ test.each<[type: string, data: ActivityData, sentence: string]>([
   ],
   [types.AUTOMATION_EXTERNAL, { userGroups: [] }, '[Clara Hill] was updated automatically.'],
   ['newKind', {}, '[Clara Hill] did something that this version of the app can’t show yet.'],
-])('%s: %j', (type, data, sentence) => expect(say(type, data)).toEqual([sentence]));
+])('the sentence for %s: %j', (type, data, sentence) => expect(say(type, data)).toEqual([sentence]));
 
-test('every kind can be told, even when its record is gone, or says nothing', () => {
+test('every type of activity has a sentence, also if its record was deleted or is empty', () => {
   for (const type of Object.values(types)) {
     for (const sentence of say(type, {})) expect(sentence).toMatch(/^\S.*[^\s.]\.$/);
     expect(() => read(type, { dailyWorkout: null, dailyNutrition: null, plan: null } as never)).not.toThrow();
   }
 });
 
-test('streaks are news of their own, and photos stay when they end a sentence', () => {
+test('each streak has its own row, and photos are shown at the end of a sentence', () => {
   const habit = (habitsDailyItemID: number, streak: number) => ({
     ...{ habitsDailyItemID, streak, streakMilestone: 0 },
     name: `Habit ${habitsDailyItemID}`,

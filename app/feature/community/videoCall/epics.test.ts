@@ -79,10 +79,10 @@ afterEach(() => jest.useRealTimers());
 const told = { data: { token: 'key', room: 'one' } };
 
 test.each([
-  ['the call that goes on', [setVideoRoomState(RoomState.Connected)]],
+  ['the running call', [setVideoRoomState(RoomState.Connected)]],
   ['another call', [openVideoCall(8)]],
-  ['whatever came after the call', [cleanUpVideoRoom()]],
-])('a late answer leaves %s alone', async (_what, meanwhile) => {
+  ['the state after the call', [cleanUpVideoRoom()]],
+])("a late response doesn't change %s", async (_what, meanwhile) => {
   for (const answer of [told, PASSED]) {
     const app = start();
     await app.send(openVideoCall(7));
@@ -94,7 +94,7 @@ test.each([
   }
 });
 
-test('an answer in time opens the lobby, and a refusal closes it and says why', async () => {
+test('a response in time opens the lobby, and a refusal closes it and shows the reason', async () => {
   const app = start();
   await app.send(openVideoCall(8));
   await app.answer(0, told);
@@ -110,7 +110,7 @@ test('an answer in time opens the lobby, and a refusal closes it and says why', 
   expect(app.call().appointmentID).toBeUndefined();
 });
 
-test('who waits in the lobby keeps it when an answer gets lost, and may go from there into another call', async () => {
+test('the lobby stays open if a response is lost, and the user can switch to another call', async () => {
   const app = start();
   await app.send(openVideoCall(7));
   await app.answer(0, { data: {} });
@@ -125,7 +125,7 @@ test('who waits in the lobby keeps it when an answer gets lost, and may go from 
   expect(app.call()).toMatchObject({ appointmentID: 8, token: 'key' });
 });
 
-test('two taps open one call', async () => {
+test("a second tap doesn't open the call again", async () => {
   const app = start();
   app.send(openVideoCall(7));
   await app.send(openVideoCall(7));

@@ -14,7 +14,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ addListener: () => () => undefined }),
 }));
 
-test('a screen that was covered while it was measured moves the head of the next one nowhere', () => {
+test("a screen that is covered while it is measured doesn't move the chat head of the next screen", () => {
   const answers: ((...box: number[]) => void)[] = [];
   jest.spyOn(View.prototype, 'measure').mockImplementation((answer) => void answers.push(answer));
   const store = legacy_createStore((state: any, action: any) => ({

@@ -10,7 +10,7 @@ import { autoMessageEpic } from '@/feature/community/messenger/autoMessage/epics
 test.each([
   ['sent', () => of({}), [1, 0]],
   ['refused', () => throwError(() => ({ response: { status: 403 } })), [0, 1]],
-])('whoever has a message sent hears that it was %s', async (_outcome, send$, expected) => {
+])('the user who sends an automatic message sees that it was %s', async (_outcome, send$, expected) => {
   const showSentBlock = jest.fn();
   const told: Action[] = [];
   const middleware = createEpicMiddleware(

@@ -14,8 +14,8 @@ const loaded = messagesDocument(THREAD, page([5, 6], 9));
 test.each<[string, ReturnType<typeof run>, (number | string)[], number]>([
   ['an older page comes first', run(loaded, messagesAppendDocument(THREAD, page([3, 4], 9))), [3, 4, 5, 6], 9],
   ['a new message counts', run(loaded, addNewMessage(THREAD, message(7))), [5, 6, 7], 10],
-  ['a message that comes twice is there once', run(loaded, addNewMessage(THREAD, message(6))), [5, 6], 9],
-  ['the server doesn’t count what it hasn’t got', run(loaded, addNewMessage(THREAD, message('a'))), [5, 6, 'a'], 9],
+  ['a message that arrives twice is added once', run(loaded, addNewMessage(THREAD, message(6))), [5, 6], 9],
+  ['an unsent message isn’t counted', run(loaded, addNewMessage(THREAD, message('a'))), [5, 6, 'a'], 9],
   [
     'a sent message keeps its place',
     run(
@@ -45,14 +45,14 @@ test.each<[string, ReturnType<typeof run>, (number | string)[], number]>([
     10,
   ],
   [
-    'what arrived while a page was loaded stays',
+    'a message that arrived while a page was loading is kept',
     run(loaded, addNewMessage(THREAD, message(8)), messagesDocument(THREAD, page([6, 7], 10), [8])),
     [6, 7, 8],
     11,
   ],
   ['a deleted message is gone', run(loaded, deleteMessage(5)), [6], 8],
-  ['what is not known changes nothing', run(loaded, deleteMessage(1), updateMessageId(THREAD, 'x', 2)), [5, 6], 9],
-])('%s', (_, state, ids, total) => {
+  ['an unknown message changes nothing', run(loaded, deleteMessage(1), updateMessageId(THREAD, 'x', 2)), [5, 6], 9],
+])('the list of messages: %s', (_, state, ids, total) => {
   expect(listOf(state)).toEqual([ids, total]);
   expect(Object.values(state.message).every(({ parentThreadId }) => parentThreadId === THREAD)).toBe(true);
 });
@@ -64,7 +64,7 @@ const shared = message(1, {
   reactions: [{ id: 9, reaction: 'cheer', user: user(11) }],
 });
 
-test('what a message carries stands in tables, and takes the ids that the server gives it', () => {
+test('the parts of a message are stored in separate tables, and get their ids from the server', () => {
   const state = run(messagesDocument(THREAD, { messages: [shared] }), actions.updateAttachmentId(1, 44));
   expect(state.message[1]).toMatchObject({
     sender: 5,
@@ -80,7 +80,7 @@ test('what a message carries stands in tables, and takes the ids that the server
   expect(Object.keys(state.user)).toEqual(['5', '11']);
 });
 
-test('loading the same again changes nothing, so that no row is drawn', () => {
+test("loading the same messages again doesn't change the state, so that no row renders again", () => {
   const first = run(messagesDocument(THREAD, { messages: [shared, message(2)], total: 2 }));
   expect(messagesReducer(first, messagesDocument(THREAD, { messages: [shared, message(2)], total: 2 }))).toBe(first);
   const edited = messagesReducer(first, messagesDocument(THREAD, { messages: [shared, message(2, { body: 'Hi' })] }));
@@ -88,7 +88,7 @@ test('loading the same again changes nothing, so that no row is drawn', () => {
   expect(edited.message[2].body).toBe('Hi');
 });
 
-test('a reaction that is told twice counts once, and goes with its record', () => {
+test('a reaction that is reported twice counts once, and is deleted with its record', () => {
   const reaction = { id: 4, reaction: 'cheer', user: 11 };
   const state = run(loaded, actions.addReaction(5, reaction), actions.addReaction(5, reaction));
   expect(state.message[5].reactions).toEqual([4]);

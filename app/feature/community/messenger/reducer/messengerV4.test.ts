@@ -8,7 +8,7 @@ const run = (...steps: { type: string }[]) =>
   steps.reduce<MessengerState | undefined>(messengerReducer as any, undefined) as MessengerState;
 const thread = (threadID: number, ...ids: number[]) => ({ threadID, ccUsers: ids.map((id) => user(id)) });
 
-test('who has left a thread is not in it any more, however it is loaded', () => {
+test('a user who has left a thread is removed from it at the next load', () => {
   const first = store.threadsSave({ threads: [thread(1, 11, 12)], total: 1 });
   for (const again of [
     store.threadsSave({ threads: [thread(1, 13)], total: 1 }),
@@ -18,7 +18,7 @@ test('who has left a thread is not in it any more, however it is loaded', () => 
   }
 });
 
-test('pages of a client’s threads continue a list that is there, and another view begins anew', () => {
+test('more pages of a client’s threads only extend a loaded list, and a change of the view empties the list', () => {
   const next = { threads: [thread(2)], total: 2 };
   const { threads } = run(
     store.clientThreadsAppend(11, next),
@@ -30,7 +30,7 @@ test('pages of a client’s threads continue a list that is there, and another v
   expect([switched.allThreadIds, switched.total, switched.view]).toEqual([[], null, 'archived']);
 });
 
-test('another view begins with what is known of it, the newest first, and so does the one before', () => {
+test('after a change of the view, the list shows the known threads of that view, newest first', () => {
   const at = (threadID: number, hour: number, archived: boolean, threadType = 'mainThread') =>
     ({ ...thread(threadID), lastSentTime: `2026-01-05T0${hour}:00:00`, archived, threadType }) as any;
   const inbox = store.threadsSave({ threads: [at(1, 8, false), at(2, 6, false)], total: 2 });
@@ -40,7 +40,7 @@ test('another view begins with what is known of it, the newest first, and so doe
   expect(run(inbox, ...others, toArchive, store.threadsViewFilter('inbox')).threads.allThreadIds).toEqual([1, 2]);
 });
 
-test('a thread that is loaded alone stands where the server’s list has it', () => {
+test('a thread that is loaded separately gets its correct place in the list', () => {
   const at = (threadID: number, hour: number, archived?: boolean) => ({
     ...thread(threadID),
     lastSentTime: `2026-01-05T0${hour}:00:00`,
@@ -58,7 +58,7 @@ test('a thread that is loaded alone stands where the server’s list has it', ()
   expect(after({ ...at(4, 9), threadType: 'userGroupThread' } as any)).toEqual([[1, 2, 3], 5]);
 });
 
-test('a client’s list tells of its loading, and so does the trainer’s own', () => {
+test('the progress of loading is stored separately for a client’s list and the trainer’s own', () => {
   const { threadListProgress } = run(store.threadListLoadingMore(true, 11), store.threadListLoading(true));
   expect(threadListProgress).toEqual({
     trainerView: { loading: true, loadingMore: true },
@@ -66,7 +66,7 @@ test('a client’s list tells of its loading, and so does the trainer’s own', 
   });
 });
 
-test('the marks of sending belong to messages that have some', () => {
+test('only messages that are being sent have a sending status', () => {
   const { sending } = run(
     store.sendMessageSuccess('unknown'),
     store.sendMessageFailed('a'),
@@ -76,7 +76,7 @@ test('the marks of sending belong to messages that have some', () => {
   expect(sending.messages).toEqual({ a: { sendFailed: true }, b: {} });
 });
 
-test('a compose begins without recipients, while the search for their thread goes on', () => {
+test('a new message starts without recipients, even if the search for their thread continues', () => {
   const clara = { id: 11, firstName: 'Clara' };
   const chosen = [compose.addSelectedClient(clara), compose.addSelectedClient(clara), compose.selectedThreadId(7)];
   expect(run(...chosen).newMessageCompose.selectedClients).toEqual([clara]);

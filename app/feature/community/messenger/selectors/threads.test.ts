@@ -48,14 +48,14 @@ const stateFor = (person: PersonKey, enableMessage = true, trainerID?: string): 
 };
 const idsWhere = (isSo: (id: number) => unknown) => threads.map(({ threadID }) => threadID).filter(isSo);
 
-test('nobody writes to a basic member alone, and clients only when they are let', () => {
+test('nobody can write to a basic member in a private thread, and clients can only write if their trainer allows it', () => {
   const readOnly = (state: RootState) => idsWhere((id) => isReadOnlyThread(id)(state));
   expect(readOnly(stateFor('trainer', false))).toEqual([2]);
   expect(readOnly(stateFor('fullClient'))).toEqual([2]);
   expect(readOnly(stateFor('fullClient', false))).toEqual([1, 2, 3, 4, 5]);
 });
 
-test('a thread belongs to a client or to the main trainer only if nobody else is in it', () => {
+test('a thread only belongs to a client or to the main trainer if nobody else is in it', () => {
   const clients = (state: RootState) => threads.map(({ threadID }) => getClientId(threadID)(state));
   expect(clients(stateFor('trainer'))).toEqual([FULL, BASIC, null, null, null]);
   expect(clients(stateFor('fullClient'))).toEqual([null, null, null, null, null]);
@@ -66,7 +66,7 @@ test('a thread belongs to a client or to the main trainer only if nobody else is
   expect(getTrainerThreadId(stateFor('fullClient'))).toBeNull();
 });
 
-test('the place in a thread holds until something new has come', () => {
+test('the position in a thread is kept until a new message arrives', () => {
   const before = [messagesDocument(1, page([10, 11, 12])), savePlace(1, { messageId: 10, newest: 12 })];
   const place = (...actions: Parameters<typeof messengerReducer>[1][]) =>
     getPlace(1)({ messengerV4: actions.reduce(messengerReducer, undefined) } as RootState);

@@ -27,6 +27,6 @@ test.each([
   ['fullClient', GROUP, true, true],
   // The parent company's clubs don't offer voice messages.
   ['clubClient', 7, undefined, false],
-] as const)('%s in thread %s, where clients may be allowed to (%s): %s', (key, threadId, isAllowed, expected) => {
+] as const)('%s in thread %s (voice messages allowed for clients: %s): %s', (key, threadId, isAllowed, expected) => {
   expect(showVoiceMessages(threadId)(stateWith(key, isAllowed))).toBe(expected);
 });

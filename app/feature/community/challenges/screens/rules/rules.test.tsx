@@ -3,11 +3,11 @@ import { getPercentage } from '@/feature/community/challenges/screens/rules/Prog
 import { Rules } from '@/feature/community/challenges/screens/rules/Rules';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('progress is told in whole per cents, and only what is done counts', () => {
+test('progress is shown in whole percents, rounded down', () => {
   expect([0, 0.29, 0.456, 0.57, 0.999, 1].map(getPercentage)).toEqual([0, 29, 45, 57, 99, 100]);
 });
 
-test('only what earns points is listed, and a daily limit only where there is one', () => {
+test('the rules list only activities that earn points, and a daily limit only if there is one', () => {
   const rules = {
     completionThreshold: 100,
     dailyCapItemCount: 0,

@@ -35,29 +35,35 @@ test.each([
   ['a trainer', trainer, everything, true, ['Send Message', 'Make Leader', 'Remove From Group']],
   ['a trainer, for no leader', trainer, everything, false, ['Send Message']],
   ['a client', client, {}, true, ['(Send Message)', '(View Profile)', 'Remove From Group']],
-])('the menu on %s offers what the user may do', (_who, member, permission: UserPermission, isLeader, options) => {
-  const menu = buildMemberMenu(member, permission, { ...group, isLeader }, actions);
-  const read = menu.filter(({ hide }) => !hide).map(({ option, disable }) => (disable ? `(${option})` : option));
-  expect(read).toEqual([...options, 'Cancel']);
-});
+])(
+  'the menu for %s only offers actions that the user may take',
+  (_who, member, permission: UserPermission, isLeader, options) => {
+    const menu = buildMemberMenu(member, permission, { ...group, isLeader }, actions);
+    const read = menu.filter(({ hide }) => !hide).map(({ option, disable }) => (disable ? `(${option})` : option));
+    expect(read).toEqual([...options, 'Cancel']);
+  },
+);
 
 test.each([
   ['the last member', [me], 'Leave and delete group?', 'Remove and delete group?', [2, 0, 0]],
   ['the last leader', [me, client], 'Unable to leave group', 'Remove yourself as leader', [0, 0, 0]],
   ['a plain member', [{ ...me, admin: false }, client], 'Leave group?', 'Remove yourself as leader?', [0, 1, 1]],
   ['one of several leaders', [me, owner], 'Leave group?', 'Remove yourself as leader?', [0, 1, 1]],
-])('%s is asked the right question', (_who, userList, leaving, steppingDown, called) => {
-  const show = jest.spyOn(alert, 'show').mockReturnValue(undefined);
-  const membership = { ...actions, userList, userId: 1, name: 'Early birds' };
-  leaveGroupDialogs(membership);
-  removeYourselfAdminDialogs(membership);
-  expect(show.mock.calls.map(([content]) => content.title)).toEqual([leaving, steppingDown]);
-  for (const [{ buttons }] of show.mock.calls) buttons?.[1]?.onPress?.();
-  const { deleteGroup, deleteUser, setUserRole } = actions;
-  expect([deleteGroup, deleteUser, setUserRole].map(({ mock }) => mock.calls.length)).toEqual(called);
-});
+])(
+  '%s gets the right question before leaving the group or stepping down',
+  (_who, userList, leaving, steppingDown, called) => {
+    const show = jest.spyOn(alert, 'show').mockReturnValue(undefined);
+    const membership = { ...actions, userList, userId: 1, name: 'Early birds' };
+    leaveGroupDialogs(membership);
+    removeYourselfAdminDialogs(membership);
+    expect(show.mock.calls.map(([content]) => content.title)).toEqual([leaving, steppingDown]);
+    for (const [{ buttons }] of show.mock.calls) buttons?.[1]?.onPress?.();
+    const { deleteGroup, deleteUser, setUserRole } = actions;
+    expect([deleteGroup, deleteUser, setUserRole].map(({ mock }) => mock.calls.length)).toEqual(called);
+  },
+);
 
-describe('the list', () => {
+describe('the list of members', () => {
   const show = jest.fn();
   const checkPermission = jest.fn();
   const draw = (permissions: Record<number, UserPermission>, isTrainer = true) => (
@@ -75,7 +81,7 @@ describe('the list', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('of several taps the last one opens a menu, once it is known what the user may do', () => {
+  test('after several quick taps, the last one opens a menu once the permission is known', () => {
     renderIn(draw({}));
     fireEvent.press(screen.getByText('Jo'));
     wait(200);
@@ -98,7 +104,7 @@ describe('the list', () => {
     expect(show).toHaveBeenCalledTimes(2);
   });
 
-  test('leaders stand first, and a search finds parts of names', () => {
+  test('leaders are listed first, and a search finds parts of names', () => {
     renderIn(draw({}, false));
     const names = () => screen.queryAllByText(/^(Tara|Owen|Jo|Ben)/).map(({ props }) => props.children);
     expect(names()).toEqual(['Tara Voss', 'Owen', 'Jo', 'Ben Okafor']);

@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import { GroupMembersPicker } from '@/feature/community/groups/components/membersPicker/GroupMembersPicker';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-it('offers the clients who are no members yet, and reports all that are chosen', () => {
+it("offers only clients who aren't members yet, and reports all selected ids", () => {
   const onChange = jest.fn();
   const clients = [
     { id: 1, firstName: 'Clara', lastName: 'Bergmann' },
@@ -19,7 +19,7 @@ it('offers the clients who are no members yet, and reports all that are chosen',
   expect(onChange.mock.calls).toEqual([[[2, 1]], [[]]]);
 });
 
-it('goes on to the next page when everybody on the first one is a member already', () => {
+it('loads the next page if everybody on the first one is already a member', () => {
   jest.useFakeTimers();
   const onNextPage = jest.fn();
   const clients = [{ id: 1, firstName: 'Clara' }];

@@ -21,7 +21,7 @@ const drawChallenges = (isKnown: boolean, status: Status) => {
 test.each([
   ['groups', drawGroups, groups.description],
   ['challenges', drawChallenges, groupChallenges.dashboardTile.none],
-])('a home says that there are no %s once that is known, and keeps saying so without an answer', (_, draw, none) => {
+])('the home screen shows that there are no %s once they have been loaded, also if a reload fails', (_, draw, none) => {
   const read = (isKnown: boolean, status: Status) => {
     const { unmount } = draw(isKnown, status);
     const seen = [none, dialogs.tryAgain].map((text) => screen.queryByText(text) !== null);
@@ -34,7 +34,7 @@ test.each([
   expect(read(true, Status.Error)).toEqual([true, false]);
 });
 
-test('an answer about all challenges doesn’t say that the user is in none', () => {
+test("a response with all challenges doesn't show that the user is in none", () => {
   drawChallenges(false, Status.Success);
   expect(screen.queryByText(groupChallenges.dashboardTile.none)).toBeNull();
 });

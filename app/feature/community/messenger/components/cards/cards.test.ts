@@ -11,11 +11,11 @@ test.each([
   [1500, 'JPY', '¥1,500'],
   [1500, 'KWD', 'KWD 1.500'],
   [1999, undefined, '19.99'],
-])('%s of %s', (amount, currency, text) => {
+])('formats %s in %s', (amount, currency, text) => {
   expect(formatPrice(currencies, amount, currency).replace(/\s/, ' ')).toBe(text);
 });
 
-test('a coupon never makes a price negative, nor a fraction of a cent', () => {
+test('a coupon never leads to a negative price or a fraction of a cent', () => {
   expect(applyCoupon(300, { amountOff: 500 })).toBe(0);
   expect(applyCoupon(1999, { percentOff: 25 })).toBe(1499);
   expect(applyCoupon(1999)).toBe(1999);
@@ -27,11 +27,11 @@ test.each([
   [{ planType: 'package', amount: 900, interval: 1, intervalType: 'month' }, 'Price: $9.00 / one time'],
   [{ planType: 'plan', amount: 900, interval: 1, intervalType: 'month' }, 'Price: $9.00 / month'],
   [{ planType: 'plan', amount: 900, interval: 3, intervalType: 'month' }, 'Price: $9.00 / 3 months'],
-])('%j', (plan, text) => {
+])('formats the price of %j', (plan, text) => {
   expect(getFormattedPrice(currencies, { planID: 1, currency: 'USD', ...plan })).toBe(text);
 });
 
-test('references in a page’s title become characters, each once, and what is none stays', () => {
+test('character references in a page’s title are decoded once, and unknown ones stay', () => {
   expect(decode('Fish &amp; chips, Tara&#39;s &#x1F35F; &lt;b&gt;')).toBe("Fish & chips, Tara's 🍟 <b>");
   expect(decode('&amp;lt; &nbsp; &#99999999; R&D')).toBe('&lt; &nbsp; &#99999999; R&D');
 });

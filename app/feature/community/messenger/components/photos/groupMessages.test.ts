@@ -45,9 +45,9 @@ test.each([
       [10, 11],
     ],
   ],
-])('%s', (_name, rows, expected) => expect(rowsOf(group(rows))).toEqual(expected));
+])('groups photos: %s', (_name, rows, expected) => expect(rowsOf(group(rows))).toEqual(expected));
 
-test('what was written to photos is read wherever it stands among them', () => {
+test('the text of a group of photos is found in any of its messages', () => {
   const stateWith = (...bodies: string[]) => {
     const message = Object.fromEntries(bodies.map((body, index) => [index + 1, { body }]));
     return { messengerV4: { messages: { message }, edit: { messages: {} } } } as unknown as RootState;
@@ -58,7 +58,7 @@ test('what was written to photos is read wherever it stands among them', () => {
   expect(findTextHolder([1, 2], 1)(stateWith('', ''))).toBe(1);
 });
 
-test('rows that stay as they are keep their records', () => {
+test("rows that haven't changed keep their objects", () => {
   const before = group([...photos(2), photo(1), photo(1, 'b')]);
   const after = mergeGroups(before, group([...photos(2), photo(1), photo(1, 'b'), photo(1, 'b')]));
   expect([1, 2, 3].map((id) => after[id] === before[id])).toEqual([true, true, true]);
@@ -70,9 +70,9 @@ test.each([
   [500, 1000, { width: 135, height: 270 }],
   [0, 0, { width: 283, height: 212.25 }],
   [undefined, 20, { width: 283, height: 212.25 }],
-])('a photo of %s by %s on a phone 375 wide', (width, height, size) =>
+])('the size of a photo of %s by %s on a phone with a width of 375', (width, height, size) =>
   expect(getImageDimensions(width, height, 375)).toEqual(size),
 );
 
-test('on a tablet a photo is no wider than the column of the messages', () =>
+test("on a tablet, a photo isn't wider than the column of messages", () =>
   expect(getImageDimensions(1000, 500, 1024).width).toBeLessThan(BreakPoint.LG));

@@ -14,11 +14,11 @@ test.each([
   ['carla', [1, 3, 9], ['1 more']],
   ['anna', undefined, ['anna']],
   ["d'arcy", [1, 4], ['1 more']],
-])('who searches for "%s" among %j sees %j', (term, ccUsers, expected) => {
+])('a search for "%s" among the users %j highlights %j', (term, ccUsers, expected) => {
   expect(getHighlights(state, term, ccUsers)).toEqual(expected);
 });
 
-test('a title is cut wherever one of the texts stands, whatever its letters mean elsewhere', () => {
+test('a title is cut at every match, also if the search term contains special characters', () => {
   expect(cutTitle('Anna Field, 2 more', ['AN', '2 more'])).toEqual(['', 'An', 'na Field, ', '2 more', '']);
   expect(cutTitle('A+ (Team) [x]', ['+ (t'])).toEqual(['A', '+ (T', 'eam) [x]']);
   expect(cutTitle('Anna', ['an', 'anna'])).toEqual(['', 'An', 'na']);

@@ -7,4 +7,4 @@ test.each([
   [6, '6 days'],
   [10, '1 week'],
   [11, '2 weeks'],
-])('%s days read "%s"', (days, label) => expect(getWeeksLabel(days)).toBe(label));
+])('formats %s days as "%s"', (days, label) => expect(getWeeksLabel(days)).toBe(label));

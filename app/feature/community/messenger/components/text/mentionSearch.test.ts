@@ -17,6 +17,6 @@ test.each([
   ['nobody in other letters', '@Ann @EVERYONE', ['@Ann @EVERYONE']],
   ['a name right after the beginning of one', '@an @every @ann', ['@an @every ', ['@ann']]],
   ['one who is within another one’s name once', '@ann lee @jo @jo.k', [['@ann lee @jo'], ' ', ['@jo.k']]],
-])('a text mentions %s', (_whom, text, parts) => {
+])('finds %s in a text', (_whom, text, parts) => {
   expect(parse(text)).toEqual(parts);
 });

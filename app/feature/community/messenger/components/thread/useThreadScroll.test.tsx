@@ -12,7 +12,7 @@ const Thread = ({ draw }: { draw: (shown: readonly MessageId[]) => void }) => {
   return null;
 };
 
-test('who comes back to an old place gets the next messages below it, and not all of them at once', () => {
+test('after a return to an old place, only the next messages below it are rendered', () => {
   const draw = jest.fn();
   renderIn(<Thread draw={draw} />);
   expect(draw.mock.lastCall?.[0][0]).toBe(PLACE + 12);

@@ -6,7 +6,7 @@ import { threadsSave } from '@/feature/community/messenger/actions/threadStore';
 import { ThreadListItem } from '@/feature/community/messenger/components/threadList/ThreadListItem';
 import { messengerReducer } from '@/feature/community/messenger/reducer/messengerV4';
 
-test('a list that stays open tells how long ago something was written', () => {
+test('an open list updates how long ago the last message was sent', () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 11, 31, 12, 5) });
   const thread = { threadID: 1, users: [], lastSentTime: '2026-12-31 12:00:00' };
   const messengerV4 = messengerReducer(undefined, threadsSave({ threads: [thread], total: 1 } as never));

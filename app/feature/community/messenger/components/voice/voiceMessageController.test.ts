@@ -38,7 +38,7 @@ const open = () => {
 const made = { recording: 'file:///voice.mp4', duration: 2500 };
 const kept = { ...initialState, showControls: true, recording: made.recording, draftedRecordingDuration: 2500 };
 
-test('a held recording is handed over, a locked one stays to be heard, and a short one only shows the guide', async () => {
+test('a held recording is returned, a locked one stays for a preview, and a short one only shows the guide', async () => {
   const { record, stopRecorder, getValue } = open();
   await record(2500);
   expect(await stopRecorder()).toEqual(made);
@@ -53,7 +53,7 @@ test('a held recording is handed over, a locked one stays to be heard, and a sho
   }
 });
 
-test('what ends a recording from outside keeps it, however short, and the finger that lifts later changes nothing', async () => {
+test('an interrupted recording is kept even if it is short, and lifting the finger later changes nothing', async () => {
   const { record, interrupt, stopRecorder, getValue } = open();
   await record(500);
   interrupt();
@@ -68,7 +68,7 @@ test('what ends a recording from outside keeps it, however short, and the finger
   expect(getValue()).toEqual({ ...kept, draftedRecordingDuration: 300_000 });
 });
 
-test('a cancelled recording stays cancelled until the finger lifts, and the next one can be sent', async () => {
+test('a cancelled recording stays cancelled until the finger is lifted, and the next one can be sent', async () => {
   const { record, cancelRecorder, closeRecorder, stopRecorder, getValue } = open();
   await record(2500);
   await cancelRecorder();
@@ -79,7 +79,7 @@ test('a cancelled recording stays cancelled until the finger lifts, and the next
   expect(await stopRecorder()).toEqual(made);
 });
 
-test('behind another screen the microphone stays off, also when it was asked for before', async () => {
+test('the microphone stays off while another screen is in front, also if it was requested before', async () => {
   const { record, leave, startRecorder, getValue } = open();
   await record(0);
   leave();
@@ -89,7 +89,7 @@ test('behind another screen the microphone stays off, also when it was asked for
   expect([getValue().showControls, mockRecorder.isOn]).toEqual([false, false]);
 });
 
-test('a preview can be paused, and begins anew after its end', async () => {
+test('a preview can be paused, and starts from the beginning after its end', async () => {
   let report: (progress: SoundProgress) => void = () => undefined;
   let end: (isComplete: boolean) => void = () => undefined;
   let interrupt = () => {};

@@ -63,21 +63,21 @@ test.each([
     { appointmentInfo: visit },
   ],
   [sending.postMessengerAppointment(7, 'a', undefined, outside), { externalAppointmentInfo: outside }, {}],
-])('$type sends ids, and shows all that is known', (action, request, shown) => {
+])('$type sends ids, and shows the complete record', (action, request, shown) => {
   const [reply, leave] = follow(action);
   expect(reply.payload.requestBody).toEqual({ threadID: 7, body: 'a', type: 'text', ...request });
   expect(reply.payload.localMessage).toMatchObject({ body: 'a', ...shown });
   expect([navigateTo.type, navigateBack.type]).toContain(leave.type);
 });
 
-test('after a workout was shared its own thread is in front again, whatever kind it is of', () => {
+test('sharing a workout returns to its thread, for private threads and groups', () => {
   const shownAfter = (threadId: number) => follow(sending.postMessengerWod(threadId, 1, ''))[1];
   expect(shownAfter(7)).toEqual(navigateTo('MessengerThreadV4', { threadId: 7 }, threadKey(7)));
   const group = { threadId: GROUP_THREAD, groupId: 3 };
   expect(shownAfter(GROUP_THREAD)).toEqual(navigateTo('GroupThreadV4', group, threadKey(GROUP_THREAD)));
 });
 
-test('an offer goes into its thread, or to the clients who are chosen for a new message', () => {
+test('an offer is sent to its thread, or to the clients who are selected for a new message', () => {
   const chosen = { before: [addSelectedClient({ id: 9 }), selectedThreadId(8)] };
   const typesOf = (action: Action, setting?: Setting) => follow(action, setting)[0].type;
   expect(typesOf(sending.shareMessengerProduct(7, product, ''))).toBe('POST_MESSENGER_PRODUCT');
@@ -91,7 +91,7 @@ test('an offer goes into its thread, or to the clients who are chosen for a new 
   expect(typesOf(sending.shareMessengerAppointment(undefined, visit, ''))).toBe('POST_APPOINTMENT_MESSAGE_COMPOSE');
 });
 
-test('a card learns whether its workout still exists, and takes no plan from the definition’s screen', () => {
+test('a card shows whether its workout still exists, and keeps the plan of the loaded definition', () => {
   const load = (answer: Observable<unknown>) => follow(sending.getWodById(3), { answer })[0].payload;
   expect(load(of({ data: { workoutDef: [{ id: 3 }] } }))).toMatchObject({ id: 3, planId: 12 });
   expect(load(of({ data: { workoutDef: [] } }))).toEqual({ id: 3, error: 'ENTRY_DELETED' });
@@ -100,7 +100,7 @@ test('a card learns whether its workout still exists, and takes no plan from the
   expect(follow(sending.getWodById(3), { answer: throwError(() => ({})) })).toEqual([]);
 });
 
-test('clients go on with their copy of a workout, trainers look at what was shared', () => {
+test('clients continue with their copy of a workout, trainers see the shared one', () => {
   const open = openMessengerWorkout({ messageId: 41, workoutId: 3, dailyWorkoutID: 77 });
   expect(follow(open, { as: 'fullClient' })[0]).toMatchObject({ type: 'OPEN_DAILY_WORKOUT', payload: { id: 77 } });
   expect(follow(open)[0]).toMatchObject({ type: 'OPEN_WORKOUT_DEF', payload: { id: 3, mode: 'DISPLAY_ONLY' } });

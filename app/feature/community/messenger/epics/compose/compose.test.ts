@@ -54,7 +54,7 @@ const start = (answer: Parameters<typeof startMessenger>[0]['answer']) => {
   };
 };
 
-test('the thread of those who were chosen before is never written to', async () => {
+test('a message never goes to the thread of recipients who are no longer selected', async () => {
   const ofFirst = later<Answer>();
   const app = start((operation, { recipients }) => {
     if (operation !== 'getThread') return { data: {} };
@@ -81,8 +81,8 @@ const text = compose.postTextMessageCompose(undefined, 'Hello');
 
 test.each([
   ['the compose screen is in front', [RouteNames.NewMessageCompose], ['31 in its place']],
-  ['another screen lies above it', [RouteNames.NewMessageCompose, RouteNames.Profile], []],
-])('an answer that comes while %s', async (_case, open, moves) => {
+  ['another screen is in front of it', [RouteNames.NewMessageCompose, RouteNames.Profile], []],
+])('a response opens the thread only if the screen for new messages is in front: %s', async (_case, open, moves) => {
   const app = start((operation) => ({ data: operation === 'sendMessage' ? { threadIDs: [31] } : {} }));
   await app.choose(1);
   app.open.splice(0, 1, ...open);
@@ -91,7 +91,7 @@ test.each([
   expect(app.state().selectedClients).toEqual([]);
 });
 
-test('the last one who is left of a group gets a conversation of their own', async () => {
+test('if only one recipient of a group is left, the message starts a conversation with them alone', async () => {
   const types: string[] = [];
   const app = start((operation, { conversationType }) => {
     if (operation === 'sendMessage') types.push(conversationType);
@@ -102,7 +102,7 @@ test('the last one who is left of a group gets a conversation of their own', asy
   expect(types).toEqual([MessageSendType.Single]);
 });
 
-test('a failure after the screen was closed is told, and leaves alone whoever is written to by then', async () => {
+test("a failure after the screen was closed shows a message, and doesn't change the next new message", async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
   await app.choose(1, 2);
@@ -117,7 +117,7 @@ test('a failure after the screen was closed is told, and leaves alone whoever is
   expect(app.state().sending).toBeUndefined();
 });
 
-test('a message to several is in the list, also for whoever has gone back there before it was sent', async () => {
+test('a message to several clients appears in the list, also if the user returned there before it was sent', async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
   await app.choose(1, 2);
@@ -128,7 +128,7 @@ test('a message to several is in the list, also for whoever has gone back there 
   expect(app.listed()).toBe(1);
 });
 
-test('what may have arrived is not posted once more into a thread that was found since', async () => {
+test("a message that may have arrived isn't posted again in a thread that was found since", async () => {
   const app = start((operation) => (operation === 'sendMessage' ? { status: 500 } : { data: {} }));
   await app.choose(1);
   await app.send(text);
@@ -138,7 +138,7 @@ test('what may have arrived is not posted once more into a thread that was found
   expect(app.state()).toMatchObject({ selectedClients: [{ id: 1 }] });
 });
 
-test('what was being written outlasts an offer: as its thread’s draft, or with its recipients', async () => {
+test('an unsent text is kept after an offer was sent: as the thread’s draft, or with its recipients', async () => {
   const app = start((operation) => ({ data: operation === 'sendMessage' ? { threadIDs: [31] } : {} }));
   const offerTo = async (clients: number[], threadId?: number) => {
     await app.choose(...clients);
@@ -156,7 +156,7 @@ test('what was being written outlasts an offer: as its thread’s draft, or with
   expect(app.state().sending).toBeUndefined();
 });
 
-test('an offer that fails, or is still on its way, says nothing of the text beside it', async () => {
+test("an offer that fails or is still being sent doesn't change the status of the text", async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'sendMassMessage' ? answer.promise : { data: {} }));
   await app.choose(1, 2);
@@ -175,7 +175,7 @@ test('an offer that fails, or is still on its way, says nothing of the text besi
 const mediaData = { fileType: 'image/png', fileName: 'a.png', uri: 'a', width: 1, height: 1 };
 const photo = compose.addFileMessageCompose({ mediaData, comment: '', type: 'photo' });
 
-test('whoever is called to another conversation while a photo finds its thread stays there', async () => {
+test('a user who opens another conversation while a photo is waiting for its thread stays there', async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'createThread' ? answer.promise : { data: {} }));
   await app.choose(1);
@@ -188,7 +188,7 @@ test('whoever is called to another conversation while a photo finds its thread s
   expect(app.moves()).toEqual(['CommentFileScreen closes']);
 });
 
-test('a photo whose preview was left is not sent', async () => {
+test("a photo isn't sent if the user has left its preview", async () => {
   const answer = later<Answer>();
   const app = start((operation) => (operation === 'createThread' ? answer.promise : { data: {} }));
   await app.choose(1);

@@ -6,7 +6,7 @@ import { pickDocument } from '@/platform/documentPicker/documentPicker';
 
 jest.mock('@/platform/documentPicker/documentPicker', () => ({ pickDocument: jest.fn() }));
 
-test('whoever picks a document that can’t be fetched without reception reads so', async () => {
+test("shows an error if the selected document isn't on the phone and can't be loaded", async () => {
   const { send, seen } = startMessenger({ epic: attachFileEpic, answer: () => ({}) });
   jest.mocked(pickDocument).mockRejectedValueOnce(new Error('Not on this phone'));
   await send(attachFile(7));

@@ -30,7 +30,7 @@ const start = (getUrl$: (id: number) => Observable<{ url: string }>) => {
   return { open$, told, press, settle };
 };
 
-test('a file that is still on its way keeps nobody from the one that they press next', async () => {
+test("a file that is still loading doesn't prevent the next one from opening", async () => {
   jest.spyOn(files, 'exists').mockResolvedValue(false);
   const urls: Record<number, Subject<{ url: string }>> = { 1: new Subject(), 2: new Subject() };
   const getUrl$ = jest.fn((id: number) => urls[id]);
@@ -45,7 +45,7 @@ test('a file that is still on its way keeps nobody from the one that they press 
   expect(open$.mock.calls).toEqual([['Race week.pdf', 'Race week.pdf']]);
 });
 
-test('without reception a file opens that was read before, and another one says why it doesn’t', async () => {
+test('without a connection, a file that was opened before opens again, and another one shows an error', async () => {
   jest.spyOn(files, 'exists').mockImplementation(async (path) => path === 'Film.pdf');
   const { open$, told, press, settle } = start(() => throwError(() => new Error('no connection')));
   press(1, 'Film.pdf');

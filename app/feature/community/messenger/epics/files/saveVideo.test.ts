@@ -28,7 +28,7 @@ const start = (downloadFile$: (path: string) => any) => {
   return { store, showErrorBlock, showSavedBlock, downloads: () => store.getState().downloads };
 };
 
-test('two videos are saved at once, and giving up one leaves the other', async () => {
+test("two videos can be saved at the same time, and cancelling one doesn't stop the other", async () => {
   const events: Record<string, Subject<object>> = {};
   const { store, downloads, showSavedBlock } = start((path) => {
     events[path.split('/').at(-1) ?? ''] = new Subject();
@@ -56,7 +56,7 @@ test('two videos are saved at once, and giving up one leaves the other', async (
 test.each([
   ['that the server refuses', () => throwError(() => ({ response: { status: 403 } })), 0],
   ['that the library refuses', () => of({ respInfo: { status: 200 } }), 1],
-])('a video %s ends its download, which is told, and can be tried again', async (_name, download$, libraryCalls) => {
+])('a video %s ends its download with an error, and can be tried again', async (_name, download$, libraryCalls) => {
   jest.mocked(saveToLibrary).mockReset().mockRejectedValue(new Error('full'));
   let isRefused = true;
   const { store, downloads, showErrorBlock, showSavedBlock } = start(() => (isRefused ? download$() : NEVER));

@@ -32,13 +32,13 @@ test.each<[event: Parameters<typeof dispatchMessage>[1], ...actions: object[]]>(
   [{ type: 'mealPlan.changed' }, { type: 'FETCH_MEAL_PLAN' }, { type: 'GET_DAILY_NUTRITION_DATA' }],
   [{ type: 'text', threadID: 7, messageID: 1 }],
   [{ type: 'of.a.later.edition', threadID: 7, messageID: 1 }],
-])('%j becomes %j', (event, ...actions) => {
+])('the event %j leads to %j', (event, ...actions) => {
   const dispatched: object[] = [];
   dispatchMessage((action) => dispatched.push(action) as never, event);
   expect(dispatched).toEqual(actions.map((action) => expect.objectContaining(action)));
 });
 
-test("a link's preview that comes later leaves the text as it is", () => {
+test("a link's preview that arrives later doesn't change the text", () => {
   const message = { messageID: 1, sentTime: '2026-03-02T12:00:00', body: 'northside.fit' };
   let messages = messagesReducer(undefined, addNewMessage(7, message));
   const dispatch: any = (action: Action) => {
@@ -48,7 +48,7 @@ test("a link's preview that comes later leaves the text as it is", () => {
   expect(messages.message[1]).toMatchObject({ body: 'northside.fit', linkInfo: { title: 'Northside' } });
 });
 
-test('who types is told to every open thread, and to nobody else', () => {
+test("a typing event goes to all open threads, and isn't stored", () => {
   const dispatch = jest.fn();
   const heard = [jest.fn(), jest.fn()];
   const subscriptions = heard.map((listener) => socketEvents.addListener(MSG_TYPING, listener));

@@ -10,19 +10,22 @@ test.each([
   ['active', ['connect', 'check', 'check']],
   // `check` doesn't open the first connection.
   ['background', ['close', 'connect', 'check']],
-])('an app that starts as %s and comes to the front asks its socket to: %s', async (state, expected) => {
-  const current = jest.spyOn(appState, 'current', 'get').mockReturnValue(state);
-  const asked: string[] = [];
-  const Ws = Object.fromEntries(['connect', 'check', 'close'].map((name) => [name, () => asked.push(name)]));
-  const actions = new Subject<object>();
-  const store = { getState: () => ({ user: {} }), dispatch: jest.fn() };
-  const User = { accessToken: () => 'token' };
-  socketEpics(actions as any, store as any, { User, Ws } as any).subscribe((action) => actions.next(action));
-  actions.next(appRehydrateFinished());
-  await new Promise(setImmediate);
-  current.mockReturnValue('active');
-  actions.next(wsCheck());
-  actions.next(wsCheck());
-  await new Promise(setImmediate);
-  expect(asked).toEqual(expected);
-});
+])(
+  'an app that starts in the state "%s" and comes to the front calls these functions of the web socket: %s',
+  async (state, expected) => {
+    const current = jest.spyOn(appState, 'current', 'get').mockReturnValue(state);
+    const asked: string[] = [];
+    const Ws = Object.fromEntries(['connect', 'check', 'close'].map((name) => [name, () => asked.push(name)]));
+    const actions = new Subject<object>();
+    const store = { getState: () => ({ user: {} }), dispatch: jest.fn() };
+    const User = { accessToken: () => 'token' };
+    socketEpics(actions as any, store as any, { User, Ws } as any).subscribe((action) => actions.next(action));
+    actions.next(appRehydrateFinished());
+    await new Promise(setImmediate);
+    current.mockReturnValue('active');
+    actions.next(wsCheck());
+    actions.next(wsCheck());
+    await new Promise(setImmediate);
+    expect(asked).toEqual(expected);
+  },
+);

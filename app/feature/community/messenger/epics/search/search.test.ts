@@ -42,7 +42,7 @@ const start = () => {
   return { dispatch: store.dispatch, requests, answer, state: () => (store.getState() as any).messengerSearch };
 };
 
-test('the newest search counts, and clearing ends it', () => {
+test('only the latest search counts, and clearing cancels it', () => {
   const { dispatch, requests, answer, state } = start();
   dispatch(searchMessengerThreads('an'));
   dispatch(searchMessengerThreads('ann'));
@@ -58,7 +58,7 @@ test('the newest search counts, and clearing ends it', () => {
   expect(state().search).toEqual({ threads: {}, user: {}, searchThreadsIds: [], total: 0 });
 });
 
-test('a failed search says so until the next one, and a failed page leaves what was found', () => {
+test('a failed search shows an error until the next one, and a failed page keeps the results', () => {
   const { dispatch, requests, answer, state } = start();
   dispatch(searchMessengerThreads('an'));
   requests[0].answer.error(new Error('offline'));
@@ -75,7 +75,7 @@ test('a failed search says so until the next one, and a failed page leaves what 
   });
 });
 
-test('pages follow each other one at a time up to the end, and not into another search', () => {
+test("pages are loaded one at a time until the end, and aren't added to the results of another search", () => {
   const { dispatch, requests, answer, state } = start();
   dispatch(searchMessengerThreads('an'));
   answer(0, page([1, 2], 3));

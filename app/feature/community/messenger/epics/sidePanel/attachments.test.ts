@@ -55,7 +55,7 @@ const start = (getDefinitions$: (userId: number, ids: number[]) => unknown = () 
   return { store, asked, seen, files: (threadID: number) => filesAttachmentsList(threadID)(store.getState()) };
 };
 
-test('files come page by page, and a list that begins anew drops the page that was on its way', () => {
+test('files are loaded page by page, and reloading the list cancels the next page', () => {
   const { store, asked, files } = start();
   store.dispatch(getMoreFilesAttachments(7));
   expect(asked).toEqual([]);
@@ -80,7 +80,7 @@ test('files come page by page, and a list that begins anew drops the page that w
   expect(asked.length).toBe(5);
 });
 
-test('of two loads of one thread the newest wins, and the flag stays up until the last thread is there', () => {
+test('the latest load of a thread counts, and the loading flag is set until the last thread is loaded', () => {
   const { store, asked, files } = start();
   for (const threadID of [7, 7, 8]) store.dispatch(getFilesAttachments(threadID));
   asked[0].answer(page(1, 1, 1));
@@ -90,7 +90,7 @@ test('of two loads of one thread the newest wins, and the flag stays up until th
   expect([files(8), filesProgress(store.getState())]).toEqual([[3], false]);
 });
 
-test('workouts come with their definitions, and those that were deleted leave the store', () => {
+test('workouts are loaded with their definitions, and deleted ones are removed from the store', () => {
   const workoutDef = [{ id: 10, name: 'Hills' }];
   const { store, asked, seen } = start((userId, ids) => {
     expect([userId, ids]).toEqual([5, [10, 20]]);
@@ -108,7 +108,7 @@ test('workouts come with their definitions, and those that were deleted leave th
   expect(seen[2].payload).toEqual({ id: 20 });
 });
 
-test('a thread without workouts, or with none that is left, is known to be so', () => {
+test('a thread without workouts, or with deleted ones only, counts as loaded', () => {
   const getDefinitions$ = jest.fn(() => throwError(() => ({ response: { data: { code: 404 } } })));
   const { store, asked } = start(getDefinitions$);
   const areKnown = (threadID: number) => areWodsKnown(threadID)(store.getState());
@@ -119,7 +119,7 @@ test('a thread without workouts, or with none that is left, is known to be so', 
   expect(getDefinitions$).toHaveBeenCalledTimes(1);
 });
 
-test('workouts whose definitions can’t be had leave the list as it was', () => {
+test("workouts without definitions don't change the list", () => {
   const { store, asked } = start(() => throwError(() => new Error('offline')));
   store.dispatch(getWodAttachments(7));
   asked[0].answer(page(1, 2, 2));

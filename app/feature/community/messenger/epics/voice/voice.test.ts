@@ -57,7 +57,7 @@ const start = (more: Record<string, object> = {}) => {
   };
 };
 
-test('a recording shows at once, goes to the storage, and is removed once the server has made a message of it', async () => {
+test('a recording is visible at once, is uploaded, and its file is deleted once the server has created the message', async () => {
   const app = start();
   await app.send(sendVoiceMessage(7, FILE, 2500));
   expect(app.asked('getVoiceMessageUploadUrl')).toEqual([{ threadID: 7, metaData: { amplitudes: [], duration: 2.5 } }]);
@@ -70,7 +70,7 @@ test('a recording shows at once, goes to the storage, and is removed once the se
   expect(removed).toHaveBeenCalledWith(FILE);
 });
 
-test('what did not arrive keeps its file and is sent again once; what did arrive is never sent twice', async () => {
+test('a failed recording keeps its file and can be sent again, and one that has arrived is never sent twice', async () => {
   const app = start();
   app.broken.add('finishVoiceMessageUpload');
   await app.send(sendVoiceMessage(7, FILE, 2500));
@@ -96,7 +96,7 @@ test.each([
     sendVoiceMessage(undefined, FILE, 2500),
     'finishVoiceMessageMassUpload',
   ],
-])('%s whose answer got lost is found by its file, and isn’t sent again', async (_, choosing, sending, operation) => {
+])('%s whose response was lost is found by its file, and isn’t sent again', async (_, choosing, sending, operation) => {
   const arrived = message(9, {
     sender: user(people.trainer.profile.id),
     sentTime: '2999-01-01T00:00:00',
@@ -113,7 +113,7 @@ test.each([
   else expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
 });
 
-test('a voice message that the server has given no id did not arrive', async () => {
+test('a voice message without an id from the server counts as failed', async () => {
   const app = start({ finishVoiceMessageUpload: {} });
   await app.send(sendVoiceMessage(7, FILE, 2500));
   const [localId] = app.messenger().messages.thread[7].messages;
@@ -144,7 +144,7 @@ test.each([
   expect(app.messenger().newMessageCompose.selectedClients).toEqual([]);
 });
 
-test('a voice message to clients who have a thread leads there', async () => {
+test('a voice message to clients who already have a thread opens this thread', async () => {
   const app = start();
   await app.send(addSelectedClient({ id: 1 }), selectedThreadId(20), sendVoiceMessage(20, FILE, 2500));
   expect(app.asked('finishVoiceMessageUpload')).toEqual([{ threadID: 20, fileID: 60 }]);
@@ -153,7 +153,7 @@ test('a voice message to clients who have a thread leads there', async () => {
 });
 
 test.each(['createThread', 'finishVoiceMessageMassUpload'])(
-  'who composes is told when %s fails, and can try again',
+  'if %s fails, a new voice message shows an error and can be sent again',
   async (operation) => {
     const app = start();
     app.broken.add(operation);

@@ -4,7 +4,7 @@ import { createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { CommentLayout } from '@/feature/community/messenger/screens/preview/CommentLayout';
 
-test('a second tap sends no photo twice from a screen that slides away, also where a text has failed below it', () => {
+test("a second press doesn't send a photo twice while the screen closes, also after a text has failed", () => {
   const state = stateOf('trainer', {
     messengerV4: { newMessageCompose: { sending: 'failed' } } as any,
     workflowState: { byKey: {}, route: { allKeys: [], byKey: {} } },

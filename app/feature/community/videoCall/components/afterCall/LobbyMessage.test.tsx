@@ -10,7 +10,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ setOptions: mockSetOptions }),
 }));
 
-test('an iPhone’s user who has no more to say of a call can swipe the question away, but not the next call', () => {
+test("on iPhones, the feedback form can be closed with a swipe, but the next call can't", () => {
   const { unmount } = render(
     <Provider store={createStore(() => stateOf('fullClient'))}>
       <FeedbackForm onSubmit={() => undefined} />

@@ -5,7 +5,7 @@ import { TIMER_STATE } from '@/feature/community/videoCall/types';
 
 const MINUTE = 60_000;
 
-test('a call goes on until its time is up, also on a phone whose clock is fast', () => {
+test("a call doesn't end before its time is up, also if the phone's clock is fast", () => {
   jest.useFakeTimers({ now: new Date('2026-05-20T10:00:00Z') });
   const serverNow = Date.now() - 7 * MINUTE;
   readServerClock(new Date(serverNow).toUTCString(), Date.now());

@@ -18,7 +18,7 @@ test.each([
   ['a client sees the organizer first and alone', 'o', ['a', 'o', 'b'], false, [['o'], ['b', 'a']], [true, false]],
   ['a client is told that the organizer is missing', '5', ['a'], true, [[], ['a']], [true, false]],
   ['nobody is there', '5', [], false, [], []],
-])('%s', (_who, organizerID, sids, isOrganizerLeft, people, large) => {
+])('the pages of a call: %s', (_who, organizerID, sids, isOrganizerLeft, people, large) => {
   const pages = formatParticipantsToGridData({
     remoteParticipants: Object.fromEntries(sids.map((sid) => [sid, { sid, identity: sid }])),
     videoTracks: { a: track(false), b: track(true), f: track(true) },

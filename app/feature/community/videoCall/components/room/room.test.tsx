@@ -104,12 +104,12 @@ afterEach(() => {
 });
 
 test.each([
-  ['their trainer mutes clients', 'fullClient', TRAINER, '{"type":"muteAll"}', false],
-  ['another client can’t', 'fullClient', OTHER_CLIENT, '{"type":"muteAll"}', true],
-  ['nobody mutes a trainer', 'trainer', 6, '{"type":"muteAll"}', true],
-  ['other messages are for others', 'fullClient', TRAINER, 'null', true],
-  ['what can’t be read does nothing', 'fullClient', TRAINER, 'muteAll', true],
-] as const)('%s', (_rule, who, from, message, isOn) => {
+  ['a trainer can mute clients', 'fullClient', TRAINER, '{"type":"muteAll"}', false],
+  ['a client can’t mute another client', 'fullClient', OTHER_CLIENT, '{"type":"muteAll"}', true],
+  ['nobody can mute a trainer', 'trainer', 6, '{"type":"muteAll"}', true],
+  ['other messages are ignored', 'fullClient', TRAINER, 'null', true],
+  ['an unreadable message is ignored', 'fullClient', TRAINER, 'muteAll', true],
+] as const)('muting participants: %s', (_rule, who, from, message, isOn) => {
   const record = jest.spyOn(crashLogger, 'recordError').mockImplementation(() => undefined);
   const call = enter(who);
   call.hear(message, from);
@@ -118,7 +118,7 @@ test.each([
   expect(record).toHaveBeenCalledTimes(message === 'muteAll' ? 1 : 0);
 });
 
-test('a call that runs out of time is counted once, with what it was about', () => {
+test('a call whose time is up is reported once, with its details', () => {
   const call = enter();
   expect(Object.keys(call.context.getValue().remoteParticipants)).toEqual(['P5']);
   jest.advanceTimersByTime(90_000);
@@ -132,7 +132,7 @@ test('a call that runs out of time is counted once, with what it was about', () 
   expect(call.context.getValue().disconnectReason).toBe(DisconnectReason.SessionEnded);
 });
 
-test('Android’s camera comes back with the user, and not without', () => {
+test('on Android, the camera turns on again when the user returns, but only if it was on before', () => {
   jest.replaceProperty(system, 'isAndroid', true);
   let change: (state: string) => void = () => undefined;
   jest.spyOn(appState, 'listen').mockImplementation((callback) => {

@@ -15,7 +15,7 @@ test.each([
   ['hi @ann |', undefined, 'hi @ann '],
   ['mail me@home|', undefined, 'mail me@home'],
   ['|@ann', undefined, ''],
-])('in "%s" the word at the cursor', (marked, searchValue, replaced) => {
+])('finds, splits and replaces the word before the cursor in "%s"', (marked, searchValue, replaced) => {
   const cursor = marked.indexOf('|');
   const text = marked.replace('|', '');
   expect(lastWordWithAt(text, cursor)).toBe(searchValue !== undefined);
@@ -30,7 +30,7 @@ test.each([
   ['Will @jo| drive?', 'Will @john_d |drive?'],
   ['Thanks, @jo|!', 'Thanks, @john_d|!'],
   ['@jo|@ann', '@john_d |@ann'],
-])('a name that is chosen in "%s" keeps its distance to the next word only', (marked, expected) => {
+])('in "%s", a selected name gets a space only before another word', (marked, expected) => {
   const [before, after] = marked.split('|');
   expect(putMention('john_d')(before, after).join('|')).toBe(expected);
 });
