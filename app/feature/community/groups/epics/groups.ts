@@ -43,16 +43,18 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
     onceReopened(actions),
     mergeMap(({ payload: { view, start, count, triggerInfoJoinBlock } }) => {
       const request = ++asked;
-      return userGroupService.userGroupGetList$(view || User.isTrainer(getState()) ? 'all' : 'mine', start, count).pipe(
-        mergeMap((body) => {
-          if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
-          // A response to an older request must not replace a newer one.
-          if (request < shown) return EMPTY;
-          shown = request;
-          return of(userGroupsSave(body));
-        }),
-        answerFailure((failure) => (request < shown ? [] : [userGroupsFailed(getErrorResponseData(failure)?.code)])),
-      );
+      return userGroupService
+        .userGroupGetList$(view || (User.isTrainer(getState()) ? 'all' : 'mine'), start, count)
+        .pipe(
+          mergeMap((body) => {
+            if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
+            // A response to an older request must not replace a newer one.
+            if (request < shown) return EMPTY;
+            shown = request;
+            return of(userGroupsSave(body));
+          }),
+          answerFailure((failure) => (request < shown ? [] : [userGroupsFailed(getErrorResponseData(failure)?.code)])),
+        );
     }),
   );
 };
