@@ -16,7 +16,7 @@ import type {
 /** Loads the groups of a view. Without a view, loads the default one for the user's role. */
 export const userGroupGetList = createAction(
   'USER_GROUP_GET_LIST',
-  (view?: string, start?: number | null, count?: number | null, triggerInfoJoinBlock?: boolean) => ({
+  (view?: 'all' | 'mine', start?: number | null, count?: number | null, triggerInfoJoinBlock?: boolean) => ({
     payload: { view, start, count, triggerInfoJoinBlock },
   }),
 );
