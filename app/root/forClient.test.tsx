@@ -46,7 +46,7 @@ const anything = {
 };
 
 jest.mock('@/platform/network/network');
-jest.mocked(network.fetch).mockResolvedValue({ isConnected: true, type: 'wifi' });
+jest.mocked(network.isConnected).mockReturnValue(true);
 const sent = fakeServer(() => ({ data: anything }));
 
 const start = (state: RootState) => {

@@ -71,7 +71,7 @@ test.each<[string, Action]>([
   ['a favourite club', toggleFavoriteLocation(2, false)],
   ['a question to the support', sendEmailToZendesk('Help', 'Help')],
 ])('without reception the phone says so at once, and sends nothing: %s', async (_what, wish) => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(false);
   const sent = fakeServer(() => ({}));
   const reduce = combineReducers(reducers) as Reducer<any>;
   const held = [updateGoals(5, [{ id: 1 }] as any)].reduce(reduce, undefined);

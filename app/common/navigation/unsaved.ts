@@ -58,9 +58,6 @@ export const isBeingFilled = (key: string) => [...forms].some((form) => form.scr
 export const findFormScreens = (entries: string) =>
   [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
-/** Is the form with these entries still open? */
-export const isFormOpen = (entries: string) => [...forms].some((form) => form.entries === entries && !isClosing(form));
-
 /** The open forms of one feature that would lose something, by the keys of their entries. */
 export const findUnsaved = (feature: string) =>
   [...forms].flatMap((form) =>

@@ -13,7 +13,7 @@ import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
 jest.mock('@/core/errors/crashLogger', () => ({ crashLogger: { log: jest.fn(), recordError: jest.fn() } }));
-const connected = (isConnected: boolean) => jest.mocked(network.fetch).mockResolvedValue({ isConnected, type: 'wifi' });
+const connected = (isConnected: boolean) => jest.mocked(network.isConnected).mockReturnValue(isConnected);
 
 beforeEach(() => jest.clearAllMocks());
 

@@ -1,20 +1,6 @@
-import {
-  catchError,
-  concat,
-  EMPTY,
-  EmptyError,
-  finalize,
-  from,
-  map,
-  mergeMap,
-  type Observable,
-  type ObservableInput,
-  of,
-  tap,
-} from 'rxjs';
+import { catchError, concat, EMPTY, EmptyError, from, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
-import { beginWaiting, forPressedForm } from '@/core/requests/pressedForm';
 import { ChangedMeanwhile, leftFormOf, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
@@ -29,25 +15,17 @@ export const BAD_REQUEST_CODE = 406;
 export const FORBIDDEN_CODE = 403;
 export const NOT_FOUND_CODE = 404;
 
-export const isConnected = () => from(network.fetch()).pipe(map((state) => state.isConnected));
+export const isConnected = () => of(network.isConnected());
 
 /** Goes on with `run` while there is a connection, and tells the user when there is none. */
 export const checkConnectionBefore =
   <Value, Answer>(run: (value: Value) => ObservableInput<Answer>, message?: string, title = '') =>
   (values: Observable<Value>): Observable<Answer | ReturnType<typeof showInfo>> =>
     values.pipe(
-      mergeMap((value) => {
-        const goOn = forPressedForm(run);
-        const endWaiting = beginWaiting();
-        return isConnected().pipe(
-          tap(endWaiting),
-          mergeMap(
-            (connected): ObservableInput<Answer | ReturnType<typeof showInfo>> =>
-              connected ? goOn(value) : of(showInfo(title, message ?? strings.dialogs.errorNoConnection)),
-          ),
-          finalize(() => endWaiting(true)),
-        );
-      }),
+      mergeMap(
+        (value): ObservableInput<Answer | ReturnType<typeof showInfo>> =>
+          network.isConnected() ? run(value) : of(showInfo(title, message ?? strings.dialogs.errorNoConnection)),
+      ),
     );
 
 /** The same for what is ready to be sent, in the name of the user and the form of the press: `saved$.pipe(ifConnected)`. */

@@ -8,22 +8,6 @@ export const getPressedForm = () => pressed;
 /** Tells when what a form sends has left the phone, and when it isn't on its way any more. What hasn't left ends with the app. */
 export const formSent = new Subject<{ form: string; isOnItsWay: boolean }>();
 
-/** Tells when what a form sends waits for the look for a connection, and when that is over: `goesOn` is false without one. */
-export const formWaits = new Subject<{ form: string; isWaiting: boolean; goesOn: boolean }>();
-
-/** The form that is being pressed waits from now on, until the returned function says whether it goes on. */
-export const beginWaiting = () => {
-  const form = pressed;
-  let isWaiting = true;
-  const tell = (goesOn: boolean) => form !== undefined && formWaits.next({ form, isWaiting, goesOn });
-  tell(true);
-  return (goesOn: boolean) => {
-    if (!isWaiting) return;
-    isWaiting = false;
-    tell(goesOn);
-  };
-};
-
 export const pressForm = <Answer>(form: string | undefined, run: () => Answer) => {
   const before = pressed;
   pressed = form;

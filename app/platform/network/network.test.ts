@@ -8,27 +8,29 @@ jest.mock('@react-native-community/netinfo', () => {
   return jest.requireActual('@react-native-community/netinfo');
 });
 
-test("assumes a connection if the phone doesn't report one within a second", async () => {
-  jest.useFakeTimers();
-  const asked = network.fetch();
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(await asked).toEqual({ type: 'unknown', isConnected: true });
-  jest.useRealTimers();
-});
+const report = (type: string, isConnected: boolean) =>
+  // An iPhone doesn't say how far a connection reaches.
+  DeviceEventEmitter.emit('netInfo.networkStatusDidChange', { type, isConnected, details: {} });
 
-test('reports the connection as soon as the phone knows it, without asking a foreign server', async () => {
+test('only a phone that reports no connection counts as disconnected, and listeners hear known reports only', async () => {
   const request = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
-  const tell = jest.fn();
-  const stop = network.listen(tell);
-  const first = network.fetch();
+  const known: boolean[] = [];
+  const listener = jest.fn(() => void known.push(network.isConnected()));
+  const stop = network.listen(listener);
+  expect(network.isConnected()).toBe(true);
   await new Promise(setImmediate);
-  expect(tell).not.toHaveBeenCalled();
+  expect(network.isConnected()).toBe(true);
+  expect(listener).not.toHaveBeenCalled();
 
-  const wifi = { type: 'wifi', isConnected: true };
-  // An iPhone doesn't report whether the internet is reachable.
-  DeviceEventEmitter.emit('netInfo.networkStatusDidChange', { ...wifi, details: {} });
-  expect([await first, await network.fetch()]).toEqual([wifi, wifi]);
-  expect(tell.mock.calls).toEqual([[wifi]]);
+  report('none', false);
+  report('wifi', true);
+  expect(listener.mock.calls).toEqual([[{ type: 'none', isConnected: false }], [{ type: 'wifi', isConnected: true }]]);
+  // What a listener starts may ask for the connection at once.
+  expect(known).toEqual([false, true]);
+
+  report('none', false);
+  report('unknown', false);
+  expect(network.isConnected()).toBe(true);
   expect(request).not.toHaveBeenCalled();
   stop();
 });

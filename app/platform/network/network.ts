@@ -1,5 +1,4 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { firstValueFrom, Observable, of, timeout } from 'rxjs';
 import type { Network, NetworkState } from './types';
 
 // Otherwise, on iPhones, the library would ask a server of its own choice every minute whether it responds. The app doesn't
@@ -8,18 +7,19 @@ NetInfo.configure({ reachabilityShouldRun: () => false });
 
 const read = ({ isConnected, type }: NetInfoState): NetworkState => ({ isConnected: isConnected ?? false, type });
 
-const known$ = new Observable<NetworkState>((known) => network.listen((state) => known.next(state)));
-/**
- * Android never reports some connections because it has no name for them. After this time the app assumes a connection, and the
- * request itself shows whether there is one.
- */
-const unnamed = { first: 1000, with: () => of({ isConnected: true, type: 'unknown' }) };
+/** Android reports "unknown" until it has looked for a connection, and for a connection that it has no name for. */
+const isUnknown = ({ type }: NetInfoState) => type === 'unknown';
+
+/** What the phone reported last. An unknown connection counts as one: the request itself finds out whether there is any. */
+let isConnected = true;
+NetInfo.addEventListener((state) => {
+  isConnected = isUnknown(state) || read(state).isConnected;
+});
 
 export const network: Network = {
-  fetch: () => firstValueFrom(known$.pipe(timeout(unnamed))),
+  isConnected: () => isConnected,
   listen: (callback) =>
     NetInfo.addEventListener((state) => {
-      // Android reports "unknown" before it has checked the connection. The real state follows in a moment.
-      if (state.type !== 'unknown') callback(read(state));
+      if (!isUnknown(state)) callback(read(state));
     }),
 };

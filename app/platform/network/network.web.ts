@@ -12,7 +12,7 @@ const read = (): NetworkState => ({
 });
 
 export const network: Network = {
-  fetch: async () => read(),
+  isConnected: () => navigator.onLine,
   listen(callback) {
     let last = read();
     const report = () => {

@@ -5,7 +5,8 @@ export type NetworkState = {
 };
 
 export type Network = {
-  fetch: () => Promise<NetworkState>;
-  /** Calls `callback` with the current state and after every change, until the returned function is called. */
+  /** What the system reported last. Until its first report, and for a connection of an unknown kind, it is true. */
+  isConnected: () => boolean;
+  /** Reports the state at once and after every change, until the returned function is called. */
   listen: (callback: (state: NetworkState) => void) => () => void;
 };

@@ -2,18 +2,16 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
-import { throwError } from 'rxjs';
+import { defer } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { endForm } from '@/common/workflow/endForm';
 import { beginSaving, keepRefused } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
-import { catchFailure, ifConnected } from '@/core/requests/helpers';
-import { later } from '@/core/server/testing/fakeServer';
+import { ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { alert } from '@/platform/alert/alert';
 import { network } from '@/platform/network/network';
-import type { NetworkState } from '@/platform/network/types';
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
 type Pet = { name: string; age: string };
@@ -109,43 +107,28 @@ test("a form that is being saved can't be saved again, closes without a question
   act(end);
 });
 
-test.each([
-  ['there is no connection', false],
-  ['the server rejects them', true],
-])(
-  'a form closes without a question while the app checks the connection, and its entries stay if %s',
-  async (_, isConnected) => {
-    const { onSave, onLeave, ask, unmount, again } = start();
-    const { promise, give } = later<NetworkState>();
-    const fetch = jest.spyOn(network, 'fetch').mockReturnValue(promise);
-    const services: any = { NavigationService: { selectors: { getSnapshot: () => undefined } } };
-    const refused$ = throwError(() => new Error('No'));
-    onSave.mockImplementation(
-      () =>
-        void refused$
-          .pipe(
-            endForm(services, () => []),
-            catchFailure(),
-            ifConnected,
-          )
-          .subscribe(),
-    );
-    type('Age', '5');
-    press('Save');
-    press('Save');
-    press('Cancel');
-    expect([onSave, onLeave, ask].map((spy) => spy.mock.calls.length)).toEqual([1, 1, 0]);
-    unmount();
-    give({ isConnected, type: 'unknown' });
-    await promise;
-    fetch.mockRestore();
-    onSave.mockReset();
-    again();
-    expect(texts()).toEqual(['Rex', '5']);
-    press('Save');
-    expect(onSave).toHaveBeenCalledTimes(1);
-  },
-);
+test('a form that finds no connection can be saved again, and still asks before it is left', () => {
+  const { onSave, ask } = start();
+  const isConnected = jest.spyOn(network, 'isConnected').mockReturnValue(false);
+  const services: any = { NavigationService: { selectors: { getSnapshot: () => undefined } } };
+  const sent = jest.fn();
+  onSave.mockImplementation(
+    () =>
+      void defer(sent)
+        .pipe(
+          endForm(services, () => []),
+          ifConnected,
+        )
+        .subscribe(),
+  );
+  type('Age', '5');
+  press('Save');
+  press('Cancel');
+  press('Save');
+  isConnected.mockRestore();
+  expect([onSave, ask, sent].map((spy) => spy.mock.calls.length)).toEqual([2, 1, 0]);
+  expect(texts()).toEqual(['Rex', '5']);
+});
 
 test('entries that are being saved, or were rejected after the user had left, are there when the form opens again', () => {
   const { store, unmount, again } = start();

@@ -46,7 +46,7 @@ const setUp = () => {
     return jest.advanceTimersByTimeAsync(0);
   };
   const connect = (connected: boolean) => {
-    jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: connected, type: 'wifi' });
+    jest.spyOn(network, 'isConnected').mockReturnValue(connected);
     store.dispatch(connectivityChange(connected));
   };
   return { store, names, queued, end, connect, runs };
@@ -54,7 +54,7 @@ const setUp = () => {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 test('what is queued offline waits, and runs one by one when the connection is back', async () => {
@@ -76,7 +76,7 @@ test('what is queued offline waits, and runs one by one when the connection is b
 test('a connection that breaks during a request costs no attempt, reported or not', async () => {
   const { store, names, queued, end, connect } = setUp();
   store.dispatch(networkRequest(download('a'), 5, 1));
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await end(0, false);
   expect(names()).toEqual(['a']);
   connect(false);

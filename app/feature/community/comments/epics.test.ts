@@ -179,7 +179,7 @@ test('a reaction whose answer got lost is taken back by the next tap, and not gi
 
 test('without reception a reaction says so when it is pressed', async () => {
   const app = start(() => ({ data: { comments: [] } }));
-  const fetch = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  const fetch = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await app.send(reactOnComment('cheer', 7, { type: 'bodyStats', attachTo: 42, attachToUser: 11 }));
   fetch.mockRestore();
   expect([app.paths(), app.told()]).toEqual([[], ['Please check your internet connection']]);

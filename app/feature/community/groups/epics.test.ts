@@ -82,8 +82,7 @@ const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
   };
 };
 
-const connected = (isConnected: boolean) =>
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected, type: isConnected ? 'wifi' : 'none' });
+const connected = (isConnected: boolean) => jest.spyOn(network, 'isConnected').mockReturnValue(isConnected);
 beforeEach(() => void connected(true));
 
 test('an older list never takes the place of a newer one, and who has joined is told so all the same', async () => {

@@ -124,7 +124,7 @@ const start = () => {
 };
 
 beforeEach(() => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 // What one test has left unanswered, the next one would look for.

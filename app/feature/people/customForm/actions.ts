@@ -13,10 +13,10 @@ export const openDailyCustomForm = createAction(
   (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');
-/** Where the calendar has taken the form out already, it says what its user has `seen`. */
+/** The calendar has taken the form out already, so `seen` says what its user saw of it. */
 export const deleteDailyCustomForm = createAction(
   'DELETE_DAILY_CUSTOM_FORM',
-  (dailyCustomFormId: number | string, date: string, removeFrom: CustomFormSource, seen?: SeenItem) => ({
+  (dailyCustomFormId: number | string, date: string, removeFrom: CustomFormSource, seen: SeenItem) => ({
     payload: { dailyCustomFormId, date, removeFrom, seen },
   }),
 );

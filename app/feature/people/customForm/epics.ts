@@ -111,11 +111,9 @@ const deleteDailyCustomFormEpic: Epic = (actions, { getState }, { customFormServ
   actions.pipe(
     ofType(deleteDailyCustomForm),
     mergeMap(({ payload: { dailyCustomFormId: id, date, removeFrom, seen } }) => {
-      const state = getState();
-      const userID = User.getClientContext(state);
+      const userID = User.getClientContext(getState());
       const item = { id, type: CalendarItemType.CustomForm };
-      const shown = seen ?? seenOf(state, item, getDailyCustomForm(id)(state));
-      const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id), date, shown);
+      const request = () => customFormService.deleteDailyCustomForm$(userID, Number(id), date, seen);
       return concat(
         deleteOnServer(item, request, () => [forgetDailyCustomForm(id)]).pipe(showProgress(id)),
         of(qlUsageThrowEvent(QlUsage.EVENT_ACTION.MOBILE_CALENDAR_SYNC_STATUS, { removeFrom })),

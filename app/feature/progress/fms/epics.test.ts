@@ -82,7 +82,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 test.each([

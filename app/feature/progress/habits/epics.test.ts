@@ -77,7 +77,7 @@ const types = (actions: Action[]) => actions.map(({ type }) => type.replace('QLN
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 test('a saved habit closes its editor and no other screen, a new one is told of, and a refusal says why', async () => {

@@ -49,7 +49,7 @@ const run = async (action: Action) => {
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 const item = { id: '31', type: Photo, date: '2024-03-02', newDate: '2024-03-04', showInfoBlock: false };

@@ -86,7 +86,7 @@ const start = (
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2025, 2, 1, 12) });
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 const contactClub = 'Something went wrong. Please contact the club.';

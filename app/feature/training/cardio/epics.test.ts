@@ -89,7 +89,7 @@ const start = (answers: Record<string, Answer | ((id: number) => Answer)> = {}, 
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
   AppleWatchModule.clearStats();
 });
 

@@ -329,7 +329,7 @@ test.each([
     const below = start({ 'workoutDef/get': none, 'dailyWorkout/get': none });
     expect(await below.send(open)).toContain('NAVIGATE_TO_ROUTE');
     await below.send(builder.addRest(30));
-    jest.spyOn(network, 'fetch').mockResolvedValueOnce({ isConnected: false, type: 'none' });
+    jest.spyOn(network, 'isConnected').mockReturnValueOnce(false);
     await below.save(save);
     expect(below.told()).toMatchObject([{ message: strings.dialogs.errorNoConnection }]);
     expect(show(below.workout().data)).toBe('a Rest');

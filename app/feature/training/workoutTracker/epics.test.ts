@@ -43,7 +43,7 @@ const workout: DailyWorkout = {
 const done: DailyWorkout = { ...workout, status: 'tracked' };
 
 const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
-  jest.mocked(network.fetch).mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.mocked(network.isConnected).mockReturnValue(true);
   const pathOf = (url: string) => url.split('/').slice(-2).join('/');
   const known: Answers = { 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [done] } }), ...answers };
   const sent = fakeServer(({ url, body }) => known[pathOf(url)]?.(body) ?? { data: {} });
@@ -353,7 +353,7 @@ test.each<[string, Answer]>([
 
 test('without a connection nothing is sent', async () => {
   const app = start(saved());
-  jest.mocked(network.fetch).mockResolvedValue({ isConnected: false, type: 'none' });
+  jest.mocked(network.isConnected).mockReturnValue(false);
   expect(await app.send(save(done))).toContain('Unable to save. Please check your internet connection');
   expect(app.sentTo('dailyWorkout/set')).toEqual([]);
 });

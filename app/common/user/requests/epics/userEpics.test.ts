@@ -29,7 +29,7 @@ import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/clipboard/clipboard', () => ({ setClipboard: jest.fn(async () => undefined) }));
 
-const online = jest.spyOn(network, 'fetch');
+const online = jest.spyOn(network, 'isConnected');
 const BACK = 'QLNavigation@NAVIGATE_BACK';
 const FORGET = 'FINISH_SPECIFIC_WORKFLOW';
 const CALENDAR = ['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR'];
@@ -103,7 +103,7 @@ const types = (actions: Action[]) => actions.map(({ type }) => type);
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
-  online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+  online.mockReturnValue(true);
 });
 
 describe('what fails', () => {
@@ -446,7 +446,7 @@ describe('settings', () => {
     const choose = (notification: string) => requests.setGroupNotification({ threadId: 8, notification });
     const { send, getState } = start(stateOf('fullClient'), { [userPaths.setGroupNotification]: () => refused });
     await send(choose('none'));
-    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    online.mockReturnValue(false);
     expect(types(await send(choose('all')))).toEqual(['SHOW_INFO']);
     expect(getState().userProfile.groupNotification).toEqual({ threadId: 8, notification: 'none' });
   });

@@ -22,15 +22,14 @@ import { getGroupAddons } from '@/feature/community/groups/settingsSelectors';
 import { type GroupProgram, SUBSCRIBE_TYPE } from '@/feature/community/groups/types';
 import { changeDatePickerVisibility } from '@/feature/training/programs/library/actions';
 
-const addProgramToGroupEpic: Epic = (actions, { dispatch }, { QlUsage }) =>
+const addProgramToGroupEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(addProgramToGroup),
-    checkConnectionBefore(({ payload: { groupID, programID, startDate, subscribeType = SUBSCRIBE_TYPE.ADDON } }) => {
-      dispatch(changeDatePickerVisibility(false));
-      // From here, where the form is known that this ends.
-      dispatch(handleSubscribeToProgram(groupID, programID, startDate, subscribeType));
-      return [qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_PROGRAM_ATTACH)];
-    }),
+    checkConnectionBefore(({ payload: { groupID, programID, startDate, subscribeType = SUBSCRIBE_TYPE.ADDON } }) => [
+      changeDatePickerVisibility(false),
+      handleSubscribeToProgram(groupID, programID, startDate, subscribeType),
+      qlUsageThrowEvent(QlUsage.EVENT_ACTION.GROUPS_SIDEPANEL_PROGRAM_ATTACH),
+    ]),
   );
 
 const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>

@@ -195,7 +195,7 @@ const ofLunch = { id: DAY.id, mealGuid: 'lunch', date: DAY.date };
 test.each([deleteMeal(ofLunch), deleteDailyNutrition(DAY.id, DAY.date)])(
   'without a connection $type says so at once, and the day is as it was',
   async (change) => {
-    const asked = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+    const asked = jest.spyOn(network, 'isConnected').mockReturnValue(false);
     const ask = jest.fn(() => NEVER);
     const ask$ = () => defer(ask);
     const { send, read, seen } = start({ deleteMeal$: ask$, delete$: ask$ });

@@ -110,11 +110,10 @@ test('a recipe is logged for the meal at which it is opened, however long the li
   jest.useRealTimers();
 });
 
-test('a food whose "Save" is tapped again while the phone still looks for a connection is added once', async () => {
+test('a second tap on "Save" doesn’t add a food twice', () => {
   const ask = jest.fn(() => NEVER);
   const { send } = start(foodEpics, { addCustomFood$: () => defer(ask) });
   for (const _tap of [1, 2]) send(submitCustomFood({ name: 'Rye', serving: [] } as any));
-  await new Promise(setImmediate);
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
@@ -193,7 +192,7 @@ test.each([
   const { told, send, read } = start(epics, unheard, unheard);
   send(setSavedMealEntry(5, { mealTemplateId: 5, templateType: 'user', ...soup }));
   const before = read();
-  const asked = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  const asked = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   send(change);
   await new Promise(setImmediate);
   asked.mockRestore();

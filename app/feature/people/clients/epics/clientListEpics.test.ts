@@ -16,10 +16,10 @@ import { clientListReducer, persist } from '@/feature/people/clients/reducer/cli
 import { type ClientListState, LOADINGTYPE } from '@/feature/people/clients/types/clientList';
 import { network } from '@/platform/network/network';
 
-const online = jest.spyOn(network, 'fetch');
+const online = jest.spyOn(network, 'isConnected');
 beforeEach(() => {
   jest.useFakeTimers();
-  online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+  online.mockReturnValue(true);
 });
 
 const users = (first: number, count: number) => Array.from({ length: count }, (_, index) => ({ id: first + index }));
@@ -148,7 +148,7 @@ test('a failure is told and ends the loader; offline nothing is asked', async ()
   const { send, list, infos, isLoading, requests } = start('trainer', () => throwError(() => new Error('refused')));
   await send(actions.initClientFilter());
   expect([infos(), isLoading(), list().hasFailed]).toEqual([['Unable to retrieve data'], false, true]);
-  online.mockResolvedValue({ isConnected: false, type: 'none' });
+  online.mockReturnValue(false);
   await send(actions.searchClientByName('ann'));
   await send(actions.searchClientByName('   '));
   expect(infos()).toHaveLength(2);
@@ -194,7 +194,7 @@ test('without an answer the list has whom it had, and the own clients to the las
 
   await above.send(actions.searchClientByName('ann'));
   isBelow = true;
-  online.mockResolvedValue({ isConnected: false, type: 'none' });
+  online.mockReturnValue(false);
   await above.send(actions.searchClientByName(''));
   expect([above.held(), above.list().searchTerm, above.infos()]).toEqual([[500, 501], '', []]);
 

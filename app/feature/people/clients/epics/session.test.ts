@@ -9,7 +9,7 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 import { network } from '@/platform/network/network';
 
 test('whoever looks at another client while a session opens is not left under its loader', async () => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
   const middleware = createEpicMiddleware(
     servicesWith({
       DateHelper: {},

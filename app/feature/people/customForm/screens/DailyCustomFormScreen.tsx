@@ -1,9 +1,10 @@
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { useAppSelector } from '@/core/store/select';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { deleteDailyCustomForm } from '@/feature/people/customForm/actions';
 import { CheckInPage } from '@/feature/people/customForm/components/CheckInPage';
@@ -11,9 +12,11 @@ import { CompletedHead } from '@/feature/people/customForm/components/CompletedH
 import { FormFrame } from '@/feature/people/customForm/components/FormFrame';
 import { OpenCheckInPage } from '@/feature/people/customForm/components/OpenCheckInPage';
 import { ScheduledCustomFormScreen } from '@/feature/people/customForm/components/ScheduledCustomFormScreen';
+import { getDailyCustomForm } from '@/feature/people/customForm/selectors';
 import { CustomFormSources, type DailyCustomForm } from '@/feature/people/customForm/types';
 import { useDailyCustomForm } from '@/feature/people/customForm/useDailyCustomForm';
 import { removeCalendarItem } from '@/feature/schedule/calendar/actions';
+import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { showDeleteAlert } from '@/ui/dialogs/alertDialogs';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -24,16 +27,18 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 /** A check-in form of the client's calendar: to come, to be filled in, or with its answers. */
 export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyCustomForm'>) => {
   const { id, date, title, from = CustomFormSources.ClientCalendar } = params;
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const item = useDailyCustomForm(params);
   const isTrainer = useAppSelector(User.isTrainer);
   // Trainers read what clients answer, and don't answer for them.
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
 
   const remove = () => {
-    // While its row still says what the user has seen.
-    dispatch(deleteDailyCustomForm(id, date, from));
+    // Its row says what the user has seen, and must be gone before the deletion, which puts it back without a connection.
+    const state = getState();
+    const seen = seenOf(state, { id, type: CalendarItemType.CustomForm }, getDailyCustomForm(id)(state));
     dispatch(removeCalendarItem(id, CalendarItemType.CustomForm));
+    dispatch(deleteDailyCustomForm(id, date, from, seen));
     dispatch(navigateBack());
   };
   const openMenu = buildActionSheet(

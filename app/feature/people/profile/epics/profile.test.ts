@@ -54,7 +54,7 @@ const start = () => {
 };
 
 test('without reception own clients open, with what the list says of them, and others who were read before', async () => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(false);
   const { ask, open, store } = start();
   expect(await open(OWN)).toEqual([`opens ${OWN}`]);
   expect(store.getState().userProfile[OWN]).toMatchObject({ firstName: 'Clara', phone: '206-555-1407' });

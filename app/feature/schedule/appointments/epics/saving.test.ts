@@ -110,7 +110,7 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
 };
 
 beforeEach(() => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
 const edited = (appointment: Appointment, more: object) => ({

@@ -39,7 +39,7 @@ import { workoutReducer } from '@/feature/training/workoutTracker/reducer';
 import { DailyWorkoutService } from '@/feature/training/workoutTracker/service';
 import { network } from '@/platform/network/network';
 
-const online = jest.spyOn(network, 'fetch');
+const online = jest.spyOn(network, 'isConnected');
 
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
@@ -142,7 +142,7 @@ const loaded = async (key: PersonKey, answers?: Answers) => {
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-05T18:20:07') });
-  online.mockResolvedValue({ isConnected: true, type: 'wifi' });
+  online.mockReturnValue(true);
 });
 
 describe('what was read of an item that was opened', () => {
@@ -451,8 +451,8 @@ describe('deleting', () => {
       'calendar/getList': () => ({ status: 500 }),
     });
     await app.send(calendar.calendarData(plan, '2024-02-26', '2024-03-17'));
-    online.mockResolvedValueOnce({ isConnected: true, type: 'wifi' });
-    if (reason !== 'the server refuses') online.mockResolvedValue({ isConnected: false, type: 'none' });
+    online.mockReturnValueOnce(true);
+    if (reason !== 'the server refuses') online.mockReturnValue(false);
     const actions = await app.send(remove('bodyStat', '3'));
     expect(types(actions).slice(0, 2)).toEqual(['REMOVE_CALENDAR_ITEM', 'CALENDAR_DATA']);
     expect(app.days()[TODAY]).toEqual(['workoutRegular 15', 'cardio 15', 'bodyStat 3']);
@@ -477,7 +477,7 @@ describe('deleting', () => {
 
   test('without a connection nothing leaves the list', async () => {
     const app = await loaded('fullClient');
-    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    online.mockReturnValue(false);
     expect(refusal(await app.send(remove('bodyStat', '3'))).message).toBe('Please check your internet connection');
     expect(app.days()[TODAY]).toHaveLength(3);
   });
@@ -537,7 +537,7 @@ describe('moving', () => {
       'dailyWorkout/set': () => ({ status: 406, data: { message: 'This workout is locked' } }),
     });
     const { forceReload } = app.calendar();
-    online.mockResolvedValue({ isConnected, type: 'wifi' });
+    online.mockReturnValue(isConnected);
     const actions = await app.send(calendar.moveItem(workout));
     expect(actions).toContainEqual(
       expect.objectContaining({ type: 'SHOW_INFO', payload: expect.objectContaining({ message }) }),

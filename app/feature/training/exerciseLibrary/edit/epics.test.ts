@@ -41,7 +41,7 @@ const exercise = (id: number, more: Partial<Exercise> = {}): Exercise => ({
 });
 
 const start = ({ answers = {}, upload }: Setting = {}) => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true } as Awaited<ReturnType<typeof network.fetch>>);
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
   const screens = ['Main'];
   const pathOf = (url: string) => url.split('/').at(-1) ?? '';
   const requests = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: { id: 7 } });

@@ -71,7 +71,7 @@ test('a reaction shows once the server has it, and the same choice takes only th
 
 test('without reception a reaction says so when it is pressed', async () => {
   const app = start();
-  const fetch = jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: false, type: 'none' });
+  const fetch = jest.spyOn(network, 'isConnected').mockReturnValue(false);
   await app.send(reactToMessage(1, 'cheer'));
   fetch.mockRestore();
   expect([app.sent(), app.told()]).toEqual([[], ['Please check your internet connection']]);

@@ -50,7 +50,7 @@ test('a status without a time changes nothing, and one of a disconnected partner
 });
 
 test('a token that comes when the user has gone elsewhere opens no page, and a second tap asks for none', async () => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
   let screen = 'MfpApp';
   const token = new Subject<object>();
   const getConnectionToken$ = jest.fn(() => token);
@@ -68,7 +68,7 @@ test('a token that comes when the user has gone elsewhere opens no page, and a s
 });
 
 test('who signs in with Google does it in the browser, and is connected as the server says', async () => {
-  jest.spyOn(network, 'fetch').mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.spyOn(network, 'isConnected').mockReturnValue(true);
   const { send, types } = run(partnerAppsEpic, {
     NavigationService: { selectors: { currentScreenKey: () => 'FitbitApp' } },
     mfpService: {},

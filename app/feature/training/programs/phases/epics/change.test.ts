@@ -37,7 +37,7 @@ import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
 beforeEach(() => {
-  jest.mocked(network.fetch).mockResolvedValue({ isConnected: true, type: 'wifi' });
+  jest.mocked(network.isConnected).mockReturnValue(true);
 });
 
 const CLARA = stateOf('fullClient').user.userid ?? 0;
@@ -198,7 +198,7 @@ test.each([
 
 test('without a connection nothing is sent', async () => {
   const app = start();
-  jest.mocked(network.fetch).mockResolvedValue({ isConnected: false, type: 'none' });
+  jest.mocked(network.isConnected).mockReturnValue(false);
   const changes = [
     savePlan({ ...phase(1), name: 'Base' }, false, phase(1)),
     addPlan(unnamed),

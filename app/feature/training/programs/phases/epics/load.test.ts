@@ -23,7 +23,7 @@ jest.mock('@/platform/network/network');
 const CLARA = stateOf('fullClient').user.userid ?? 0;
 
 const run = async (action: Action, answer: { status?: number; data?: unknown } = {}, isConnected = true) => {
-  jest.mocked(network.fetch).mockResolvedValue({ isConnected, type: 'wifi' });
+  jest.mocked(network.isConnected).mockReturnValue(isConnected);
   fakeServer(() => answer);
   const server = new RequestService('https://api.test');
   const middleware = createEpicMiddleware(
@@ -70,7 +70,7 @@ test.each([
   ['is out of reach', {}, false, 0],
 ])('the loader of a meal plan ends when the plan %s', async (_case, answer, isConnected, stored) => {
   const { state, seen, wasLoading } = await run(refreshMealPlan(), answer, isConnected);
-  expect([wasLoading, state.trainingPlans.isLoading]).toEqual([true, false]);
+  expect([wasLoading, state.trainingPlans.isLoading]).toEqual([isConnected, false]);
   expect(seen.filter(fetchMealPlanDataSuccess.match)).toHaveLength(stored);
 });
 
