@@ -1,4 +1,4 @@
-import { catchError, firstValueFrom, map, of, throwError } from 'rxjs';
+import { catchError, map, of, throwError } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import type { UnitsRecord } from '@/common/units/types';
 import { userPaths } from '@/common/user/paths';
@@ -39,11 +39,9 @@ export class UserService {
   constructor(private readonly service: RequestService) {}
 
   /** Heights come in the given unit. */
-  getProfiles(userIDs: number[], unitBodystats: BodystatUnit) {
-    return firstValueFrom(
-      this.data$<ProfilesAnswer>(userPaths.getProfile, { userIDs, unitBodystats }).pipe(
-        map(({ usrProfile }) => ({ usrProfile: usrProfile && readList(usrProfile, 'id') })),
-      ),
+  getProfiles$(userIDs: number[], unitBodystats: BodystatUnit) {
+    return this.data$<ProfilesAnswer>(userPaths.getProfile, { userIDs, unitBodystats }).pipe(
+      map(({ usrProfile }) => ({ usrProfile: usrProfile && readList(usrProfile, 'id') })),
     );
   }
   /** For the sign-in, when the user's units aren't known yet: the height comes in centimetres. */

@@ -1,4 +1,4 @@
-import { catchError, concat, from, mergeMap, type ObservableInput, of, switchMap, toArray } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable, of, switchMap, toArray } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
@@ -45,13 +45,8 @@ const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false))
  * What has been saved is saved, also when it can't be read anew. Without an answer what is `held` stays: after a save that isn't so
  * any longer, and nothing is.
  */
-const read = (
-  id: number | string,
-  record: ObservableInput<FmsRecord>,
-  held?: FmsRecord,
-  progress?: typeof fmsInProgress,
-) =>
-  readItem({ id, type: CalendarItemType.Fms }, from(record), {
+const read = (id: number | string, record$: Observable<FmsRecord>, held?: FmsRecord, progress?: typeof fmsInProgress) =>
+  readItem({ id, type: CalendarItemType.Fms }, record$, {
     held,
     store: (one) => [fms(one)],
     fail: (error) => [...(held ? [] : [fmsRemoved(id)]), fmsFailed(id, error)],
@@ -79,7 +74,7 @@ export const update: Epic = (actions, { getState }, { fmsService, User }) =>
     ofType(updateFms),
     switchMap(({ payload: { id } }) => {
       const state = getState();
-      const record$ = from(fmsService.get(User.id(state), Number(id))).pipe(whileInView(actions));
+      const record$ = fmsService.get$(User.id(state), Number(id)).pipe(whileInView(actions));
       return read(id, record$, state.fms.byId[id], fmsInProgress);
     }),
   );
@@ -113,7 +108,7 @@ export const save: Epic = (actions, { getState }, services) =>
         checkConnectionBefore(
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
-              mergeMap(() => read(record.id, fmsService.get(record.userID, record.id)).pipe(toArray())),
+              mergeMap(() => read(record.id, fmsService.get$(record.userID, record.id)).pipe(toArray())),
               endForm(services, (news) => [...news, refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
@@ -136,7 +131,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const changeRecord = () =>
         fmsService
           .change$(userID, id, { type }, planned)
-          .pipe(mergeMap(() => read(id, fmsService.get(userID, Number(id)))));
+          .pipe(mergeMap(() => read(id, fmsService.get$(userID, Number(id)))));
       return concat(
         of(userProfileUpdate(userID, profile)),
         userService

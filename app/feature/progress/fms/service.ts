@@ -1,4 +1,4 @@
-import { firstValueFrom, from } from 'rxjs';
+import { map } from 'rxjs';
 import type { BodystatUnit } from '@/common/user/requests/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
@@ -28,9 +28,9 @@ const toRecord = (response: Result<Partial<FmsRecord>>): FmsRecord => {
 export class FmsService {
   constructor(readonly service: RequestService) {}
 
-  async get(userid: number, id: number) {
+  get$(userid: number, id: number) {
     const body = { userid, id, ...this.service.units() };
-    return toRecord(await firstValueFrom(this.service.read$({ url: paths.get, body })));
+    return this.service.read$({ url: paths.get, body }).pipe(map(toRecord));
   }
 
   /** Plans a movement screen, and gives its id. */
@@ -41,7 +41,7 @@ export class FmsService {
   private whileSeen(userid: number, id: number, seen: SeenFms) {
     return {
       record: records.movementScreen(id),
-      read$: (own: RequestService) => from(new FmsService(own).get(userid, id)),
+      read$: (own: RequestService) => new FmsService(own).get$(userid, id),
       seen,
     };
   }
@@ -58,7 +58,7 @@ export class FmsService {
     return this.service.set$({
       url: paths.set,
       record: records.movementScreen(id),
-      read$: (own) => from(new FmsService(own).get(userID, id)),
+      read$: (own) => new FmsService(own).get$(userID, id),
       edit,
       keys: { exercises: 'type' },
       texts: ['notes'],

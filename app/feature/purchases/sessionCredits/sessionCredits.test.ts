@@ -5,6 +5,7 @@ import { backTo, navigateBack } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { businesses, type people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { UserService } from '@/common/user/service';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
@@ -20,6 +21,7 @@ import {
   fetchCreditList,
   fetchSubscriptionList,
   type Gift,
+  getSelectedUserProfiles,
   giftSessionCredit,
 } from '@/feature/purchases/sessionCredits/actions';
 import { sessionCreditEpics } from '@/feature/purchases/sessionCredits/epics';
@@ -56,7 +58,9 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
         isScreenInRoutes: (name: string) => () => name === RouteNames.Profile,
       },
     },
+    userService: new UserService(service),
     User,
+    Units: { units: () => ({ unitBodystats: 'cm' }) },
     Group,
     InfoBlock: {
       showSessionCreditGiftedBlock: () => blocks.push('added'),
@@ -83,6 +87,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
   );
   middleware.run(sessionCreditEpics);
   return {
+    service,
     sent,
     seen,
     blocks,
@@ -141,6 +146,15 @@ test('what clients have left and have bought stays readable without reception, a
   expect([11, 12, 13].map((userID) => getRecentCredits(state, userID)?.[0].userID)).toEqual([11, 12, undefined]);
   expect([11, 12, 13].map((userID) => getPurchases(state, userID)?.[0].subscriptionID)).toEqual([11, 12, undefined]);
   expect([getSessionCredits(state), state.sessionTracking.fetchStatus.status]).toEqual([[], 'error']);
+});
+
+test('a sign-out while the clients of a gift are loading ends that without a message', async () => {
+  const app = start(() => new Promise(() => undefined));
+  app.service.updateHeaders({ Authorization: 'Ann' });
+  await app.send(getSelectedUserProfiles([11]));
+  app.service.removeHeader('Authorization');
+  await app.send();
+  expect([app.sent.length, app.seen.filter(showInfo.match)]).toEqual([1, []]);
 });
 
 test('no credits, a refusal and a missing connection are told apart', async () => {

@@ -3,6 +3,7 @@ import {
   catchError,
   concatMap,
   debounceTime,
+  defaultIfEmpty,
   EMPTY,
   filter,
   from,
@@ -56,7 +57,8 @@ const requestUserProfiles = (
   );
   return saved.pipe(
     startWith(undefined),
-    switchMap(() => userService.getProfiles(ids, unit)),
+    // After a sign-out there is no answer, and nothing more is asked for.
+    switchMap(() => userService.getProfiles$(ids, unit).pipe(defaultIfEmpty({ usrProfile: undefined }))),
     take(1),
     mergeMap(({ usrProfile }): Observable<Action> => {
       if (!usrProfile) return EMPTY;

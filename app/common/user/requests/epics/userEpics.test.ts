@@ -545,7 +545,7 @@ describe('accounts', () => {
   });
 
   test('without a connection a press on a colleague’s client says so, and a check in place is silent', async () => {
-    online.mockResolvedValue({ isConnected: false, type: 'none' });
+    online.mockReturnValue(false);
     const { send } = start(stateOf('trainer'), {
       [userPaths.checkPermission]: () => {
         throw new Error('Network Error');

@@ -17,7 +17,7 @@ test('whoever looks at another client while a session opens is not left under it
       persistor: {} as object,
       User: { isTrainer: () => true, isSwitchIntoSession: () => false } as object,
       Units: { units: () => ({}) } as object,
-      userService: { getProfiles: () => NEVER, getUserSettings$: () => NEVER } as object,
+      userService: { getProfiles$: () => NEVER, getUserSettings$: () => NEVER } as object,
     }),
   );
   const store = createStore(combineReducers({ session: sessionReducer }), applyMiddleware(middleware));

@@ -47,7 +47,7 @@ const COVERED_FOR = 500;
 /** What the client's screens can't be drawn without. */
 const loadClient = (id: number, { getState }: StoreHandle, { userService, Units, DateHelper }: Services) =>
   forkJoin([
-    userService.getProfiles([id], Units.units(getState()).unitBodystats),
+    userService.getProfiles$([id], Units.units(getState()).unitBodystats),
     requestUserSettings(userService, id),
   ]).pipe(
     map(([{ usrProfile }, { stats }]): Action[] => {

@@ -181,7 +181,7 @@ const getSelectedUserProfilesEpic: Epic = (actions, { getState }, { userService,
   actions.pipe(
     ofType(getSelectedUserProfiles),
     mergeMap(({ payload: { userIDs } }) =>
-      defer(() => userService.getProfiles(userIDs, Units.units(getState()).unitBodystats)).pipe(
+      userService.getProfiles$(userIDs, Units.units(getState()).unitBodystats).pipe(
         mergeMap(({ usrProfile = [] }): Action[] => {
           const timestamp = DateHelper.getTimeStamp();
           return [
