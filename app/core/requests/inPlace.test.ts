@@ -1,6 +1,6 @@
-import { type Observable, of, throwError } from 'rxjs';
+import { type Observable, of, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
-import { inPlaceOf, withLater } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, switchLoad, withLater } from '@/core/requests/inPlace';
 import { type Action, createAction } from '@/core/store/action';
 
 const failed = createAction('FAILED');
@@ -37,4 +37,21 @@ test('whoever has read on meanwhile keeps the later pages of a list, and reads n
   const rows = (...ids: number[]) => ids.map((id) => ({ id }));
   // Of the first three the second is gone, so the fourth has come up.
   expect(withLater(rows(1, 3, 4), rows(1, 2, 3, 4, 5), 3)).toEqual(rows(1, 3, 4, 5));
+});
+
+test('a silent load takes over the loading indicator of the load that it replaces, and hides no other one', () => {
+  const load = createAction<number>('LOAD');
+  const asks$ = new Subject<ReturnType<typeof load>>();
+  const responses = [1, 2, 3].map(() => new Subject<Action>());
+  const seen: unknown[] = [];
+  const run = (asked: ReturnType<typeof load>) =>
+    responses[asked.payload].pipe(inPlaceOf(asked, {}, { progress, fail: () => [showInfo('Error')] }));
+  asks$.pipe(switchLoad(progress, run)).subscribe((next) => seen.push(next));
+  asks$.next(inPlace(load(0)));
+  expect(seen).toEqual([]);
+  asks$.next(load(1));
+  asks$.next(inPlace(load(2)));
+  expect(seen).not.toContainEqual(progress(false));
+  responses[2].error(unanswered);
+  expect(seen.slice(-2)).toEqual([showInfo('Error'), progress(false)]);
 });

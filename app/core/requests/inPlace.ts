@@ -1,4 +1,5 @@
-import type { Observable } from 'rxjs';
+import isEqual from 'fast-deep-equal';
+import { defer, filter, type Observable, switchMap, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
@@ -57,3 +58,36 @@ export function inPlaceOf(...given: [Action, unknown, Loud] | [unknown, Loud]) {
     );
   };
 }
+
+/**
+ * `switchMap` for loads that end with `inPlaceOf` and fill one place in the store. A silent load that replaces a load with a loading
+ * indicator is no longer silent, because the data below the indicator is outdated. A silent load also never hides an indicator that
+ * `progress` shows for something else, such as a payment.
+ */
+export const switchLoad =
+  <Asked extends Action>(progress: (isLoading: boolean) => Action, load: (asked: Asked) => Observable<Action>) =>
+  (asks$: Observable<Asked>): Observable<Action> =>
+    defer(() => {
+      const [show, hide] = [progress(true), progress(false)];
+      let isLoud = false;
+      let isShown = false;
+      return asks$.pipe(
+        switchMap((asked) => {
+          isLoud ||= !isInPlace(asked);
+          return load(isLoud ? { ...asked, meta: undefined } : asked).pipe(
+            tap({
+              complete: () => {
+                isLoud = false;
+              },
+            }),
+          );
+        }),
+        filter((next) => {
+          if (isEqual(next, show)) isShown = true;
+          if (!isEqual(next, hide)) return true;
+          const wasShown = isShown;
+          isShown = false;
+          return wasShown;
+        }),
+      );
+    });
