@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { navigateTo } from '@/common/navigation/actions';
 import { strings } from '@/core/strings/strings';
+import { paymentInfoPaths } from '@/feature/purchases/paymentInfo/paths';
 import { recurringServicePaths as paths } from '@/feature/purchases/recurringServices/paths';
 import { closeBrowser, journey, mainWay, send, skipHints, until, untilQuiet } from './journey';
 
@@ -72,6 +73,49 @@ for (const look of ['classic', 'redesigned']) {
       assert.equal(agreements().length, 11);
     }));
 }
+
+test('a card that was just added pays the fee, also on a slow line', () =>
+  journey(async (phone) => {
+    const { page, open, sandbox } = phone;
+    const { business, faults } = sandbox;
+    await open('robinAtClub&look=classic');
+    await untilQuiet(phone);
+    const { id } = business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
+    const { charges, methods } = business.clubMembers[id];
+    await skipHints(page, id);
+    const press = (text: string) => page.getByText(text, { exact: true }).last().click();
+    const cancelButton = page.getByRole('button', { name: 'CANCEL RECURRING SERVICE' }).last();
+    await send(page, navigateTo('ListRecurringServicesScreen'));
+    await press('Two trainings a week');
+    await cancelButton.click();
+    await press('Select Reason');
+    await press('Health');
+
+    await press('Add Payment Method');
+    await page.locator('iframe').hover();
+    const card = { first: 'Robin', last: 'Vale', number: '5500 0000 0000 0004', month: '04', year: '2040' };
+    const payPage = page.frameLocator('iframe');
+    for (const [name, text] of Object.entries(card)) await payPage.locator(`[name=${name}]`).fill(text);
+    let answer = () => {};
+    const isAnswered = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    faults.hold = { [paymentInfoPaths.getPaymentMethods]: isAnswered };
+    await payPage.getByRole('button', { name: 'Save' }).click();
+    await page.locator('iframe').waitFor({ state: 'detached' });
+    // The old card is still selected, so nothing can be paid.
+    await assert.rejects(cancelButton.click({ timeout: 2000 }));
+    answer();
+    await page.getByRole('button').filter({ hasText: '0004' }).waitFor();
+    await cancelButton.click();
+    await page.getByRole('button', { name: 'Yes', exact: true }).click();
+    await page.getByText('Cancellation Confirmed').waitFor();
+    const added = methods.find(({ creditCardInfo }) => creditCardInfo?.creditCardAccountNumberLastFour === '0004');
+    assert.deepEqual(
+      charges.map(({ accountInfoId }) => accountInfoId),
+      [added?.accountInfoId],
+    );
+  }));
 
 mainWay('who owes the club something pays before cancelling', () =>
   journey(async (phone) => {

@@ -5,6 +5,7 @@ import { refreshMealPlan, refreshProgramAndPhasesAndWorkouts } from '@/common/pr
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { isSafeLink } from '@/core/externalLinks/isSafeLink';
 import { PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -141,7 +142,7 @@ export const openers: Record<Opening, Open> = {
   openMfpAppScreen: () => [navigateTo(RouteNames.MfpApp)],
   openMFPUpsellLink: () => [openMFPUpsellNotificationLink()],
   openNutrition: openTodaysNutrition,
-  openPayment: () => [navigateTo(RouteNames.PaymentInfo), getCard()],
+  openPayment: () => [navigateTo(RouteNames.PaymentInfo), inPlace(getCard())],
   openPaymentMethod: openPaymentMethod({}),
   openPaymentMethodFailed: openPaymentMethod({ paymentFailed: true }),
   openProfile: ({ clientID, userID }) => [openProfile(clientID ?? userID)],

@@ -8,6 +8,15 @@ export const getMembership = ({ membership }: RootState) => membership.data;
 export const isMembershipKnown = ({ membership }: RootState) => membership.isKnown;
 export const inProgress = ({ membership }: RootState) => membership.inProgress;
 
+/**
+ * The plans on the phone, if they can be shown again before they are loaded. The plans of a promo code can't, nor can those that were
+ * loaded before the member changed to another plan.
+ */
+export const getHeldPlans = ({ membership }: RootState) => {
+  const { currentMembershipPlan, data, membershipPlans, promoCode } = membership;
+  const isCurrent = currentMembershipPlan?.membershipType === data?.membershipType;
+  return membershipPlans.length && !promoCode && isCurrent ? membershipPlans : undefined;
+};
 export const getPlanById = ({ membership }: RootState, planId: string) =>
   membership.membershipPlans.find((plan) => plan.planId === planId);
 /** What a change of plan is paid with today. Only cards do. */

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { defer, of, throwError } from 'rxjs';
+import { inPlace } from '@/core/requests/inPlace';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -29,7 +30,7 @@ test('each service that was looked at can be read again without reception, benea
   store.subscribe(() => loaders.push(state().xolCancelRecurring.inProgressDetails));
   const open = (id: string) => {
     loaders.length = 0;
-    store.dispatch(fetchRecurringServiceDetails(id));
+    store.dispatch(inPlace(fetchRecurringServiceDetails(id)));
     return [getRecurringServiceDetails(state(), id)?.serviceQuantity, loaders.includes(true), loaders.at(-1)];
   };
   expect(['1', '2'].map(open)).toEqual([

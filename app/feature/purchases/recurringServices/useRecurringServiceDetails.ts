@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchRecurringServiceDetails } from '@/feature/purchases/recurringServices/actions';
@@ -22,14 +23,16 @@ import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const { billedFrequency, billedMonthly } = strings.recurringServiceStrings;
 
-/** One service as its screens show it. Whenever one of them comes to the front the club is asked: a payment changes what is due. */
+/** One service as its screens show it. It is loaded whenever one of them comes to the front, because a payment changes what is due. */
 export const useRecurringServiceDetails = (recurringServiceId: string) => {
   const dispatch = useDispatch();
-  const load = useCallback(
-    () => void dispatch(fetchRecurringServiceDetails(recurringServiceId)),
-    [dispatch, recurringServiceId],
+  const load = () => void dispatch(fetchRecurringServiceDetails(recurringServiceId));
+  useFocusEffect(
+    useCallback(
+      () => void dispatch(inPlace(fetchRecurringServiceDetails(recurringServiceId))),
+      [dispatch, recurringServiceId],
+    ),
   );
-  useFocusEffect(load);
   const details = useAppSelector((state) => getRecurringServiceDetails(state, recurringServiceId));
   const pastDue = toSafeNumber(useAppSelector(getClubAccountInvoiceDetails)?.PASAmount);
   const terms = details?.recurringServiceDetails?.[0];

@@ -6,7 +6,6 @@ import { userProfileAssign } from '@/common/user/actions';
 import type { UserProfile } from '@/common/user/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -55,7 +54,7 @@ const welcome = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Serv
   ),
   // Not before: the checkout would be seen without it.
   endJoining(),
-  inPlace(getMembership()),
+  getMembership(),
   getXOLPaymentMethods(),
 ];
 

@@ -30,7 +30,6 @@ import { usePrivacySettingsSetupForMembership } from '@/feature/purchases/member
 import { hasRecurringPayments } from '@/feature/purchases/membership/plans';
 import { getPlanById } from '@/feature/purchases/membership/selectors';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
-import { inProgress } from '@/feature/purchases/paymentInfo/selectors';
 import { extractDollarValue } from '@/feature/purchases/shop/amounts';
 import { PaymentBox } from '@/feature/purchases/shop/components/PaymentBox';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -48,7 +47,6 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
   const dispatch = useDispatch();
   const cardToday = useAppSelector(getDueTodayPaymentDetails);
   const entered = useAppSelector(getRecurringPaymentDetails);
-  const isBusy = useAppSelector(inProgress);
   const withMarketingPreferences = useAppSelector(
     (state) =>
       getDemographicFields(state, plan.planId)?.some(
@@ -95,7 +93,6 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
       <MembershipFrame
         // Where it can be added may be out of sight.
         button={{ text: payText, onPress: join, obstacle: isTried ? missing : undefined }}
-        isBusy={isBusy}
         title={checkoutTitle}
       >
         <PlanNameContainer memberShipPlan={plan} />

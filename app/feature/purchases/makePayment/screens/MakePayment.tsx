@@ -22,7 +22,7 @@ import { addXOLPaymentMethod, getXOLPaymentMethods } from '@/feature/purchases/p
 import { isCreditCard } from '@/feature/purchases/paymentInfo/cards';
 import { useForgetPicked } from '@/feature/purchases/paymentInfo/components/useForgetPicked';
 import { useObstacle } from '@/feature/purchases/paymentInfo/components/useObstacle';
-import { areMethodsMissing, inProgress, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
+import { areMethodsMissing, xolPaymentMethods } from '@/feature/purchases/paymentInfo/selectors';
 import { PaymentMethodPickerScreens, type StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
@@ -85,7 +85,6 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   const card = useAppSelector(overdueAmount ? getCardForClubAccount : getMakePaymentCreditCard);
   const obstacle = useObstacle(card);
   const isPaying = useAppSelector(getMakePaymentIsProcessing);
-  const areCardsLoading = useAppSelector(inProgress);
   const error = buildErrorText(cents, due > MAX_PAYMENT_AMOUNT);
   const pay = () => {
     if (!card || !cents) return;
@@ -99,7 +98,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
         disabled: error !== '' || !card,
         obstacle,
       }}
-      isBusy={isPaying || areCardsLoading}
+      isBusy={isPaying}
       isUnsaved={typed !== undefined}
       title={texts.title}
     >

@@ -61,16 +61,16 @@ type Props = {
 
 /** A screen on which members change something about their membership. */
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
-  // What has just been added at a checkout pays there once the list has it.
+  const isSending = useAppSelector(inProgress) || isBusy;
+  // A card that was just added at a checkout is selected once the reloaded list has it. Until then the old card would be charged.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
-  const isLoading = useAppSelector(inProgress) || areMethodsLoading || isBusy;
   return (
-    <PaymentScreen header={header} isUnsaved={isUnsaved && !isLoading} title={title}>
+    <PaymentScreen header={header} isUnsaved={isUnsaved && !isSending} title={title}>
       <KeyboardAvoidingContainer>
         <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
         {button && <MainButton {...button} />}
       </KeyboardAvoidingContainer>
-      <FullScreenLoader inProgress={isLoading} />
+      <FullScreenLoader inProgress={isSending || areMethodsLoading} />
     </PaymentScreen>
   );
 };

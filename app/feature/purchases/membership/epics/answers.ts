@@ -1,4 +1,4 @@
-import { mergeMap, type Observable, startWith, toArray } from 'rxjs';
+import { filter, finalize, mergeMap, type Observable, startWith, switchMap, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
@@ -37,6 +37,26 @@ export const begin =
     isInPlace(asked)
       ? details$.pipe(answerFailure((failure) => (isRefusal(failure) ? tell(failure) : [])))
       : details$.pipe(answerFailure(tell), withLoader, ifConnected);
+
+/**
+ * `exhaustMap` for what `begin` ends: drops a second press. A press replaces a silent load, which its user can't see, and a silent
+ * load never replaces a press.
+ */
+export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Observable<Action>) => {
+  let isPressed = false;
+  return (asks$: Observable<Asked>) =>
+    asks$.pipe(
+      filter(() => !isPressed),
+      switchMap((asked) => {
+        isPressed = !isInPlace(asked);
+        return load(asked).pipe(
+          finalize(() => {
+            isPressed = false;
+          }),
+        );
+      }),
+    );
+};
 
 /** Whoever can't begin a change may have made it on another phone: the overview mustn't go on offering it. */
 export const refuseToBegin = (asked: Action, tell: (failure: unknown) => Action[]) =>

@@ -16,7 +16,13 @@ import {
   saveMemberCancel,
   selfCancel,
 } from '@/feature/purchases/membership/actions';
-import { backToMembership, refuseToBegin, tellFailure, withLoader } from '@/feature/purchases/membership/epics/answers';
+import {
+  backToMembership,
+  exhaustPresses,
+  refuseToBegin,
+  tellFailure,
+  withLoader,
+} from '@/feature/purchases/membership/epics/answers';
 import { isEnding } from '@/feature/purchases/membership/overview';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
 import { pay } from '@/feature/purchases/payments/pay';
@@ -29,7 +35,7 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
   const { Membership, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(getMemberCancelDetails),
-    exhaustMap((asked) =>
+    exhaustPresses((asked) =>
       membershipService.getMemberCancelDetails$().pipe(
         whileThere(services),
         mergeMap((details) => [

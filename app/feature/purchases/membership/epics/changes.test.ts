@@ -25,6 +25,7 @@ import {
   saveMemberCancel,
   saveMembership,
   saveMembershipPlans,
+  savePromoCode,
   saveSelfFreezeDetails,
   selfCancel,
   selfFreezeMembership,
@@ -34,7 +35,7 @@ import * as Membership from '@/feature/purchases/membership/membership';
 import { membershipPaths as paths } from '@/feature/purchases/membership/paths';
 import { membershipReducer } from '@/feature/purchases/membership/reducer';
 import { MembershipService } from '@/feature/purchases/membership/service';
-import type { MemberCancelDetails, MembershipPlan } from '@/feature/purchases/membership/types';
+import type { CurrentMembershipPlan, MemberCancelDetails, MembershipPlan } from '@/feature/purchases/membership/types';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 
@@ -155,6 +156,21 @@ test('who has paid doesn’t owe it again where the invoices can’t be read', a
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
+test('if the club refuses to send its invoices, the membership says what is overdue', async () => {
+  const server = { overdueAmount: 0 };
+  const refuse = () => {
+    throw Object.assign(new Error(), { isAxiosError: true, response: { status: 403, data: {}, headers: {} } });
+  };
+  const { membership, send } = start({
+    [paths.getMembership]: () => ({ ...server }),
+    [paths.getInvoices]: refuse,
+  });
+  await send(getMembership());
+  server.overdueAmount = 45;
+  await send(inPlace(getMembership()));
+  expect(membership().data).toMatchObject({ overdueAmount: 45 });
+});
+
 test('what was due before a payment gives way at the next return', async () => {
   const server = { overdueAmount: 45, isDown: false };
   const { membership, send } = start(
@@ -255,6 +271,24 @@ test.each([
   expect([membership().data?.membershipStatus, told.length]).toEqual([membershipStatus, words]);
 });
 
+test('a screen that opens after a change keeps the loading indicator over the old membership', async () => {
+  const { membership, send, told } = start({ [paths.getMembership]: lost });
+  await send(saveMembership({ membershipType: 'Basic' }));
+  const loading = send(getMembership(), inPlace(getMembership()));
+  expect(membership().inProgress).toBe(true);
+  await loading;
+  expect([membership().inProgress, told.length]).toEqual([false, 1]);
+});
+
+test('a payment keeps its loading indicator while the membership is loaded silently', async () => {
+  const { membership, send } = start({ [paths.getCancelDetails]: () => details });
+  await send(saveMembership({ membershipStatus: 'Active' }), saveMemberCancel(details));
+  const paying = send(selfCancel('C1', null, 'Open', false), inPlace(getMembership()));
+  expect(membership().inProgress).toBe(true);
+  await paying;
+  expect(membership().inProgress).toBe(false);
+});
+
 test.each([true, false])(
   'what isn’t known any more is loaded anew without a word, while it is open: %s',
   async (isOpen) => {
@@ -306,6 +340,24 @@ test('nobody freezes a membership who owes something', async () => {
 });
 
 const plan = (planId: string) => ({ planId, planName: planId }) as MembershipPlan;
+test.each([
+  ['stay visible without reception', {}, false],
+  ['are loaded visibly after a change to another plan', { membershipType: 'Gold' }, true],
+  ['are loaded visibly if a promo code brought them', { promoCode: 'SPRING' }, true],
+])('membership plans on the phone %s', async (_what, { membershipType = 'Basic', promoCode }: any, isLoud) => {
+  const { membership, send, told } = start({ [paths.getPlans]: lost });
+  const currentMembership = { membershipType: 'Basic' } as CurrentMembershipPlan;
+  await send(
+    saveMembership({ membershipType }),
+    saveMembershipPlans({ plans: [plan('1')], hasMore: false, currentMembership }),
+    savePromoCode(promoCode),
+  );
+  const opening = send(inPlace(getMembershipPlansAction()));
+  expect(membership().inProgress).toBe(isLoud);
+  await opening;
+  expect([membership().inProgress, told.length]).toEqual([false, Number(isLoud)]);
+});
+
 test('a code that leads to nothing leaves the plans, and a page that went on with others is dropped', async () => {
   const { bodiesTo, membership, send, told } = start({
     [paths.getPlans]: ({ start: first, promocode }) => {
@@ -336,6 +388,17 @@ test.each([
   expect(membership()).toMatchObject({ [details]: null, inProgress: false });
   await send(asked);
   expect(membership()[details]).not.toBeNull();
+});
+
+test.each([
+  ['freeze', goToSelfFreezeConfirmation('1', { id: '1', name: 'Holiday' }), paths.getFreezeConfirmation],
+  ['unfreeze', goToUnfreezeMembershipScreen(), paths.getUnfreezeDetails],
+  ['cancel', getMemberCancelDetails(), paths.getCancelDetails],
+] as const)('a press on "%s" opens its screen once, also during a silent load', async (_case, asked, path) => {
+  const { bodiesTo, opened, send } = start({ [path]: () => ({ startDate: '2027-02-01', freezeFee: '$5.00' }) });
+  await send(inPlace(asked), asked, asked, inPlace(asked));
+  expect(opened).toHaveLength(1);
+  expect(bodiesTo(path)).toHaveLength(2);
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure, ifConnected } from '@/core/requests/helpers';
-import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import { isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -23,6 +23,7 @@ import {
 import {
   backToMembership,
   begin,
+  exhaustPresses,
   refuseToBegin,
   tellFailure,
   withLoader,
@@ -77,7 +78,7 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services)
   const { Group, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(goToSelfFreezeConfirmation),
-    exhaustMap((asked) => {
+    exhaustPresses((asked) => {
       const { duration, reason } = asked.payload;
       const open = Group.allowTotalRedesign(getState())
         ? navigateTo(RouteNames.SelfFreezeConfirmationScreenReimagine, { duration, name: reason.name })
@@ -113,7 +114,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
                 if (!now.isFrozen && !isFreezeComing(now, state)) return { count: 0 };
                 const { freezeStartDate = getToday(state) } = now;
                 const told = showInfo(membershipChanged, frozenByNow(formatFreezeDate(freezeStartDate)));
-                return { count: 1, instead: [told, inPlace(getMembership())] };
+                return { count: 1, instead: [told, getMembership()] };
               }),
             ),
           adds: 1,
@@ -147,7 +148,7 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
   const { Group, RouteNames, membershipService } = services;
   return actions.pipe(
     ofType(goToUnfreezeMembershipScreen),
-    exhaustMap((asked) => {
+    exhaustPresses((asked) => {
       const { UnfreezeMembershipScreen, UnfreezeMembershipScreenReimagine } = RouteNames;
       const screen = Group.allowTotalRedesign(getState())
         ? UnfreezeMembershipScreenReimagine

@@ -1,11 +1,11 @@
-import { exhaustMap, ignoreElements, mergeMap, switchMap } from 'rxjs';
+import { exhaustMap, ignoreElements, mergeMap } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { whileThere } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace, switchLoad } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -16,23 +16,21 @@ import {
   saveMembership,
   toggleLoading,
 } from '@/feature/purchases/membership/actions';
-import { getMembership as getSeenMembership, inProgress } from '@/feature/purchases/membership/selectors';
+import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { documentsPath } from '@/platform/files/files';
 
 const { membershipErrorDescription, membershipGenericErrorTitle } = strings.membershipPlanManagement;
 
 /**
- * The newest wins. After a change its loader covers what isn't so any longer. In place nobody reads of a failure, also where there
- * is no membership yet: the pass for the club's door is shown without it.
+ * The newest load wins. A silent load never reports its failure, also if the phone holds no membership yet: the pass for the club's
+ * door is shown without one.
  */
 const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
     ofType(getMembership),
-    switchMap((asked) => {
+    switchLoad(toggleLoading, (asked) => {
       const { throwEvent } = asked.payload ?? {};
-      // The screen to which a change has led asks for itself. What the loader covers still isn't so any longer.
-      const isBeneath = isInPlace(asked) && !inProgress(getState());
       const tell = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
       /** Without the invoices nobody owes more than before: by the record alone, who has paid would owe it again. */
@@ -45,13 +43,13 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
         mergeMap((membership) =>
           membershipService
             .correctOverdue$(membership)
-            // Where the club tells nobody of its invoices, the record is all that there is.
+            // If the club refuses to send its invoices, only the record says what is overdue.
             .pipe(answerFailure((failure) => [isRefusal(failure) ? membership : keepOverdue(membership)])),
         ),
         mergeMap((membership) => [saveMembership(membership), ...(throwEvent ? [qlUsageThrowEvent(throwEvent)] : [])]),
-        inPlaceOf(isBeneath && getSeenMembership(getState()), {
+        inPlaceOf(asked, getSeenMembership(getState()), {
           progress: toggleLoading,
-          fail: (failure) => (isBeneath ? [] : [tell(failure)]),
+          fail: (failure) => (isInPlace(asked) ? [] : [tell(failure)]),
         }),
       );
     }),

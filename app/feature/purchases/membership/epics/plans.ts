@@ -1,8 +1,8 @@
-import { EMPTY, exhaustMap, map, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { concat, defer, EMPTY, exhaustMap, map, mergeMap, of, takeUntil } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
+import { catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace, inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -15,11 +15,16 @@ import {
   getMembershipPlansAction,
   saveMembershipPlans,
   savePromoCode,
+  toggleLoading,
   toggleMoreLoading,
 } from '@/feature/purchases/membership/actions';
 import { withLoader } from '@/feature/purchases/membership/epics/answers';
 import { checkPlanPrice$, getDueToday } from '@/feature/purchases/membership/newPrice';
-import { getPlanById, getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
+import {
+  getHeldPlans,
+  getPlanById,
+  getMembership as getSeenMembership,
+} from '@/feature/purchases/membership/selectors';
 import type { MembershipDetails } from '@/feature/purchases/membership/types';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 import { leavePaid } from '@/feature/purchases/payments/leavePaid';
@@ -30,32 +35,40 @@ const { inYourName, membershipChanged, planByNow } = strings.xolShopStrings;
 const PAGE = 6;
 
 /**
- * The newest list wins. A code that leads to nothing leaves what is there. Who comes straight to the plans, as guests do,
- * has no membership on the phone yet, and it says who the club is and what is owed to it.
+ * The newest list wins. An invalid promo code leaves the list as it is. Guests open the plans before their membership was ever loaded.
+ * It is loaded afterwards, because it holds the club's name and what is overdue.
  */
 const getMembershipPlansEpic: Epic = (actions, { getState }, { membershipService }) =>
   actions.pipe(
     ofType(getMembershipPlansAction),
-    switchMap(({ payload: { promoCode } }) =>
-      membershipService.getMembershipPlans$({ start: 0, count: PAGE, ...(promoCode && { promocode: promoCode }) }).pipe(
-        mergeMap((page) =>
-          promoCode && !page.plans.length
-            ? [showInfo('', texts.invalidPromoCode)]
-            : [
-                saveMembershipPlans(page),
-                ...(promoCode ? [savePromoCode(promoCode)] : []),
-                ...(getSeenMembership(getState()) ? [] : [inPlace(getMembership())]),
-              ],
-        ),
-        answerFailure((failure) => [
-          showInfo(
-            texts.membershipGenericErrorTitle,
-            getErrorResponseData(failure)?.message || texts.membershipPlansErrorDescription,
+    switchLoad(toggleLoading, (asked) => {
+      const { promoCode } = asked.payload;
+      const page$ = membershipService.getMembershipPlans$({
+        start: 0,
+        count: PAGE,
+        ...(promoCode && { promocode: promoCode }),
+      });
+      return concat(
+        page$.pipe(
+          mergeMap((page) =>
+            promoCode && !page.plans.length
+              ? [showInfo('', texts.invalidPromoCode)]
+              : [saveMembershipPlans(page), ...(promoCode ? [savePromoCode(promoCode)] : [])],
           ),
-        ]),
-        withLoader,
-      ),
-    ),
+          inPlaceOf(asked, getHeldPlans(getState()), {
+            progress: toggleLoading,
+            fail: (failure) => [
+              showInfo(
+                texts.membershipGenericErrorTitle,
+                getErrorResponseData(failure)?.message || texts.membershipPlansErrorDescription,
+              ),
+            ],
+          }),
+        ),
+        // Both loads have the same loading indicator, so the second one waits for the first.
+        defer(() => (getSeenMembership(getState()) ? EMPTY : of(inPlace(getMembership())))),
+      );
+    }),
   );
 
 const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipService }) =>
@@ -109,7 +122,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                   count: Number(membershipType === name),
                   doubt: membershipType === name ? inYourName(name) : undefined,
                   instead: isOtherAgreement(now, getSeenMembership(state))
-                    ? [showInfo(membershipChanged, planByNow(membershipType)), inPlace(getMembership())]
+                    ? [showInfo(membershipChanged, planByNow(membershipType)), getMembership()]
                     : undefined,
                 };
               }),
@@ -135,8 +148,8 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
               [showInfo(membershipChanged)],
             ),
             getMembership(),
-            // What was picked for the dues pays them from now on, and so those of the next plan.
-            inPlace(getXOLPaymentMethods()),
+            // The club now charges the dues to the method that was chosen here.
+            getXOLPaymentMethods(),
           ],
           failed: (failure) => [
             showInfo(

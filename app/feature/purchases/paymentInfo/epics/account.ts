@@ -4,7 +4,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { catchFailure } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   deleteCardInfo,
@@ -48,14 +48,14 @@ const getCurrenciesEpic: Epic = (actions, _store, { paymentInfoService }) =>
 const getCardEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
   actions.pipe(
     ofType(getCard),
-    switchMap((asked) =>
+    switchLoad(showActivityIndicator, (asked) =>
       paymentInfoService.getCard(User.id(getState(), true)).pipe(
         map(([card]) => {
           if (!card) return deleteCardInfo();
           const { cardID, name, brand, last4 } = card;
           return updateCardInfo({ cardID, name, brand, last4 });
         }),
-        inPlaceOf(isInPlace(asked) && getState().paymentInfo.card !== undefined, {
+        inPlaceOf(asked, getState().paymentInfo.card !== undefined, {
           progress: showActivityIndicator,
           fail: () => [],
         }),
@@ -67,7 +67,7 @@ const openPaymentInfoEpic: Epic = (actions, { getState }, { Group }) =>
   actions.pipe(
     ofType(openPaymentInfo),
     mergeMap(() => {
-      if (!Group.hasClubAppAddOn(getState())) return [navigateTo(RouteNames.PaymentInfo), getCard()];
+      if (!Group.hasClubAppAddOn(getState())) return [navigateTo(RouteNames.PaymentInfo), inPlace(getCard())];
       const { PaymentInfoReimagined, PaymentInfoXOL } = RouteNames;
       return [navigateTo(Group.allowTotalRedesign(getState()) ? PaymentInfoReimagined : PaymentInfoXOL)];
     }),

@@ -77,7 +77,7 @@ const loadList =
         return loadWindow((window) => load(window, asked), loadMore ? seen : undefined).pipe(
           map((page) => (loadMore ? update : save)({ ...(isBeneath ? withOlder(page, seen) : page), userID })),
           whileInView(actions),
-          inPlaceOf(isBeneath, { progress, fail: () => [] }),
+          inPlaceOf(asked, seen, { progress, fail: () => [] }),
           finalize(() => {
             loading = undefined;
           }),

@@ -1,4 +1,4 @@
-import { filter, map, switchMap } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
@@ -6,7 +6,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -31,21 +31,17 @@ const texts = strings.paymentInfo;
 
 type Shown = ScreenParams['PaymentMethodInfoXOL'];
 
-/** The newest list wins. It is asked for again after every change, and its loader covers what isn't so any longer. */
+/** The newest list wins. Every change loads it again, with a loading indicator over the outdated list. */
 const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService, Group, User }) =>
   actions.pipe(
     ofType(getXOLPaymentMethods),
     filter(() => Group.isXOLGroupEnabled(getState())),
-    switchMap((asked) => {
+    switchLoad(showActivityIndicator, (asked) => {
       const userID = User.id(getState(), true);
       const held = getState().paymentInfo.XOLPaymentMethods[userID];
       return paymentInfoService.getXOLPaymentMethods$().pipe(
         map((data) => saveXOLPaymentMethods({ data, userID })),
-        // A screen that opens meanwhile takes no loader away.
-        inPlaceOf(isInPlace(asked) && !getState().paymentInfo.inProgress && held, {
-          progress: showActivityIndicator,
-          fail: () => [],
-        }),
+        inPlaceOf(asked, held, { progress: showActivityIndicator, fail: () => [] }),
       );
     }),
   );

@@ -1,9 +1,9 @@
-import { map, merge, switchMap } from 'rxjs';
+import { map, merge } from 'rxjs';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
@@ -54,20 +54,21 @@ const listEpic = pagesEpic({
 const detailsEpic: Epic = (actions, { getState }, { xolCancelRecurringService: service }) =>
   actions.pipe(
     ofType(fetchRecurringServiceDetails),
-    switchMap(({ payload: recurringServiceId }) =>
-      merge(
+    switchLoad(toggleLoadingDetails, (asked) => {
+      const recurringServiceId = asked.payload;
+      return merge(
         service.fetchServiceDetails$({ recurringServiceId }).pipe(
           map((details) => setRecurringServiceDetails(details, recurringServiceId)),
           catchFailure(),
         ),
         service.fetchClubAccountInvoiceDetails$().pipe(map(setClubAccountInvoiceDetails), catchFailure()),
       ).pipe(
-        inPlaceOf(getRecurringServiceDetails(getState(), recurringServiceId), {
+        inPlaceOf(asked, getRecurringServiceDetails(getState(), recurringServiceId), {
           progress: toggleLoadingDetails,
           fail: () => [],
         }),
-      ),
-    ),
+      );
+    }),
   );
 
 const { CancelRecurringServiceScreen, DetailRecurringScreen, ListRecurringServicesScreen } = RouteNames;

@@ -42,23 +42,24 @@ const codeOf = (failure: unknown) => {
   return answer ? (answer.code ?? 0) : null;
 };
 
-/** Loads what the slice keeps, for the user in view as long as it is the same one. What `isThere` stays without an answer. */
-const load = (actions: ActionStream, request: Observable<Action>, isThere = false): Observable<Action> =>
+/** Loads a part of the slice, and stops when another user is selected. `held` stays visible if `asked` is a silent load. */
+const load = (actions: ActionStream, request: Observable<Action>, asked: Action, held?: unknown): Observable<Action> =>
   concat(
-    of(...(isThere ? [] : [changeMyPurchaseLoading(true)])),
+    of(...(isInPlace(asked) && held ? [] : [changeMyPurchaseLoading(true)])),
     request.pipe(
       mergeMap((save) => [save, changeMyPurchaseLoading(false)]),
-      inPlaceOf(isThere, { fail: (failure) => [changeMyPurchaseLoading(false, codeOf(failure))] }),
+      inPlaceOf(asked, held, { fail: (failure) => [changeMyPurchaseLoading(false, codeOf(failure))] }),
     ),
   ).pipe(whileInView(actions));
 
 const fetchCreditListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
   actions.pipe(
     ofType(fetchCreditList),
-    // Also in place it says how it went: of old credits nobody knows whether they can still be booked with.
-    switchMap(({ payload: { userID = User.id(getState()) } }) => {
+    // Never silent: without a response nobody knows whether the held credits can still be used.
+    switchMap((asked) => {
+      const { userID = User.id(getState()) } = asked.payload;
       const credits$ = SessionTrackingService.getCreditList(userID);
-      return load(actions, credits$.pipe(map((credits) => SaveSessionCredits(credits, userID))));
+      return load(actions, credits$.pipe(map((credits) => SaveSessionCredits(credits, userID))), asked);
     }),
   );
 
@@ -67,9 +68,10 @@ const fetchSubscriptionListEpic: Epic = (actions, { getState }, { SessionTrackin
     ofType(fetchSubscriptionList, refreshSubscriptionList),
     switchMap((asked) => {
       const { userID = User.id(getState()) } = asked.payload ?? {};
-      const isThere = isInPlace(asked) && !isLoadingPurchases(getState()) && !!getPurchases(getState(), userID);
+      // A loading indicator that is shown already covers outdated purchases.
+      const held = isLoadingPurchases(getState()) ? undefined : getPurchases(getState(), userID);
       const purchases$ = SessionTrackingService.getSubscriptionList(userID);
-      return load(actions, purchases$.pipe(map((purchases) => saveSubscriptionList(purchases, userID))), isThere);
+      return load(actions, purchases$.pipe(map((purchases) => saveSubscriptionList(purchases, userID))), asked, held);
     }),
   );
 

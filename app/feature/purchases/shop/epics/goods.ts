@@ -100,7 +100,7 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
   actions.pipe(
     ofType(fetchXolServicePackagesAction),
     switchMap((asked) => {
-      const isThere = isInPlace(asked) && getServicePackages(getState()).length > 0;
+      const isHeld = getServicePackages(getState()).length > 0;
       const filter = getFilter(getState());
       if (!filter?.externalApplicationID || !filter.clientID) return of(toggleLoadingXOLPackages(Status.Success));
       const { externalApplicationID, clientID, externalAppointmentTypeID, levelID, externalTrainerID } = filter;
@@ -114,8 +114,8 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
         })
         .pipe(
           mergeMap((services) => [setServicePackages(services), toggleLoadingXOLPackages(Status.Success)]),
-          inPlaceOf(isThere, { fail: () => [toggleLoadingXOLPackages(Status.Error)] }),
-          startWithEndWith(toggleLoadingXOLPackages(isThere ? Status.Success : Status.Loading)),
+          inPlaceOf(asked, isHeld, { fail: () => [toggleLoadingXOLPackages(Status.Error)] }),
+          startWithEndWith(toggleLoadingXOLPackages(isInPlace(asked) && isHeld ? Status.Success : Status.Loading)),
           takeUntil(untilOther(actions)),
           whileInView(actions),
         );

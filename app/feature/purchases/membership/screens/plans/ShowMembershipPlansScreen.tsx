@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -44,11 +45,12 @@ export const ShowMembershipPlansScreen = () => {
   const { isAsked, leave } = useLeavePlans(isSeen);
   useEffect(() => {
     if (!isSeen) return;
-    // An earlier visit's code would bring its plans into the list, and its methods would pay in place of those named since.
+    // Before the promo code is removed: with one, the plans on the phone aren't shown until the new ones arrive.
+    dispatch(inPlace(getMembershipPlansAction()));
+    // Neither the promo code nor the payment methods of an earlier visit apply to this one.
     dispatch(savePromoCode());
     dispatch(saveCreditCardForDuesToday());
     dispatch(saveCreditCardForRecurringPayments());
-    dispatch(getMembershipPlansAction());
   }, [dispatch, isSeen]);
 
   const load = () => dispatch(getMembershipPlansAction(promoCode));
