@@ -1,17 +1,11 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import { useSaving } from '@/common/workflow/saving';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { changesOf, layOver, seenUnder } from '@/core/server/layOver';
 import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
-import { useUnsaved } from '@/ui/form/useUnsaved';
-import { useWayOut } from '@/ui/form/useWayOut';
+import { useForm } from '@/ui/form/useForm';
 
 /**
  * The changes that a user saves. `values` are all fields of the form, `seen` the same fields without the user's changes, and
@@ -77,20 +71,22 @@ export const useEditor = <Values extends object, View extends object = object>({
   ask,
   view,
 }: Options<Values, View>) => {
-  const dispatch = useDispatch();
-  const navigation = useContext(NavigationContext);
   // The entries for a new record belong to the selected client, and don't appear for another client.
   const userID = useAppSelector(User.getClientContext);
-  const [held, hold, entries, readHeld] = useWorkflow<Held<Values, View>>(name, String(id ?? `new_${userID}`), nothing);
-  const [isSaving, press] = useSaving(entries);
-
   const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
     seen && edited ? layOver(seen, edited, record, keys) : record;
+  const findChanges = (entered: Held<Values, View>) => changesOf(record, layOverRecord(entered));
+  const form = useForm<Held<Values, View>>(name, id ?? `new_${userID}`, nothing, {
+    isChanged: (entered) => Object.keys(findChanges(entered)).length > 0,
+    ask,
+    close: onLeave,
+    onDiscard: onLeave,
+  });
+  const { held, hold, entries, readHeld, isChanged, isSaving, press, leave, isInFront } = form;
   const seeUnder = (shown: Values, { seen }: Held<Values, View>) =>
     seen ? seenUnder(seen, shown, record, keys) : record;
   const values = layOverRecord(held);
-  const changes = changesOf(record, values);
-  const isChanged = Object.keys(changes).length > 0;
+  const changes = findChanges(held);
 
   const readSeen = () => seeUnder(values, held);
   const edit = (last: Held<Values, View>, fields: Partial<Values>, seen?: Partial<Values>) => {
@@ -106,7 +102,6 @@ export const useEditor = <Values extends object, View extends object = object>({
   const toChange = (fields: Partial<Values>) => updateWorkflowState(edit(held, fields), entries);
   const show = (next: Partial<View>) => hold((last) => ({ view: { ...last.view, ...next } }));
 
-  const isInFront = () => navigation?.isFocused() ?? true;
   const send = () => press(() => onSave({ values, seen: readSeen(), changes }));
   /**
    * True if "Save" waits for the next render. A slow device may handle a change and "Save" together, and the change must be in
@@ -125,17 +120,6 @@ export const useEditor = <Values extends object, View extends object = object>({
     if (held === (readHeld() ?? nothing)) send();
     else setWaiting(true);
   };
-  const goBack = () => dispatch(navigateBack());
-  const leaveForm = useUnsaved(() => isChanged && readHeld() !== undefined, { entries, ask, onLeave });
-  const leave = () => {
-    Keyboard.dismiss();
-    // A link may have opened another screen while the question was shown.
-    leaveForm(() => {
-      if (isInFront()) (onLeave ?? goBack)();
-    });
-  };
-
-  useWayOut(leave, isChanged);
 
   return {
     values,

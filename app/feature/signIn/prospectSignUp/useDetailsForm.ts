@@ -1,14 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
-import { useSaving } from '@/common/workflow/saving';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { submitProspectUserDetails } from '@/feature/signIn/prospectSignUp/actions';
 import { validateForm } from '@/feature/signIn/prospectSignUp/details';
 import type { ProspectDetails } from '@/feature/signIn/prospectSignUp/types';
-import { useUnsaved } from '@/ui/form/useUnsaved';
-import { useWayOut } from '@/ui/form/useWayOut';
+import { useForm } from '@/ui/form/useForm';
 
 type Opened = { externalApplicationID: string; email: string };
 const begin = (opened: Opened, form: Partial<ProspectDetails> = {}) => ({
@@ -31,8 +27,7 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
   const opened = { externalApplicationID, email };
   const [start] = useState(() => begin(opened));
   // Another address is another guest, who reads nothing of the last one.
-  const [held, hold, entries] = useWorkflow('guestDetails', email, start);
-  const [isSubmitting, press] = useSaving(entries);
+  const { held, hold, isSaving, press, leave } = useForm('guestDetails', email, start);
   // A guest link may have led here anew. What guests say of themselves stays; the rest was said to another club.
   const read = (last: typeof held) => (isEqual(last.opened, opened) ? last : begin(opened, last.profileInfoForm));
   const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = read(held);
@@ -40,11 +35,6 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
   const edit = (change: (last: typeof held) => Partial<typeof held>) =>
     hold((last) => ({ ...read(last), ...change(read(last)) }));
   const invalid = validateForm(profileInfoForm);
-
-  const isChanged = held !== start;
-  const leaveFor = useUnsaved(() => isChanged, { entries });
-  const leave = () => leaveFor(() => dispatch(navigateBack()));
-  useWayOut(leave, isChanged);
   return {
     externalApplicationID,
     profileInfoForm,
@@ -55,7 +45,7 @@ export function useDetailsForm({ externalApplicationID, email }: Opened) {
     toggleTerms: () => edit((last) => ({ isTermsAndConditionsSelect: !last.isTermsAndConditionsSelect })),
     isCallsAndMessagesAgreementSelect,
     toggleCalls: () => edit((last) => ({ isCallsAndMessagesAgreementSelect: !last.isCallsAndMessagesAgreementSelect })),
-    isSubmitting,
+    isSubmitting: isSaving,
     canSubmit: Object.keys(invalid).length === 0 && isTermsAndConditionsSelect,
     leave,
     submit: () =>

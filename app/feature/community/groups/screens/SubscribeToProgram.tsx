@@ -1,11 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/common/navigation/actions';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
-import { useSaving } from '@/common/workflow/saving';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { addProgramToGroup } from '@/feature/community/groups/actions';
@@ -21,8 +18,7 @@ import {
 import type { MasterProgram } from '@/feature/training/programs/library/types';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
-import { useUnsaved } from '@/ui/form/useUnsaved';
-import { useWayOut } from '@/ui/form/useWayOut';
+import { useForm } from '@/ui/form/useForm';
 import { SearchBar } from '@/ui/inputs/search/SearchBar';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { BackButton } from '@/ui/navbar/BackButton';
@@ -42,8 +38,10 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
   const library = useAppSelector(({ program }) => program);
   const inProgress = useAppSelector(({ userGroups }) => userGroups.inProgress);
   // The date is kept, so that it is selected again if the server refuses the request.
-  const [{ selected, startDate }, hold, entries] = useWorkflow('groupProgram', String(groupID), nothing);
-  const [, press] = useSaving(entries);
+  const { held, hold, isChanged, press, leave } = useForm('groupProgram', groupID, nothing, {
+    isChanged: ({ selected }) => Boolean(selected),
+  });
+  const { selected, startDate } = held;
   const [searchQuery, setSearchQuery] = useState('');
   // The search starts when the user stops typing. Until then, the old results must not be shown.
   const [isTyping, setTyping] = useState(false);
@@ -59,10 +57,6 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
     setTyping(text.trim() !== '');
   };
   const select = (program: MasterProgram) => hold({ selected: program.id === selected?.id ? null : program });
-  const isChosen = Boolean(selected);
-  const leaveForm = useUnsaved(() => isChosen, { entries });
-  const leave = () => leaveForm(() => dispatch(navigateBack()));
-  useWayOut(leave, isChosen);
   const isSearching = searchQuery.trim() !== '';
   const found = restructureSearchedPrograms(library.searchedPrograms, library);
   return (
@@ -73,7 +67,7 @@ export const SubscribeToProgram = ({ route }: ScreenProps<'SubscribeToProgram'>)
           left={<BackButton onPress={leave} />}
           right={
             <NavbarText
-              disabled={!isChosen}
+              disabled={!isChanged}
               onPress={() => dispatch(changeDatePickerVisibility(true))}
               text={strings.navbar.next}
               textWeight="bold"

@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/common/navigation/types';
 import { colorTable } from '@/common/theme/colorTable';
-import { useSaving } from '@/common/workflow/saving';
-import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { WorkoutType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -14,8 +12,7 @@ import type { Exertion } from '@/feature/training/exertion/types';
 import { useAnnouncement } from '@/platform/screenReader/useAnnouncement';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
-import { useUnsaved } from '@/ui/form/useUnsaved';
-import { useWayOut } from '@/ui/form/useWayOut';
+import { useForm } from '@/ui/form/useForm';
 import { KeyboardAvoidingContainer } from '@/ui/inputs/keyboard/KeyboardAvoidingContainer';
 import { useKeyboardIsUp } from '@/ui/inputs/keyboard/useKeyboardIsUp';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
@@ -38,16 +35,14 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const { attachTo, data } = params;
   const dispatch = useDispatch();
   const isKeyboardUp = useKeyboardIsUp();
-  const [{ value, comment }, hold, entries] = useWorkflow('rpe', String(attachTo), unrated);
-  const [isSaving, press] = useSaving(entries);
-  const isRated = value !== unrated.value || comment !== '';
   // A video's player has given way to this screen, and what was worked is kept nowhere else.
   const isOnlyHere = data.workoutType === WorkoutType.WorkoutVideo && Boolean(data.duration);
-  const isUnsaved = isRated || isOnlyHere;
-  const ask = (goOn: () => void) => showDiscardAlert(goOn, isOnlyHere ? discardWorkout : undefined);
-  const leave = useUnsaved(() => isUnsaved, { ask, entries });
-  const cancel = () => leave(() => dispatch(rpeCancel()));
-  useWayOut(cancel, isUnsaved && !isSaving);
+  const { held, hold, isSaving, press, leave } = useForm('rpe', attachTo, unrated, {
+    isChanged: ({ value, comment }) => isOnlyHere || value !== unrated.value || comment !== '',
+    ask: (goOn) => showDiscardAlert(goOn, isOnlyHere ? discardWorkout : undefined),
+    close: () => dispatch(rpeCancel()),
+  });
+  const { value, comment } = held;
   useAnnouncement(`${value} ${outOf(HIGHEST_RATING)}, ${getRPELevel(value)}`);
   return (
     <FeatureFlagAccessibility>
@@ -55,7 +50,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
         <Header
           {...buildHeaderProps({
             headerTitle: data.data.dailyWorkouts[0]?.name,
-            headerLeft: <BackButton onPress={cancel} />,
+            headerLeft: <BackButton onPress={leave} />,
           })}
         />
         <KeyboardAvoidingContainer>
