@@ -4,11 +4,11 @@ import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
-import { AppleWatchModule } from '@/common/watch/watchStats';
 import { keepRefused, takeRefused } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
-import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
+import type { DurationSnapshot } from '@/common/workouts/durationModule';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
+import { workoutClock } from '@/common/workouts/workoutClock';
 import { useAppSelector } from '@/core/store/select';
 import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
 import {
@@ -17,7 +17,6 @@ import {
   saveDailyWorkoutWithRpe,
 } from '@/feature/training/workoutTracker/actions';
 import type { VideoPlayerHandle } from '@/feature/training/workoutVideo/components/VideoPlayer';
-import { WatchBridge } from '@/platform/watch/watch';
 
 type VideoRun = {
   /** Seconds. */
@@ -38,11 +37,16 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   const isClient = useAppSelector((state) => User.isClient(state));
   const [run, hold, entries] = useWorkflow('workoutVideo', String(id), notStarted);
   const [atFirst] = useState(run);
-  const [clock] = useState(() => durationModule((duration) => hold({ duration }), atFirst.duration));
-  const player = useRef<VideoPlayerHandle>(null);
-  const isPaused = useRef(atFirst.duration !== undefined);
-  const stamp = () => clock.data().timestamp;
   const hasStarted = run.duration !== undefined;
+  const [clock] = useState(() =>
+    workoutClock({
+      onChange: (duration) => hold({ duration }),
+      stored: atFirst.duration,
+      // The video is paused when the app has restarted.
+      isPaused: hasStarted,
+    }),
+  );
+  const player = useRef<VideoPlayerHandle>(null);
 
   const isUnderWay = hasStarted && !run.hasEnded;
   useEffect(() => {
@@ -69,41 +73,32 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
 
   const start = async () => {
     if (hasStarted) return;
-    clock.start();
-    const { isSuccess } = await WatchBridge.sendStart({
+    const isWatched = await clock.start({
       id,
       activityTitle: name,
       hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
       workoutDetailsStr: JSON.stringify(workout),
       type,
       timeTarget: media?.duration,
-      timestamp: stamp(),
-    }).catch(() => ({ isSuccess: false }));
+    });
     // The watch takes its time, and the video may have been left.
-    if (player.current) hold({ isWatched: isSuccess });
+    if (player.current) hold({ isWatched });
   };
 
   const pause = (pauses: boolean, position: number) => {
-    isPaused.current = pauses;
     if (!hasStarted) return;
-    if (pauses) {
-      clock.pause();
-      hold({ position });
-      WatchBridge.sendPause(stamp(), position);
-    } else {
-      clock.resume();
-      WatchBridge.sendResume(stamp(), position);
-    }
+    if (!pauses) return clock.resume(position);
+    clock.pause(position);
+    hold({ position });
   };
 
   const skip = (position: number) => {
     hold({ position });
-    if (hasStarted && media?.duration && position < media.duration) WatchBridge.sendTimeSync(stamp(), position);
+    if (hasStarted && media?.duration && position < media.duration) clock.moveTo(position);
   };
 
-  /** What was worked by now is kept, for the time that the app is closed not to count. */
   const keep = (position: number) => {
-    clock.pause();
+    clock.save();
     hold({ position });
   };
 
@@ -123,23 +118,16 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
 
   const end = (position: number) => {
     if (run.hasEnded) return;
-    // Resumed, the clock leaves out the pause that the workout ends with.
-    if (isPaused.current) clock.resume();
     clock.stop();
     hold({ position, hasEnded: true });
-    WatchBridge.sendFinish(stamp(), position);
-    if (isClient && !run.isWatched) {
-      const { healthkitData } = clock.data();
-      const activityType = HKWorkoutActivityTypes.crossTraining;
-      dispatch(storeWorkoutToHK({ activityType, activityTitle: name, ...healthkitData }));
-    }
+    clock.finishOnWatch(position);
+    if (isClient && !run.isWatched) dispatch(storeWorkoutToHK(clock.forHealthStore(name)));
     save();
   };
 
   const discard = () => {
     takeRefused(entries);
-    WatchBridge.sendDiscard(stamp(), run.position);
-    AppleWatchModule.setWatchStats(id, null);
+    clock.discardOnWatch(id, run.position);
     dispatch(messageID ? discardDailyWorkoutFromWOD(id, messageID, status) : navigateBack());
   };
 

@@ -13,8 +13,9 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 import { whenClosed } from '@/common/workflow/whenClosed';
 import { getActivityIcon } from '@/common/workouts/cardioImages';
 import { getTargetDetailData } from '@/common/workouts/cardioTargets';
-import { type DurationSnapshot, durationModule } from '@/common/workouts/durationModule';
+import type { DurationSnapshot } from '@/common/workouts/durationModule';
 import { workoutStatus } from '@/common/workouts/types';
+import { workoutClock } from '@/common/workouts/workoutClock';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
@@ -28,7 +29,6 @@ import { toSeconds } from '@/feature/training/cardio/toSeconds';
 import { STOPWATCH } from '@/feature/training/cardio/types';
 import { alert } from '@/platform/alert/alert';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
-import { WatchBridge } from '@/platform/watch/watch';
 import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
 import { useUnsaved } from '@/ui/form/useUnsaved';
 import { useEntry } from '@/ui/loading/useEntry';
@@ -68,39 +68,36 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   const { isWatched = false } = held;
   const { getValue } = useContext(TimerContext);
   const { timer } = getValue();
-  const [recorder] = useState(() => durationModule((duration) => hold({ duration }), held.duration));
+  const [clock] = useState(() =>
+    workoutClock({
+      onChange: (duration) => hold({ duration }),
+      stored: held.duration,
+      isPaused: getValue().state.state === TimerState.PAUSED,
+    }),
+  );
   // A stopwatch that this activity knows nothing of was left behind by another one.
   const [isCountingDown, setCountingDown] = useState(
     () => !held.duration || getValue().state.state === TimerState.STOPPED,
   );
 
-  const now = (): [timestamp: number, seconds: number] => [
-    recorder.data().timestamp,
-    toSeconds(getValue().state.elapsedTime),
-  ];
+  const getSeconds = () => toSeconds(getValue().state.elapsedTime);
 
-  const start = () => {
+  const start = async () => {
     setCountingDown(false);
     timer.startTimer();
-    recorder.start();
     if (!entry) return;
     const { exerciseID, name, targetDetail } = entry;
-    WatchBridge.sendStart({
+    const isWatched = await clock.start({
       id: entry.id,
       activityTitle: name,
       hkWorkoutType: getHKWorkoutActivityType(exerciseID),
       type: 'cardio',
       timeTarget: targetDetail?.time,
-      timestamp: recorder.data().timestamp,
-    }).then(
-      ({ isSuccess }) => {
-        // The watch takes its time, and the stopwatch may have been left.
-        if (!isSuccess || !readHeld()) return;
-        WatchBridge.sendTimeSync(...now());
-        hold({ isWatched: true });
-      },
-      () => undefined,
-    );
+    });
+    // The user may have left the stopwatch before the watch has responded.
+    if (!isWatched || !readHeld()) return;
+    clock.moveTo(getSeconds());
+    hold({ isWatched });
   };
 
   // The time goes with the screen, also while another one lies over it.
@@ -108,15 +105,11 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   useUnsaved(isTimed, { entries, ask: showProgressAlert });
 
   const pauseTimers = () => {
-    // What was paused when the app was killed has stood still until now.
-    if (getValue().state.state === TimerState.PAUSED) recorder.resume();
-    recorder.pause();
-    WatchBridge.sendPause(...now());
+    clock.pause(getSeconds());
     timer.pause();
   };
   const resumeTimers = () => {
-    recorder.resume();
-    WatchBridge.sendResume(...now());
+    clock.resume(getSeconds());
     timer.resume();
   };
   const handlePause = () => {
@@ -129,24 +122,19 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   };
 
   const end = () => {
-    const [timestamp, seconds] = now();
-    // It has stood still since "Stop".
-    recorder.resume();
-    recorder.stop();
-    const { healthkitData, ...durationData } = recorder.data();
-    WatchBridge.sendFinish(timestamp, seconds);
+    clock.stop();
+    clock.finishOnWatch(getSeconds());
     if (isClient && !isWatched && entry) {
-      const activityType = getHKWorkoutActivityType(entry.exerciseID);
-      dispatch(storeWorkoutToHK({ ...healthkitData, activityType, activityTitle: entry.name }));
+      dispatch(storeWorkoutToHK(clock.forHealthStore(entry.name, getHKWorkoutActivityType(entry.exerciseID))));
     }
+    const { healthkitData, ...durationData } = clock.data();
     dispatch(cardioTrackerEnded(id, durationData));
     timer.stop();
   };
   const discardActivity = () => {
-    WatchBridge.sendDiscard(...now());
+    clock.discardOnWatch(id, getSeconds());
     timer.stop();
     dispatch(navigateBack());
-    AppleWatchModule.setWatchStats(id);
   };
   const askToDiscard = () => {
     hold({ showStopActionSheet: true });

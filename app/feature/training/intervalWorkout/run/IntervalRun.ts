@@ -1,14 +1,13 @@
 import { haptic } from '@/common/feedback/haptic';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
-import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
 import { downloadVoices, type Voice } from '@/common/workouts/exerciseSounds';
 import type { DailyWorkout } from '@/common/workouts/types';
+import { type WorkoutClock, workoutClock } from '@/common/workouts/workoutClock';
 import { IntervalTimer } from '@/feature/training/intervalWorkout/run/IntervalTimer';
 import { WELCOME } from '@/feature/training/intervalWorkout/run/planCues';
 import { buildRunItems, getPlace, getTotal, isLastItem, isRest } from '@/feature/training/intervalWorkout/run/runItems';
 import { WorkoutPlayer } from '@/feature/training/intervalWorkout/run/WorkoutPlayer';
 import type { IntervalWorkflowState, RunItem, RunTimes } from '@/feature/training/intervalWorkout/types';
-import { WatchBridge } from '@/platform/watch/watch';
 
 type Plan = {
   workout: DailyWorkout;
@@ -48,7 +47,7 @@ export class IntervalRun {
   private readonly listeners = new Set<() => void>();
   private readonly timer = new IntervalTimer((position) => this.updateTimer(position));
   private readonly player: WorkoutPlayer;
-  private readonly duration: DurationModule;
+  private readonly clock: WorkoutClock;
   /** What still comes in, such as a clip, changes nothing any more. */
   private isOver = false;
 
@@ -56,9 +55,13 @@ export class IntervalRun {
     this.items = buildRunItems(plan.workout);
     this.state = getFirstState(plan, this.items);
     this.player = new WorkoutPlayer(this.items, plan.voice);
-    this.duration = durationModule((duration) => {
-      this.state = { ...this.state, duration };
-    }, this.state.duration);
+    this.clock = workoutClock({
+      onChange: (duration) => {
+        this.state = { ...this.state, duration };
+      },
+      stored: this.state.duration,
+      isPaused: this.state.timerStatus === 'paused',
+    });
   }
 
   getState = () => this.state;
@@ -91,34 +94,42 @@ export class IntervalRun {
   /** Begins when the countdown is over. */
   start() {
     if (this.state.timerStatus !== 'prepare') return;
-    this.duration.start();
+    const { id, name, type, duration } = this.plan.workout;
+    const started = this.clock.start({
+      id,
+      activityTitle: name,
+      hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
+      type,
+      timeTarget: duration,
+      workoutDetailsStr: JSON.stringify(this.plan.workout),
+    });
     this.go(true);
-    this.startAppleWatch();
+    started.then((isWatched) => {
+      this.afterSnapToItem();
+      if (!isWatched) return;
+      this.plan.onWatchConnected();
+      this.clock.moveTo(this.state.intervalProgress);
+    });
   }
   pause = () => {
     if (this.state.timerStatus !== 'inProgress') return;
     this.timer.stop();
     this.player.pause();
-    this.duration.pause();
+    this.clock.pause(this.state.intervalProgress);
     this.updateState({ timerStatus: 'paused' });
-    WatchBridge.sendPause(this.timestamp, this.state.intervalProgress);
   };
   resume = () => {
     if (this.state.timerStatus !== 'paused' || this.state.ended) return;
     const isInterrupted = this.player.isSpeaking;
     this.player.resume();
-    this.duration.resume();
+    this.clock.resume(this.state.intervalProgress);
     this.go(!isInterrupted);
-    WatchBridge.sendResume(this.timestamp, this.state.intervalProgress);
   };
   private go(isAnnounced: boolean) {
     const { intervalProgress } = this.state;
     this.updateState({ timerStatus: 'inProgress' });
     this.timer.resume(intervalProgress * 1000);
     if (isAnnounced) this.player.follow(intervalProgress - 1, intervalProgress);
-  }
-  private get timestamp() {
-    return this.duration.data().timestamp;
   }
 
   onNext = () => this.moveTo(this.state.currentIndex + 1);
@@ -129,7 +140,7 @@ export class IntervalRun {
     if (isLastItem(this.items, index)) return this.complete(Date.now());
     this.player.stop();
     this.updateState(getPlace(this.items, item.startsAt));
-    WatchBridge.sendTimeSync(this.timestamp, item.startsAt);
+    this.clock.moveTo(item.startsAt);
     if (this.state.timerStatus === 'inProgress') this.go(true);
   }
 
@@ -140,32 +151,29 @@ export class IntervalRun {
     const total = getTotal(this.items);
     const seconds = Math.floor(position / 1000);
     if (seconds >= total) return this.complete(Date.now() - (position - total * 1000));
-    // A pause for the record alone: should the app be killed, it knows how long was worked until now.
-    this.duration.pause();
+    this.clock.save();
     this.updateState(getPlace(this.items, seconds));
     this.player.follow(intervalProgress, seconds);
-    if (this.state.currentIndex !== currentIndex) WatchBridge.sendTimeSync(this.timestamp, seconds);
+    if (this.state.currentIndex !== currentIndex) this.clock.moveTo(seconds);
   }
 
   private complete(at: number) {
     const total = getTotal(this.items);
     this.end(at, { ...getPlace(this.items, total), timerStatus: 'completed' });
     this.player.follow(total - 1, total);
-    WatchBridge.sendTimeSync(this.timestamp, total);
+    this.clock.moveTo(total);
   }
   /** Ends the run where it stands. `isFromWatch`: the watch knows already. */
   endEarly(isFromWatch = false) {
     if (this.state.ended) return;
     this.player.stop();
     this.end(Date.now(), { timerStatus: 'paused' });
-    if (!isFromWatch) WatchBridge.sendFinish(this.timestamp, this.state.intervalProgress);
+    if (!isFromWatch) this.clock.finishOnWatch(this.state.intervalProgress);
   }
   private end(at: number, changes: Partial<IntervalWorkflowState>) {
     this.timer.stop();
-    // Else the pause would count as work.
-    if (this.state.timerStatus === 'paused') this.duration.resume();
-    this.duration.stop(at);
-    this.updateState({ ...changes, ended: this.duration.data() });
+    this.clock.stop(at);
+    this.updateState({ ...changes, ended: this.clock.data() });
   }
 
   /** Can be felt once a card has come to rest. */
@@ -177,24 +185,6 @@ export class IntervalRun {
     else haptic.shortTap();
     haptic.sendHapticToWatch(item.def?.name);
   };
-
-  private async startAppleWatch() {
-    const { id, name, type, duration } = this.plan.workout;
-    const { timestamp } = this;
-    const { isSuccess } = await WatchBridge.sendStart({
-      id,
-      activityTitle: name,
-      hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
-      type,
-      timeTarget: duration,
-      workoutDetailsStr: JSON.stringify(this.plan.workout),
-      timestamp,
-    }).catch(() => ({ isSuccess: false }));
-    this.afterSnapToItem();
-    if (!isSuccess) return;
-    this.plan.onWatchConnected();
-    WatchBridge.sendTimeSync(timestamp, this.state.intervalProgress);
-  }
 
   /** When the workout was done, with what was done of it before. */
   getTimes(): RunTimes {
@@ -208,8 +198,8 @@ export class IntervalRun {
   }
   discard() {
     this.isOver = true;
-    this.duration.stop();
-    WatchBridge.sendDiscard(this.timestamp, this.state.intervalProgress);
+    this.clock.stop();
+    this.clock.discardOnWatch(this.plan.workout.id, this.state.intervalProgress);
   }
 
   /** Silences everything. Another run can go on from what was kept. */

@@ -17,7 +17,7 @@ type Props = {
   lightMode?: boolean;
   /** A clock stands beside the figures. */
   showTime?: boolean;
-  durationModule?: DurationModule;
+  durationModule?: Pick<DurationModule, 'data'>;
   paused?: boolean;
 };
 

@@ -11,7 +11,7 @@ import Label from '@/ui/text/AnimatedLabel';
 import { NumericLabel } from '@/ui/text/NumericLabel';
 import { H6, P } from '@/ui/text/Typography';
 
-type Props = { id: number | string; lightMode?: boolean; durationModule?: DurationModule };
+type Props = { id: number | string; lightMode?: boolean; durationModule?: Pick<DurationModule, 'data'> };
 
 const { time } = strings.workoutWatch;
 

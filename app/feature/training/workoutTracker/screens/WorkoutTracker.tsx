@@ -177,7 +177,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     if (isEditing) {
       return (
         <ExerciseList
-          durationModule={tracking.duration}
+          durationModule={tracking.clock}
           messageId={messageID}
           onInsertExercise={menu.insertExercise}
           onSave={save}

@@ -43,7 +43,7 @@ type Props = ExerciseListCallbacks & {
   trackMode?: TrackMode;
   watchConnected: boolean;
   /** The clock of the workout. */
-  durationModule?: DurationModule;
+  durationModule?: Pick<DurationModule, 'data'>;
   /** The message that the workout is shared in. */
   messageId?: number | null;
 };

@@ -11,9 +11,9 @@ import { useWatch } from '@/common/watch/useWatch';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
 import { hasDefinition, markAsComplete } from '@/common/workouts/dailyWorkouts';
-import { type DurationModule, durationModule } from '@/common/workouts/durationModule';
 import { hasEnteredStats } from '@/common/workouts/stats';
 import { type DailyWorkout, WorkoutType, workoutStatus } from '@/common/workouts/types';
+import { type WorkoutClock, workoutClock } from '@/common/workouts/workoutClock';
 import { computeTotalTime, intervalProgress } from '@/common/workouts/workoutTimes';
 import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
@@ -70,7 +70,7 @@ const { WorkoutInterval, WorkoutVideo } = WorkoutType;
 const { dialogs, trackerStrings } = strings;
 
 /** Of a workout that was done before, the times stay: nobody has taken new ones. */
-const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<DurationModule['data']>) =>
+const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<WorkoutClock['data']>) =>
   taken.timestamp
     ? { startTime: taken.startTime, endTime: taken.endTime, duration: taken.workDuration }
     : { startTime, endTime, duration: workDuration };
@@ -98,17 +98,17 @@ export const useTracking = (tracked: Tracked) => {
   const workflow = useAppSelector(selectWorkoutWorkflow(workoutId));
   const { appleWatchConnected = false, durationStarted = false, trackMode } = workflow ?? {};
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
-  const [duration] = useState(() =>
-    durationModule(
-      (snapshot) => dispatch(workoutDurationData(workoutId, snapshot)),
-      selectWorkoutWorkflow(workoutId)(getState())?.duration,
-    ),
+  const [clock] = useState(() =>
+    workoutClock({
+      onChange: (times) => dispatch(workoutDurationData(workoutId, times)),
+      stored: selectWorkoutWorkflow(workoutId)(getState())?.duration,
+    }),
   );
   /**
    * What couldn't be sent, or was left for hours. Whoever saves just that later hasn't trained meanwhile; who comes back from
    * rating it has, unless it was rated and didn't arrive.
    */
-  const unsent = useRef(duration.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
+  const unsent = useRef(clock.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   const isBeingRated = useRef(false);
   useFocusEffect(
     useCallback(() => {
@@ -125,10 +125,10 @@ export const useTracking = (tracked: Tracked) => {
     const readEdit = () => selectEditableWorkout(workoutId)(getState());
     const isUnsent = () => unsent.current !== undefined && unsent.current === readEdit();
     const comeBack = () => {
-      if (isUnsent()) duration.resume();
-      else if (duration.comeBack()) unsent.current = readEdit();
+      if (isUnsent()) clock.resume();
+      else if (clock.comeBack()) unsent.current = readEdit();
     };
-    const note = () => !isUnsent() && duration.goOn();
+    const note = () => !isUnsent() && clock.goOn();
     comeBack();
     // An iPhone also tells of those who only look at their notifications.
     let isAway = false;
@@ -142,7 +142,7 @@ export const useTracking = (tracked: Tracked) => {
       clearInterval(noting);
       stopListening();
     };
-  }, [duration, durationStarted, getState, workoutId]);
+  }, [clock, durationStarted, getState, workoutId]);
 
   const begin = useEffectEvent(() => {
     dispatch(updateWorkflowRoute(workoutEditRouteKey(workoutId)));
@@ -152,7 +152,7 @@ export const useTracking = (tracked: Tracked) => {
     // The screen can be left in the middle, and then goes on later.
     if (selectEditableWorkout(workoutId)(getState())) return;
     AppleWatchModule.setWatchStats(workoutId);
-    duration.clear();
+    clock.clear();
   });
   useEffect(() => {
     if (!isEditing) return;
@@ -173,25 +173,24 @@ export const useTracking = (tracked: Tracked) => {
     dispatch(startEdit(workoutId, [edited]));
   };
 
-  const startWatch = async ({ name, type, ...rest }: DailyWorkout) => {
-    const { isSuccess } = await WatchBridge.sendStart({
+  const startClock = async (started: DailyWorkout) => {
+    const isWatched = await clock.start({
       id: workoutId,
-      activityTitle: name,
+      activityTitle: started.name,
       hkWorkoutType: HKWorkoutActivityTypes.crossTraining,
-      workoutDetailsStr: JSON.stringify({ name, type, ...rest }),
-      type,
-      timestamp: duration.data().timestamp,
+      workoutDetailsStr: JSON.stringify(started),
+      type: started.type,
     });
-    // It may have been given up before the watch has answered.
-    if (isSuccess && selectEditableWorkout(workoutId)(getState())) dispatch(setAppleWatchConnected(workoutId, true));
+    // The user may have given up the workout before the watch has responded.
+    if (isWatched && selectEditableWorkout(workoutId)(getState())) dispatch(setAppleWatchConnected(workoutId, true));
   };
 
   /** Ends the clock, and gives what it has taken. It runs only for who has begun the workout here. */
   const stopClock = () => {
     const edited = selectEditableWorkout(workoutId)(getState());
-    if (duration.data().timestamp && edited !== unsent.current) duration.stop();
+    if (clock.data().timestamp && edited !== unsent.current) clock.stop();
     unsent.current = edited;
-    return duration.data();
+    return clock.data();
   };
 
   /** The workout with all that was typed, also into the field that still has the focus. */
@@ -203,8 +202,8 @@ export const useTracking = (tracked: Tracked) => {
   const leave = () => {
     stopTimer();
     Keyboard.dismiss();
-    const { timestamp, workDuration = null } = stopClock();
-    if (appleWatchConnected) WatchBridge.sendDiscard(timestamp, workDuration);
+    const { workDuration = null } = stopClock();
+    if (appleWatchConnected) clock.discardOnWatch(workoutId, workDuration);
     dispatch(clearWorkflowRoute(workoutEditRouteKey(workoutId)));
     dispatch(workoutEndEdit(workoutId));
     dispatch(clearWorkoutWorkflow(workoutId));
@@ -237,16 +236,15 @@ export const useTracking = (tracked: Tracked) => {
     if (!edited) return leave();
     const taken = stopClock();
     if (appleWatchConnected) {
-      WatchBridge.sendFinish(taken.timestamp, taken.workDuration ?? null);
+      clock.finishOnWatch(taken.workDuration ?? null);
       dispatch(setAppleWatchConnected(workoutId, false));
     }
     const { name, type, intervalProgress: progress } = edited;
     const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
-    const activity = { activityType: HKWorkoutActivityTypes.crossTraining, activityTitle: name };
     const afterSave = [
       // What couldn't be sent at first is saved again, and the watch has told the health store of it the first time.
       ...(durationStarted && !isTrainer && workflow?.appleWatchConnected === undefined
-        ? [storeWorkoutToHK({ ...activity, ...taken.healthkitData })]
+        ? [storeWorkoutToHK(clock.forHealthStore(name))]
         : []),
       ...(isPlanChanging && workout && hasDefinition(workout)
         ? [applyDailyToWorkout(workout.workoutID, { seen: definition ?? seen ?? workout, edited: workout })]
@@ -265,7 +263,7 @@ export const useTracking = (tracked: Tracked) => {
   };
 
   return {
-    duration,
+    clock,
     trackMode,
     watchConnected: appleWatchConnected,
     leave,
@@ -279,10 +277,9 @@ export const useTracking = (tracked: Tracked) => {
       } else if (type === WorkoutVideo) {
         if (isVideoReady(workout.media)) dispatch(openWorkoutVideo(workoutId, false, messageID));
       } else {
-        duration.start();
+        startClock(workout);
         dispatch(setDurationStarted(workoutId, true));
         openEdit(workout, 'strict');
-        startWatch(workout).catch(() => undefined);
       }
       dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_START_NOW, { type, ...qlUsageInfo }));
     },
