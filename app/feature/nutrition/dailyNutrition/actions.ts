@@ -46,9 +46,12 @@ export const setDailyNutritionData = createAction<DayAnswer>('SET_DAILY_NUTRITIO
 export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
-/** `refused` is the key of a day that the server doesn't show to this user, or not any more. */
-export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (error: boolean, refused?: string) => ({
-  payload: { error, refused },
+/**
+ * `errorCode` is the server's, if it has responded. `refused` is the key of a day that the server doesn't show to this user, or not
+ * any more.
+ */
+export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (errorCode?: number, refused?: string) => ({
+  payload: { errorCode, refused },
 }));
 /** The day has been deleted: of the one with this id, or of all that are there, its meals go. */
 export const clearDailyNutrition = createAction('CLEAR_DAILY_NUTRITION', (date: string, id?: number) => ({

@@ -1,4 +1,5 @@
 import type { DailyNutrition } from '@/common/nutrition/types';
+import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { Recent } from '@/core/requests/recent';
 
 declare module '@/common/navigation/types' {
@@ -16,8 +17,8 @@ export type DailyNutritionState = {
   /** Whose the days are, by their ids: a day that has lost its meals has lost its id, too. */
   owners: Record<number, number>;
   isLoading: boolean;
-  /** The last load has failed. */
-  error: boolean;
+  /** Why the last load has failed, if it has. */
+  failure: FetchStatus | null;
 };
 
 /** The days that the nutrition graph shows. The days and the window that they fill change together. */

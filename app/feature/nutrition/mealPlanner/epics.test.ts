@@ -5,13 +5,16 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
-import { showPromt } from '@/core/requests/actions';
+import { showInfo, showPromt } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { addFile, nextFile, uploadFailed } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
+import { refreshNutritionTabInProgress } from '@/feature/nutrition/dailyNutrition/actions';
+import { nutritionGraphReducer } from '@/feature/nutrition/dailyNutrition/reducer/nutritionGraph';
 import {
   createMealPlan,
   fetchMealPlan,
@@ -73,6 +76,7 @@ const start = (queue: object[] = [], server: object = {}) => {
     ...others,
     mealPlanDays: mealPlanDaysReducer,
     mealPlans: mealPlanReducer,
+    nutritionReducer: nutritionGraphReducer,
     log,
   });
   const store = createStore(slices, rest as any, applyMiddleware(middleware));
@@ -117,7 +121,7 @@ test('that a client has no plan is known without an answer, but for one who has 
   const { asked, plans, send, isKnown } = start();
   const fail = () => asked.at(-1)?.error(new Error('offline'));
   const load = () => {
-    send(fetchMealPlan());
+    send(inPlace(fetchMealPlan()));
     const isAwaited = plans().inProgress;
     fail();
     return [isAwaited, isKnown(), plans().failedToFetchMeals];
@@ -129,6 +133,25 @@ test('that a client has no plan is known without an answer, but for one who has 
   expect(load()).toEqual([false, true, false]);
   send(forgetMealPlan(CLARA));
   expect(load()).toEqual([true, false, true]);
+});
+
+test('a plan that a colleague has changed is loaded with an indicator and a message, also when its tab is opened meanwhile', () => {
+  const { asked, last, send, seen } = start();
+  send(fetchMealPlan());
+  asked[0].next(plan(1));
+  asked[0].complete();
+  const fail = () => {
+    seen.length = 0;
+    asked.at(-1)?.error(new Error('offline'));
+    return [seen.includes(showInfo.type), last()];
+  };
+  const settled = refreshNutritionTabInProgress(false);
+  send(inPlace(fetchMealPlan()));
+  expect(fail()).toEqual([false, settled]);
+  send(fetchMealPlan());
+  expect(last()).toEqual(refreshNutritionTabInProgress(true));
+  send(inPlace(fetchMealPlan()));
+  expect(fail()).toEqual([true, settled]);
 });
 
 describe('a PDF', () => {

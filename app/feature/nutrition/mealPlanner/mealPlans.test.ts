@@ -16,6 +16,7 @@ import {
   getMealById,
   getMealPlanAllDays,
   getMealPlanDaysMeals,
+  isMealPlanKnown,
   mealPlanByUserId,
   mealPlanPdfUpload,
 } from '@/feature/nutrition/mealPlanner/selectors/plan';
@@ -142,4 +143,13 @@ test('texts of recipes', () => {
   expect(formatMealServingLabel(1, 250, 'g', 1, 1)).toBe('1 serving (250 g) - Recommended, Original recipe');
   expect(formatMealServingLabel(0.5, 250, 'g', 1, 2)).toMatch(/^½ servings? \(125 g\)$/);
   expect(formatMealServingLabel(2, undefined, 'g', 1, 2)).toBe('2 servings - Original recipe');
+});
+
+test('of many clients only the plans that were loaded last keep their days, and a plan without them isn’t known', () => {
+  const { state, send } = start();
+  const clients = Array.from({ length: 22 }, (_, index) => 100 - index);
+  for (const id of [...clients, clients[0]]) send(...storeMealPlan(plan, id));
+  const held = clients.filter((id) => getMealPlanAllDays(id)(state()).length);
+  expect(held).toEqual([clients[0], ...clients.slice(3)]);
+  expect(clients.filter((id) => isMealPlanKnown(id)(state()))).toEqual(held);
 });

@@ -71,7 +71,8 @@ const storeDay = (userId: number, date: string, answer: WaterDayAnswer) => {
 const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, waterTrackerService }) =>
   actions.pipe(
     ofType(fetchWaterTrackerDay),
-    switchMap(({ payload: { date } }) => {
+    switchMap((asked) => {
+      const { date } = asked.payload;
       const state = getState();
       const userId = User.id(state);
       // The history tells in its own place, and the home shows only what it knows.
@@ -81,7 +82,7 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
       return waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
         map((answer): Action => storeDay(userId, date, answer)),
         takeUntil(changed(actions)),
-        inPlaceOf(isWaterDayKnown(userId, date)(state), {
+        inPlaceOf(asked, isWaterDayKnown(userId, date)(state), {
           progress: setWaterTrackerLoading,
           fail: (failure) =>
             isAwaited() ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)] : [],

@@ -1,4 +1,5 @@
 import * as Group from '@/common/group/selectors';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import type { WaterEntry } from '@/feature/nutrition/waterTracker/types';
@@ -14,10 +15,11 @@ export const getTotalDailyWaterIntake =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>
     waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0;
-export const isWaterTotalKnown =
-  (userID: number, date: string) =>
-  ({ waterTracker }: RootState) =>
-    waterTracker.daysByUser[userID]?.waterDays[date] !== undefined;
+/** The list of days lacks those without water. So without an entry, today has none yet; about any other day nothing is known. */
+export const isWaterTotalKnown = (userID: number, date: string) => (state: RootState) => {
+  const days = state.waterTracker.daysByUser[userID]?.waterDays;
+  return days !== undefined && (date === getToday(state) || days[date] !== undefined);
+};
 export const getWaterEntries =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>

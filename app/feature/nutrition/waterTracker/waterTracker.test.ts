@@ -2,9 +2,11 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { EMPTY, firstValueFrom, type Observable, of, Subject } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { stateOf } from '@/common/testing/people';
+import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
@@ -122,7 +124,7 @@ const start = () => {
       } as object,
     }),
   );
-  const state = stateOf('fullClient');
+  const state = stateOf('fullClient', { today: getCurrentDate() });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const log = (slice = null, action: Action) => {
     if (showInfo.match(action)) told.push(action.payload.message ?? '');
@@ -137,7 +139,7 @@ const start = () => {
 test('nobody reads that a day can’t be loaded whose water is on the screen, and an answer takes no glass back', () => {
   const { answers, state, store, told } = start();
   const date = '2026-12-24';
-  const load = () => store.dispatch(fetchWaterTrackerDay({ date }));
+  const load = (day = date) => store.dispatch(inPlace(fetchWaterTrackerDay({ date: day })));
   const day = { userId: User.id(state), date, total: 250 };
   load();
   answers[0].error(new Error('offline'));
@@ -146,11 +148,15 @@ test('nobody reads that a day can’t be loaded whose water is on the screen, an
   load();
   answers[1].error(new Error('offline'));
   expect(told).toHaveLength(1);
+  // The screen goes on with the next day by itself at midnight. The list has no entry for it yet.
+  load(getToday(state));
+  answers[2].error(new Error('offline'));
+  expect(told).toHaveLength(1);
 
   load();
   store.dispatch(waterTrackerAdd({ date, amount: 250, entryTime: '07:05:00' }));
   store.dispatch(setWaterTrackerDay({ ...day, total: 500, entries: [] }));
-  answers[2].next({ ...day, entries: [] });
+  answers[3].next({ ...day, entries: [] });
   expect(getTotalDailyWaterIntake(day.userId, date)(store.getState() as any)).toBe(500);
 });
 

@@ -2,10 +2,13 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
+import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 import { servicesWith } from '@/core/store/testing/servicesWith';
+import { strings } from '@/core/strings/strings';
 import { fetchNutrition, getNutritionGraphData } from '@/feature/nutrition/dailyNutrition/actions';
 import { dailyNutritionEpic } from '@/feature/nutrition/dailyNutrition/epics/day';
 import { nutritionGraphEpic } from '@/feature/nutrition/dailyNutrition/epics/graph';
@@ -28,7 +31,12 @@ const start = (onHome: object[] = []) => {
   const state = stateOf('fullClient', { clientDashboard: { todo: { nutrition: onHome } } as any });
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const own = { dailyNutrition: dailyNutritionReducer, nutritionReducer: nutritionGraphReducer };
-  const store = createStore(combineReducers({ ...others, ...own }), state as any, applyMiddleware(middleware));
+  const told: unknown[] = [];
+  const log = (slice = null, action: Action) => {
+    if (showInfo.match(action)) told.push(action.payload.message);
+    return slice;
+  };
+  const store = createStore(combineReducers({ ...others, ...own, log }), state as any, applyMiddleware(middleware));
   middleware.run(combineEpics(dailyNutritionEpic, nutritionGraphEpic));
   return {
     send: store.dispatch,
@@ -37,6 +45,7 @@ const start = (onHome: object[] = []) => {
       answer.complete();
     },
     fail: (status?: number) => answer.error({ isAxiosError: true, response: status && { status } }),
+    told,
     read: () => store.getState() as unknown as RootState,
   };
 };
@@ -52,11 +61,26 @@ test('a day that was looked at stays until the answer and without one, and goes 
   answer({ nutrition: { id: 5, date, meals: [] } });
   expect(look()).toBe(false);
   fail();
-  expect(read().dailyNutrition).toMatchObject({ isLoading: false, error: false });
+  expect(read().dailyNutrition).toMatchObject({ isLoading: false, failure: null });
   expect(day()?.id).toBe(5);
   look();
   fail(403);
-  expect([day(), read().dailyNutrition.error]).toEqual([undefined, true]);
+  expect([day(), read().dailyNutrition.failure]).toEqual([undefined, { status: 'error', errorCode: 403 }]);
+});
+
+test('a reload after a change shows that it is loading, and says when it fails', () => {
+  const { send, answer, fail, read, told } = start();
+  send(fetchNutrition({ userID: CLARA, date }));
+  answer({ nutrition: { id: 5, date, meals: [] } });
+  for (const asked of [{ userID: CLARA, date }, { id: 5 }]) {
+    send(inPlace(fetchNutrition({ userID: CLARA, date })));
+    fail();
+    expect(told).toEqual([]);
+    send(fetchNutrition(asked));
+    expect(read().dailyNutrition.isLoading).toBe(true);
+    fail();
+    expect(told.splice(0)).toEqual([strings.dialogs.errorRetrieve]);
+  }
 });
 
 test('a day that the home has read is there before it is opened, by its date and by its id, and for no other user', () => {
@@ -81,7 +105,7 @@ test('a day that the home has read is there before it is opened, by its date and
 test('the graph shows days anew that it has shown, each client’s their own', () => {
   const { send, answer, fail, read } = start();
   const shown = () => read().nutritionReducer.nutrition.map(({ calories }) => calories);
-  const look = () => send(getNutritionGraphData(date, '2024-05-14'));
+  const look = () => send(inPlace(getNutritionGraphData(date, '2024-05-14')));
   look();
   answer({ data: { nutrition: [{ date, calories: 2000, meals: [{}] }] } });
   send(saveSessionUser(12));

@@ -6,12 +6,15 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types';
 import { whileInView } from '@/common/user/whileInView';
-import { catchFailure } from '@/core/requests/helpers';
+import { showInfo } from '@/core/requests/actions';
+import { catchFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
+import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
+import { strings } from '@/core/strings/strings';
 import { openComments, totalNumberOfComments } from '@/feature/community/comments/actions';
 import {
   dailyNutritionError,
@@ -46,6 +49,10 @@ const openDayEpic: Epic = (actions) =>
     ),
   );
 
+const { error, errorRetrieve } = strings.dialogs;
+
+const getStatus = (failure: unknown) => (failure as Partial<RequestFailure>).response?.status;
+
 const tellComments = (id: number, numberOfComments: number) => [
   totalNumberOfComments(id, numberOfComments),
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
@@ -66,8 +73,9 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
       const day$ = id === undefined ? dailyNutritionService.get$(userID, date) : dailyNutritionService.getById$(id);
       const isIt = (day: DailyNutrition) =>
         id === undefined ? day.userID === userID && day.date === date : day.id === id;
-      // Whoever has changed the day, or pulls, waits for what is new.
-      const opened = isInPlace(asked) && id === undefined && getState().dailyNutrition.days[dayKey(userID, date)];
+      const { days } = getState().dailyNutrition;
+      const opened = id === undefined ? days[dayKey(userID, date)] : undefined;
+      const isShown = Boolean(opened) || Object.values(days).some(isIt);
       const listed = isInPlace(asked) && !opened ? findOnHome(getState(), User.id(getState()), isIt) : undefined;
       const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
       const loaded$ = day$.pipe(
@@ -77,9 +85,17 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
           showActivityIndicator(false),
           ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
         ]),
-        inPlaceOf(opened || listed, {
+        inPlaceOf(asked, opened ?? listed, {
           progress: showActivityIndicator,
-          fail: (failure) => [dailyNutritionError(true, isRefusal(failure) ? refused : undefined)],
+          fail: (failure) => {
+            const { code, message } = getErrorResponseData(failure) ?? {};
+            const removed = isRefusal(failure) ? refused : undefined;
+            return [
+              dailyNutritionError(code ?? getStatus(failure), removed),
+              // Without the day its screen itself says why.
+              ...(isShown && !removed ? [showInfo(error, message || errorRetrieve)] : []),
+            ];
+          },
         }),
       );
       return concat(listed ? [fetchDailyNutritionDataSuccess({ nutrition: listed })] : [], loaded$);

@@ -36,7 +36,8 @@ const openGraphEpic: Epic = (actions) =>
 const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(getNutritionGraphData),
-    switchMap(({ payload: { startDate, endDate } }) => {
+    switchMap((asked) => {
+      const { startDate, endDate } = asked.payload;
       const userID = User.getClientContext(getState());
       const key = graphKey(userID, startDate);
       const known = findRecent(getState().nutritionReducer.recent, key);
@@ -44,7 +45,7 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
       const loaded$ = dailyNutritionService.getList$(userID, startDate, endDate).pipe(
         mergeMap(({ data }): Action[] => [...show(data.nutrition), keepGraphDays(key, data.nutrition)]),
         whileInView(actions),
-        inPlaceOf(known, {
+        inPlaceOf(asked, known, {
           progress: nutritionShowActivityIndicator,
           fail: () => {
             // Without any days the screen itself tells of it.

@@ -4,6 +4,7 @@ import type { LoggedMeal } from '@/common/nutrition/types';
 import { pickNewest, putLast } from '@/core/persistence/newest';
 import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
+import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/dailyNutrition/actions';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
@@ -31,7 +32,7 @@ const changeMeal = ({ days }: DailyNutritionState, guid: string, change: (meal: 
 };
 
 export const dailyNutritionReducer = createReducer<DailyNutritionState>(
-  { days: {}, owners: {}, isLoading: false, error: false },
+  { days: {}, owners: {}, isLoading: false, failure: null },
   (on) => {
     on.addCase(actions.clearDailyNutrition, ({ days }, { payload: { date, id } }) => {
       for (const [key, day] of Object.entries(days)) {
@@ -42,10 +43,10 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
     })
       .addCase(actions.showActivityIndicator, (state, { payload }) => {
         state.isLoading = payload.inProgress;
-        if (payload.inProgress) state.error = false;
+        if (payload.inProgress) state.failure = null;
       })
-      .addCase(actions.dailyNutritionError, (state, { payload: { error, refused } }) => {
-        state.error = error;
+      .addCase(actions.dailyNutritionError, (state, { payload: { errorCode, refused } }) => {
+        state.failure = configFetchStatus(Status.Error, errorCode);
         if (refused) delete state.days[refused];
       })
       .addCase(actions.deleteFoodItemState, (state, { payload: { guid, foodId, index } }) =>
@@ -80,7 +81,7 @@ export const dailyNutritionReducer = createReducer<DailyNutritionState>(
           const key = dayKey(userID, date);
           if (!isChanging || !state.days[key]) putLast(state.days, key, nutrition);
           if (id !== undefined) state.owners[id] = userID;
-          state.error = false;
+          state.failure = null;
         },
       );
   },

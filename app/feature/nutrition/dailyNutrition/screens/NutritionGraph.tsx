@@ -11,6 +11,7 @@ import { calculateMacroSplit } from '@/common/nutrition/foods';
 import { colorTable } from '@/common/theme/colorTable';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { TalkingHeadPosition } from '@/feature/community/chatHead/components/TalkingHeadPosition';
@@ -60,7 +61,7 @@ export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGrap
 
   const show = (window: typeof asked) => {
     setAsked(window);
-    dispatch(getNutritionGraphData(window.startDate, window.endDate));
+    dispatch(inPlace(getNutritionGraphData(window.startDate, window.endDate)));
   };
   const load = () => {
     show(shown);

@@ -49,7 +49,7 @@ const { error, errorDelete, errorSave, errorUnableToLoad, toggleItem, uncheckAll
 const openEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openGroceryListScreen),
-    mergeMap((): Action[] => [getGroceryList(), navigateTo(RouteNames.GroceryList)]),
+    mergeMap((): Action[] => [inPlace(getGroceryList()), navigateTo(RouteNames.GroceryList)]),
   );
 
 const openFiltersEpic: Epic = (actions) =>
@@ -70,7 +70,7 @@ const showProgress = (isLoading: boolean) => setGroceryListStatus(isLoading ? St
 const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
     ofType(getGroceryList),
-    switchMap(() => {
+    switchMap((asked) => {
       const userID = User.id(getState());
       // Whoever ticks something off meanwhile gets the list after that, with what others have ticked off.
       const onceSettled$ = actions.pipe(
@@ -86,7 +86,10 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
         defaultIfEmpty(undefined),
         mergeMap((loaded) => (loaded ? [loaded] : onceSettled$)),
         takeUntil(actions.pipe(ofType(deleteGroceryList))),
-        inPlaceOf(getList(userID)(getState()), { progress: showProgress, fail: handleGetGroceryListError(userID) }),
+        inPlaceOf(asked, getList(userID)(getState()), {
+          progress: showProgress,
+          fail: handleGetGroceryListError(userID),
+        }),
       );
     }),
   );

@@ -28,7 +28,7 @@ import {
   ifConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -65,7 +65,7 @@ import { fetchAllGoals, fetchGoals, resetGoalNutrition, updateGoalNutrition } fr
 import { findNutritionGoal, getPlannedGoal, getPreferredTracking } from '@/feature/progress/goals/selectors';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
 
-const { error, errorDelete, errorSave } = strings.dialogs;
+const { error, errorDelete, errorRetrieve, errorSave } = strings.dialogs;
 
 /** Loads a client's plan and stores it with its days. */
 const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
@@ -81,28 +81,34 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchMealPlan, refreshNutritionTab),
     switchMap((action) => {
-      const userID = services.User.id(getState());
+      const state = getState();
+      const userID = services.User.id(state);
       const isOwn = ({ payload }: { payload: { userId: number } }) => payload.userId === userID;
       // A swapped meal is newer than the answer, which may tell of somebody else's swap: the next one has both.
       const swapped = actions.pipe(
         ofType(setMealPlanMeal),
         filter(isOwn),
-        map(() => fetchMealPlan()),
+        map(() => (isInPlace(action) ? inPlace(fetchMealPlan()) : fetchMealPlan())),
       );
       // Another plan is newer in all.
       const replaced = actions.pipe(ofType(fetchMealPlanDays, forgetMealPlan), filter(isOwn));
-      const isRefresh = refreshNutritionTab.match(action);
       // That there is no plan is known, too.
-      const isKnown = isMealPlanKnown(userID)(getState());
+      const isKnown = isMealPlanKnown(userID)(state);
+      // This load may replace one that follows a change. Then the held plan is still wrong.
+      const isSilent = isInPlace(action) && !state.nutritionReducer.refreshInProgress;
       return race(loadMealPlan(services, userID), swapped).pipe(
         whileInView(actions),
         takeUntil(replaced),
-        inPlaceOf(isKnown, {
+        inPlaceOf(action, isKnown && isSilent, {
           // The loader may stand there for a plan that is being made.
           progress: isKnown ? undefined : showActivityIndicator,
-          fail: () => [mealPlanFetchError(true)],
+          fail: (failure) => [
+            mealPlanFetchError(true),
+            // Without a plan the tab itself says so.
+            ...(isKnown ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)] : []),
+          ],
         }),
-        startWithEndWith(refreshNutritionTabInProgress(isRefresh), refreshNutritionTabInProgress(false)),
+        startWithEndWith(refreshNutritionTabInProgress(isKnown && !isSilent), refreshNutritionTabInProgress(false)),
       );
     }),
   );

@@ -80,9 +80,10 @@ export const inProgress = ({ mealPlans }: RootState) => mealPlans.inProgress;
 /** The last load failed, so a plan that isn't there may exist all the same. */
 export const failedToFetchMeals = ({ mealPlans }: RootState) => mealPlans.failedToFetchMeals;
 export const openingPdf = ({ mealPlans }: RootState) => mealPlans.openingMealPlanPdf;
-/** There is a plan to read, or it is known that there is none. */
+/** There is a plan to read, or it is known that there is none. The days of a generated plan may have been dropped. */
 export const isMealPlanKnown = (userID: number) => (state: RootState) =>
-  mealPlanByUserId(userID)(state) !== undefined || state.mealPlanDays.mealsByUser[userID] !== undefined;
+  state.mealPlanDays.mealsByUser[userID] !== undefined ||
+  (mealPlanByUserId(userID)(state) !== undefined && !isSmartMealPlannerByUserID(userID)(state));
 /** The PDF that is on its way to become the plan of the client in view, or that has failed to get there. */
 export const mealPlanPdfUpload = (state: RootState) => {
   const { queue, inProgressItem } = state.uploader;

@@ -83,10 +83,14 @@ export type MealPlansState = {
 };
 
 /**
- * The days of the generated plans in `mealPlans`, by client. They come and go with their plan. Whoever is here without a plan has
- * none; of all others nobody knows.
+ * The days of the generated plans in `mealPlans`, by client, for the clients whose plans were loaded last. A client who is here
+ * without a plan has none. About all others nothing is known.
  */
-export type MealPlanDaysState = { mealsByUser: Record<number, MealPlanDays | undefined> };
+export type MealPlanDaysState = {
+  mealsByUser: Record<number, MealPlanDays | undefined>;
+  /** The ids of these clients, the last one first. Absent in data that was stored by older versions. */
+  lastUsers?: number[];
+};
 /** `allDays` has the days in the plan's order. */
 export type MealPlanDays = { byDays: Record<number, MealPlanDay | undefined>; allDays: number[] };
 

@@ -17,7 +17,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
 import { getErrorResponseData, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -95,14 +95,14 @@ const openAddMealTabsEpic: Epic = (actions, { getState }, services) =>
 const loadPastMealsEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(getPastMeals),
-    switchMap(() => {
+    switchMap((asked) => {
       const from = getAPIFormattedDate(dayjs().subtract(PAST_DAYS, 'day'));
       const isHeld = getPastMealsNutrition(getState()).length > 0;
       return dailyNutritionService.getList$(User.id(getState(), true), from, getAPIFormattedDate()).pipe(
         mergeMap(({ data }): Action[] => [storePastMeals(data), pastMealsFetchStatus(Status.Success)]),
         whileInView(actions),
-        inPlaceOf(isHeld, { fail: () => [pastMealsFetchStatus(Status.Error)] }),
-        startWithEndWith<Action>(pastMealsFetchStatus(isHeld ? Status.Success : Status.Loading)),
+        inPlaceOf(asked, isHeld, { fail: () => [pastMealsFetchStatus(Status.Error)] }),
+        startWithEndWith<Action>(pastMealsFetchStatus(isHeld && isInPlace(asked) ? Status.Success : Status.Loading)),
       );
     }),
   );
@@ -117,12 +117,13 @@ const openRecentRecipeEpic: Epic = (actions) =>
 const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(fetchRecentsByNutritionId),
-    switchMap(({ payload: { id } }) => {
+    switchMap((asked) => {
+      const { id } = asked.payload;
       const nutrition = getPastMealsNutrition(getState()).find((day) => day.id === id);
       return dailyNutritionService.getById$(id).pipe(
         map((day): Action => setRecentRecipes(day)),
         whileInView(actions),
-        inPlaceOf(nutrition, {
+        inPlaceOf(asked, nutrition, {
           progress: (isLoading) => setRecentRecipesFetchStatus(isLoading ? Status.Loading : Status.Success),
           fail: (failure) => [
             setRecentRecipes({}),

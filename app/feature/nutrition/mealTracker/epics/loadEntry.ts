@@ -2,7 +2,7 @@ import { concat, filter, map, type Observable, takeUntil } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorType } from '@/core/requests/errorType';
 import { getErrorResponseData } from '@/core/requests/helpers';
-import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
+import { inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, ofType, type StoreHandle } from '@/core/store/epics';
@@ -48,7 +48,7 @@ export const loadEntry = (
     map(({ data }): Action => setSavedMealEntry(id, { ...data, multiplier })),
     // An answer from before an edit would take it back.
     takeUntil(edited$),
-    inPlaceOf(isInPlace(asked) && known, {
+    inPlaceOf(asked, known, {
       progress: (isLoading) => savedMealEntryProgress(id, isLoading),
       fail: (failure) => {
         const answer = getErrorResponseData(failure);

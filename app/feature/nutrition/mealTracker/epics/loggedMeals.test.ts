@@ -17,7 +17,6 @@ import { cancelUpload } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { tellUnconfirmed } from '@/core/requests/helpers';
-import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { NotThere, ToldElsewhere } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -284,8 +283,8 @@ test.each([
   const { send, seen } = start({ trackMeal$: put$, addMeal$: put$, copyMeal$: put$ });
   send(log);
   await untilSent();
-  const read = seen.filter((action) => fetchNutrition.match(action) && isInPlace(action));
-  expect(read).toEqual([inPlace(fetchNutrition({ userID: DAY.userID, date: DAY.date }))]);
+  const read = seen.filter((action) => fetchNutrition.match(action) && action.payload.date === DAY.date);
+  expect(read).toEqual([fetchNutrition({ userID: DAY.userID, date: DAY.date })]);
 });
 
 test('whoever has left a new meal before it was saved stays where they are by then', async () => {

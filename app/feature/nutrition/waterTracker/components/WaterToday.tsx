@@ -5,6 +5,7 @@ import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 import { getToday } from '@/common/today/selectors';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchWaterTrackerDay, openWaterIntakeScreen } from '@/feature/nutrition/waterTracker/actions';
@@ -24,15 +25,10 @@ export const WaterToday = () => {
   const date = useAppSelector(getShownDay);
   // The home loads today's by itself.
   useEffect(() => {
-    if (date !== today) dispatch(fetchWaterTrackerDay({ date }));
+    if (date !== today) dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [date, dispatch, today]);
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
-  // Where today isn't among the days that were loaded, it has no water yet. Of any other one, or without any, nobody knows.
-  const isKnown = useAppSelector((state) =>
-    date === today
-      ? state.waterTracker.daysByUser[User.id(state)] !== undefined
-      : isWaterTotalKnown(User.id(state), date)(state),
-  );
+  const isKnown = useAppSelector((state) => isWaterTotalKnown(User.id(state), date)(state));
   const unit = useAppSelector(getWaterUnit);
   return (
     <View style={styles.card}>

@@ -9,6 +9,7 @@ import { useTheme } from '@/common/theme/theme';
 import { useOpenedDay } from '@/common/today/useOpenedDay';
 import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTalkingHead';
@@ -143,7 +144,7 @@ export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) =
   const isOver = useOpenedDay(params.date) !== date;
   const total = useAppSelector((state) => getTotalDailyWaterIntake(User.id(state), date)(state));
   useEffect(() => {
-    dispatch(fetchWaterTrackerDay({ date }));
+    dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [dispatch, date]);
   return <WaterIntakeContent date={date} initialAmount={total} isOver={isOver} key={date} onUnsaved={setUnsaved} />;
 };

@@ -7,6 +7,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useRouteDay } from '@/common/today/useRouteDay';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { fetchWaterTrackerDay, waterTrackerUpdateDay } from '@/feature/nutrition/waterTracker/actions';
@@ -121,7 +122,7 @@ export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterInta
   const date = useRouteDay(params.date, hasUnsaved);
   const entries = useAppSelector((state) => getWaterEntries(User.id(state), date)(state));
   useEffect(() => {
-    dispatch(fetchWaterTrackerDay({ date }));
+    dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [dispatch, date]);
   return <WaterIntakeHistoryContent date={date} initialEntries={entries} key={date} onUnsaved={setUnsaved} />;
 };

@@ -7,6 +7,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { MealPlanDisclaimer } from '@/feature/nutrition/mealPlanner/components/plan/MealPlanDisclaimer';
 import { MealPlannerDays } from '@/feature/nutrition/mealPlanner/components/plan/MealPlannerDays';
 import { mealPlanByUserId, mealPlannerAccetedTOS } from '@/feature/nutrition/mealPlanner/selectors/plan';
+import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 /** A generated plan. Clients see it once they have agreed to its terms. */
@@ -15,6 +16,7 @@ export const MealPlannerList = () => {
   const plan = useAppSelector((state) => mealPlanByUserId(User.id(state))(state));
   const hasAccepted = useAppSelector(mealPlannerAccetedTOS);
   const isSwitchedInto = useAppSelector(User.isSwitchIntoSession);
+  const isRefreshing = useAppSelector(({ nutritionReducer }) => nutritionReducer.refreshInProgress);
   const [isDisclaimerOpen, setDisclaimerOpen] = useState(false);
   useEffect(() => {
     if (hasAccepted) setDisclaimerOpen(false);
@@ -33,6 +35,7 @@ export const MealPlannerList = () => {
       {isDisclaimerOpen && <MealPlanDisclaimer onClose={() => setDisclaimerOpen(false)} show />}
       {/* Another plan begins with its first day. The same one is read anew while somebody looks at any of them. */}
       <MealPlannerDays key={plan.id} plan={plan} />
+      <ProgressLayoutOverlay refreshing={isRefreshing} />
     </>
   );
 };

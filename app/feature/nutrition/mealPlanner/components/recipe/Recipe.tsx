@@ -64,7 +64,8 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
     recipe.foods,
-    isForOne ? eaten : multiplier,
+    // The foods that are held may be those of a plan, for other servings than the recipe makes.
+    isForOne ? eaten : multiplier || recipeServingAmount,
     recipe.caloriesSummary,
     recipe.proteinSummary,
     recipe.carbsSummary,

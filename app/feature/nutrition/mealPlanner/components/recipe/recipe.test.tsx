@@ -1,5 +1,6 @@
 import { act, renderHook, screen } from '@testing-library/react-native';
 import type { MealFoodEntry } from '@/common/nutrition/types';
+import { Recipe } from '@/feature/nutrition/mealPlanner/components/recipe/Recipe';
 import { RecipeIngredientsItem } from '@/feature/nutrition/mealPlanner/components/recipe/RecipeIngredients';
 import { RecipePrepTime } from '@/feature/nutrition/mealPlanner/components/recipe/RecipePrepTime';
 import { useCalculateFoodPerServing } from '@/feature/nutrition/mealPlanner/components/recipe/useCalculateFoodPerServing';
@@ -55,4 +56,23 @@ test('a recipe is worked out for the servings that are picked', () => {
   expect(read(halved)).toEqual([6, 1440, 1800]);
   expect(read(render(4))).toEqual([4, 960, 1200]);
   expect(read(render(undefined, 3))).toEqual([4, 960, 900]);
+});
+
+test('a recipe for two lists the ingredients for two, also after a plan has loaded them for one', () => {
+  const recipe = {
+    mealTemplateId: 5,
+    mealName: 'Soup',
+    recipeServingAmount: 2,
+    multiplier: 1,
+    foods: [food(1, 'cup')],
+  };
+  const savedMeals = { entries: { 5: recipe }, entryInProgress: {}, entryError: {} };
+  const slices = {
+    mealTracker: { savedMeals, meals: { tempImages: {} } },
+    seenMeals: { entries: [], lists: [] },
+  } as any;
+  const { rerender } = renderIn(<Recipe id={5} />, { slices });
+  expect(read()).toContain('2 cup milk');
+  rerender(<Recipe id={5} key="plan" multiplier={1} />);
+  expect(read()).toContain('1 cup milk');
 });

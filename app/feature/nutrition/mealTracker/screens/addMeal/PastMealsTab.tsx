@@ -6,6 +6,7 @@ import { useSaving } from '@/common/workflow/saving';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -42,7 +43,7 @@ export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: Me
   const isLoading = fetchStatus === Status.Loading || isLogging;
 
   useEffect(() => {
-    dispatch(getPastMeals());
+    dispatch(inPlace(getPastMeals()));
   }, [dispatch]);
 
   const log = () => {

@@ -28,6 +28,7 @@ import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 import { Hideable } from '@/platform/hideable/Hideable';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
+import { NoContent } from '@/ui/loading/NoContent';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { CloseButton } from '@/ui/navbar/BackButton';
@@ -45,7 +46,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
   const { allowTotalRedesign } = useFeatureFlags();
   const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
   const [isChoosing, setChoosing] = useState(false);
-  const { date, day, isLoading, hasFailed, load } = useOpenDay(params, isChoosing);
+  const { date, day, isLoading, failure, load } = useOpenDay(params, isChoosing);
   const actions = useDayActions(date, day, resetFlow);
   const { copy, deleteNutritionMeal, requestOptionsSheet, trackedWithQM, picker } = actions;
   const foodPicker = useFoodPicker(date, day?.id);
@@ -110,8 +111,8 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
           })}
         />
         <View style={styles.day}>
-          {!day && hasFailed && !isLoading ? (
-            <NullScreen onRetry={load} type={NullScreen.Type.Connection} />
+          {!day && failure && !isLoading ? (
+            <NoContent onRetry={load} status={failure} />
           ) : (
             <PerformanceMetricsView
               componentInstanceId={componentInstanceId}

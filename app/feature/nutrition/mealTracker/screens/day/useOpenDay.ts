@@ -26,7 +26,7 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
     owner === undefined ? undefined : dailyNutrition.days[dayKey(owner, date)],
   );
   const isLoading = useAppSelector(isDailyNutritionLoading);
-  const hasFailed = useAppSelector(({ dailyNutrition }) => dailyNutrition.error);
+  const failure = useAppSelector(({ dailyNutrition }) => dailyNutrition.failure);
 
   const ask = () => fetchNutrition(owner === undefined ? { id } : { userID: owner, date });
   const load = () => dispatch(ask());
@@ -35,5 +35,5 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day is to be loaded, and not the same one again once its owner is known.
     useCallback(() => loadOnFocus(), [date, params]),
   );
-  return { date, day, isLoading, hasFailed, load };
+  return { date, day, isLoading, failure, load };
 };

@@ -9,6 +9,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { resetFlowForDestination } from '@/core/performanceMetrics/performanceMetrics';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
@@ -57,7 +58,7 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
 
   // Before anything is drawn, so that nothing says that there is no such meal.
   useLayoutEffect(() => {
-    dispatch(fetchRecentsByNutritionId(id));
+    dispatch(inPlace(fetchRecentsByNutritionId(id)));
   }, [dispatch, id]);
 
   const foods = (meal?.foods ?? []).map((food) => ({
