@@ -36,6 +36,7 @@ import type { BodyStatEntry } from '@/feature/progress/bodyStats/types';
 import { showSummaryBodyStats } from '@/feature/progress/celebration/actions';
 import type { WeightGoal } from '@/feature/progress/celebration/types';
 import { fetchAllGoals } from '@/feature/progress/goals/actions';
+import { reloadChangedGraph } from '@/feature/progress/graphs/actions';
 import { updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { addToDays } from '@/feature/schedule/calendar/addToDays';
@@ -174,6 +175,7 @@ export const save: Epic = (actions, { getState }, services) => {
                 ...news,
                 ...celebrate(userID, getState(), services, goal),
                 updateBodyStatsTiles(),
+                reloadChangedGraph(),
                 refreshCalendar(),
                 fetchAllGoals(userID),
               ],
@@ -210,6 +212,7 @@ export const move: Epic = (actions, { getState }, services) =>
             : celebrate(userID, getState(), services, answer?.goal)),
           ...(opened ? [bodyStat({ ...opened, date: newDate })] : []),
           updateBodyStatsTiles(),
+          reloadChangedGraph(),
         ];
       };
       const message = strings.bodyStats.errorUnableToSave;
@@ -234,6 +237,7 @@ export const deleteEpic: Epic = (actions, { getState }, services) =>
           ...closeScreenOf(id, [BodyStats, BodyStatsInfo], services),
           bodyStatDeleted(id),
           updateBodyStatsTiles(),
+          reloadChangedGraph(),
         ];
       }).pipe(showProgress);
     }),

@@ -16,6 +16,7 @@ import { clientSummaryReducer } from '@/feature/people/clients/reducer/clientSum
 import * as goals from '@/feature/progress/goals/actions';
 import { goalsEpic } from '@/feature/progress/goals/epics';
 import { goalsReducer } from '@/feature/progress/goals/reducer';
+import { getShownWeight } from '@/feature/progress/goals/selectors';
 import { GoalService } from '@/feature/progress/goals/service';
 import type { GoalsState } from '@/feature/progress/goals/types';
 import { getDailyNutritionData } from '@/feature/progress/progressTiles/actions';
@@ -91,6 +92,27 @@ test('achieved goals page to the end, one page at a time, and a list without a t
   expect(app.sent().map(([, { start: from }]) => from)).toEqual([20]);
   expect(new Set(app.state().list.achievedById[CLARA]?.map(({ id }) => id)).size).toBe(25);
   expect(await app.send(goals.getPastGoals())).toEqual([]);
+
+  // A return to the list loads its first page only.
+  await app.send(inPlace(goals.fetchAllGoals(CLARA)));
+  expect(app.state().list.achievedById[CLARA]).toHaveLength(25);
+  await app.send(goals.fetchAllGoals(CLARA));
+  expect(app.state().list.achievedById[CLARA]).toHaveLength(20);
+});
+
+test('the weight that the home shows counts for its own client, and in its own unit only', () => {
+  const weight = { value: 80, unit: 'kg', graphData: [{ x: 1, y: 80 }] };
+  const find = (userID: number, unit: string) =>
+    getShownWeight(
+      stateOf('fullClient', { clientDashboard: { progress: { weight: { ...weight, unit } } } } as any),
+      userID,
+    );
+  const { unitWeight } = Units.units(stateOf('fullClient'));
+  expect([find(CLARA, unitWeight)?.value, find(12, unitWeight), find(CLARA, 'stones')]).toEqual([
+    80,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('an older answer never lies over a newer one, and what it was to bring is asked for again', async () => {
@@ -169,6 +191,20 @@ test('a saved nutrition goal takes nobody’s goals away when the lists can’t 
   isDown = true;
   await app.send(goals.saveNutritionGoal(null, CLARA, { caloricGoal: 2000 } as never));
   expect(Object.values(app.state().list.byId).map((held) => held?.length)).toEqual([2, 2]);
+});
+
+test('a deleted goal leaves the list at once, also when the list can’t be loaded afterwards', async () => {
+  let isDown = false;
+  const app = start({
+    getList: () => (isDown ? { status: 500 } : { data: { goals: list(1, 2) } }),
+    delete: () => {
+      isDown = true;
+      return { data: {} };
+    },
+  });
+  await app.send(goals.fetchGoals(CLARA));
+  await app.send(goals.deleteGoal(1, CLARA));
+  expect(app.state().list.byId[CLARA]?.map(({ id }) => id)).toEqual([2]);
 });
 
 test('whoever rewords a goal reads first what somebody else has made of it', async () => {

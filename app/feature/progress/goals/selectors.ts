@@ -1,4 +1,5 @@
 import { macroSplitPercentages } from '@/common/nutrition/mealPlanOptions';
+import { units } from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import {
@@ -20,6 +21,13 @@ export const findNutritionGoal = (state: RootState, userID: number) =>
   getGoalsFromState(state, userID).find(({ type }) => type === goalTypes.nutrition);
 export const findWeightGoal = (state: RootState, userID: number) =>
   getGoalsFromState(state, userID).find(({ type }) => type === goalTypes.weight);
+
+/** The last weight as the home shows it, for when the client's totals can't be loaded. */
+export const getShownWeight = (state: RootState, userID: number) => {
+  const { weight } = state.clientDashboard.progress;
+  const isKnown = User.id(state) === userID && weight?.unit === units(state).unitWeight && weight.graphData?.length;
+  return isKnown ? weight : undefined;
+};
 
 /** Is a list being loaded? */
 export const getGoalsInProgress = ({ goals }: RootState) => goals.list.inProgress;

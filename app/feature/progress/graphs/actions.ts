@@ -9,6 +9,9 @@ export const openFmsGraphByType = createAction('OPEN_FMS_GRAPH_BY_TYPE', (type: 
 /** Loads what a graph shows. */
 export const getGraphData = createAction<GraphRequest>('GET_DATA_GRAPH');
 
+/** An entry was saved, moved or deleted, so the graph below it is wrong until it has been loaded again. */
+export const reloadChangedGraph = createAction('RELOAD_CHANGED_GRAPH');
+
 // What the epics tell the slice
 export const saveGraphData = createAction(
   'GRAPH_DATA',

@@ -1,4 +1,4 @@
-import { EMPTY, forkJoin, map, merge, type Observable, of, switchMap } from 'rxjs';
+import { EMPTY, filter, forkJoin, map, merge, type Observable, of } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
@@ -7,7 +7,7 @@ import type { UnitsRecord } from '@/common/units/types';
 import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -17,6 +17,7 @@ import {
   getGraphData,
   openBodystatsGraphByType,
   openFmsGraphByType,
+  reloadChangedGraph,
   saveGraphData,
   showActivityIndicator,
 } from '@/feature/progress/graphs/actions';
@@ -60,36 +61,46 @@ const loadEntries = (
 };
 
 /** Only the graph that was asked for last is on screen. */
-export const updateGraphDataEpic: Epic = (actions, { getState }, services) =>
+export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
+  const { Units, User } = services;
+  const load = (asked: ReturnType<typeof getGraphData>) => {
+    const { payload } = asked;
+    const { graph, duration } = payload;
+    const userid = User.getClientContext(getState());
+    const units = Units.units(getState());
+    const key = graphKey(userid, graph, units);
+    const since = getState().graphs.since[key];
+    const entries$: Observable<Action> = loadEntries(payload, userid, units, services).pipe(
+      map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
+    );
+    return merge(entries$, graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY).pipe(
+      whileInView(actions),
+      inPlaceOf(asked, since <= monthsAgo(duration), {
+        progress: showActivityIndicator,
+        fail: (failure) => {
+          const told = getErrorResponseData(failure)?.message;
+          // A part of a graph mustn't pass for the whole. Where there is nothing the screen says so itself.
+          return told || since ? [showInfo('', told ?? strings.dialogs.errorNoConnection)] : [];
+        },
+      }),
+    );
+  };
+  return actions.pipe(ofType(getGraphData), switchLoad(showActivityIndicator, load));
+};
+
+const reloadChangedEpic: Epic = (actions, { getState }, { NavigationService: { selectors }, User }) =>
   actions.pipe(
-    ofType(getGraphData),
-    switchMap(({ payload }) => {
-      const { Units, User } = services;
-      const { graph, duration } = payload;
-      const userid = User.getClientContext(getState());
-      const units = Units.units(getState());
-      const key = graphKey(userid, graph, units);
-      const since = getState().graphs.since[key];
-      const entries$: Observable<Action> = loadEntries(payload, userid, units, services).pipe(
-        map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
-      );
-      return merge(entries$, graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY).pipe(
-        whileInView(actions),
-        inPlaceOf(since <= monthsAgo(duration), {
-          progress: showActivityIndicator,
-          fail: (failure) => {
-            const told = getErrorResponseData(failure)?.message;
-            // A part of a graph mustn't pass for the whole. Where there is nothing the screen says so itself.
-            return told || since ? [showInfo('', told ?? strings.dialogs.errorNoConnection)] : [];
-          },
-        }),
-      );
-    }),
+    ofType(reloadChangedGraph),
+    filter(() => selectors.isScreenInRoutes(RouteNames.Graphs)()),
+    map(() => selectors.screenParams(RouteNames.Graphs)()),
+    filter(({ clientID }) => clientID === User.getClientContext(getState())),
+    map(({ graph, duration = FIRST_DURATION }) => getGraphData({ graph, duration })),
   );
 
 export const graphsRootEpic = combineEpics(
   openGraphEpic,
   updateGraphDataEpic,
+  reloadChangedEpic,
   // A weight from the scale may arrive while its graph is open.
   loadOpenAnew(
     [RouteNames.Graphs],

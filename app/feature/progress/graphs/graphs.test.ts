@@ -1,16 +1,18 @@
 import { applyMiddleware, createStore } from 'redux';
-import { firstValueFrom, throwError } from 'rxjs';
+import { firstValueFrom, Subject, throwError } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { stateOf } from '@/common/testing/people';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
+import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
-import { getGraphData, saveGraphData } from '@/feature/progress/graphs/actions';
-import { updateGraphDataEpic } from '@/feature/progress/graphs/epics';
+import { getGraphData, reloadChangedGraph, saveGraphData } from '@/feature/progress/graphs/actions';
+import { graphsRootEpic, updateGraphDataEpic } from '@/feature/progress/graphs/epics';
 import { getFmsData, getFmsDateFilters } from '@/feature/progress/graphs/fmsEntries';
 import { graphKey, graphMenuOf } from '@/feature/progress/graphs/menus';
 import { formatEntry, joinPressures, toDiastolicPoints, toPoints, toSections } from '@/feature/progress/graphs/points';
@@ -59,12 +61,44 @@ test.each([
       return slices;
     }, applyMiddleware(middleware));
     middleware.run(updateGraphDataEpic);
-    store.dispatch(getGraphData({ graph: { type: 'waist' }, duration }));
+    store.dispatch(inPlace(getGraphData({ graph: { type: 'waist' }, duration })));
     await jest.advanceTimersByTimeAsync(0);
     jest.useRealTimers();
     expect(seen.includes(showInfo.type)).toBe(isTold);
   },
 );
+
+test('after a change the graph shows that it is loading and says when it fails, also when its screen is opened meanwhile', () => {
+  const response = new Subject<never>();
+  const key = graphKey(11, { type: 'waist' }, Units.DEFAULT_UNITS);
+  const held = graphsReducer(undefined, saveGraphData(key, [entry(1, '2025-12-01')], '2000-01-01'));
+  const told: string[] = [];
+  const middleware = createEpicMiddleware(
+    servicesWith({
+      GraphsService: { getBodystats$: () => response },
+      NavigationService: {
+        selectors: {
+          getSnapshot: () => undefined,
+          isScreenInRoutes: () => () => true,
+          screenParams: () => () => ({ graph: { type: 'waist' }, clientID: 11 }),
+        },
+      },
+      Units,
+      User,
+    } as any),
+  );
+  const reduce = (state = stateOf('fullClient', { graphs: held }), action: Action) => {
+    if (showInfo.match(action)) told.push(action.type);
+    return { ...state, graphs: graphsReducer(state.graphs, action) };
+  };
+  const store = createStore(reduce, applyMiddleware(middleware));
+  middleware.run(graphsRootEpic);
+  store.dispatch(reloadChangedGraph());
+  store.dispatch(inPlace(getGraphData({ graph: { type: 'waist' }, duration: 3 })));
+  expect(store.getState().graphs.inProgress).toBe(true);
+  response.error(new Error('Network Error'));
+  expect(told).toHaveLength(1);
+});
 
 test('points lie on their days, and are listed by month with the newest first', () => {
   const entries = [entry(1, '2024-11-30'), entry(2, '2024-12-30'), entry(3, '2025-12-01'), entry(4, '2025-12-20')];

@@ -121,6 +121,8 @@ export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number
 export const habitFailed = createAction('HABIT_DATA_FAILED', (id: number | string, error: ErrorType) => ({
   payload: { id, error },
 }));
+/** The habit was deleted, with the days that were opened and its row in the lists. */
+export const forgetHabit = createAction('HABIT_FORGET', (id: number) => ({ payload: { id } }));
 /** The days are gone, or have gone on under another id. */
 export const forgetHabitDays = createAction('HABIT_FORGET_DAYS', (ids: number[]) => ({ payload: { ids } }));
 export const setHabitPlans = createAction('HABIT_SET_PLANS', (status: PlanStatus, habits: Habit[], total: number) => ({

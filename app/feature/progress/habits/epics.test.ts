@@ -7,6 +7,7 @@ import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { QlUsage } from '@/core/usage/qlUsage';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -28,7 +29,12 @@ const journal = format({ userID: 11, type: 'journal' });
 
 type Person = Parameters<typeof stateOf>[0];
 
-const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}, who: Person = 'fullClient') => {
+const start = (
+  answers: Answers = {},
+  front: { name?: string; id?: string } = {},
+  who: Person = 'fullClient',
+  slices: Partial<RootState> = {},
+) => {
   const pathOf = (url: string) => url.split('/').at(-1) ?? '';
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const services: any = {
@@ -51,7 +57,7 @@ const start = (answers: Answers = {}, front: { name?: string; id?: string } = {}
     seen.push(action);
     return slice;
   };
-  const { habit: _own, ...state } = stateOf(who);
+  const { habit: _own, ...state } = stateOf(who, slices);
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
   const middleware = createEpicMiddleware(services);
   const store = createStore(
@@ -167,6 +173,33 @@ test('a day that was opened stays without an answer, and goes once the server sa
   await read();
   expect(app.state()).toMatchObject({ data: {}, error: { 3: 'ENTRY_DELETED' } });
   expect(app.state().data[3]).toBeUndefined();
+});
+
+test('a deleted habit leaves the list at once, also when the list can’t be loaded afterwards', async () => {
+  const answers: Answers = {
+    get: () => ({ data: habit }),
+    getList: () => ({ data: { habits: [habit, { ...habit, id: 8 }], total: 2 } }),
+  };
+  const app = start(answers);
+  await app.send(habits.getCurrentHabitsGoals());
+  answers.getList = () => ({ status: 500 });
+  await app.send(habits.deleteHabit(7));
+  expect(app.state().plans.current).toMatchObject({ habits: [{ id: 8 }], total: 1 });
+});
+
+test('a day that was never opened is read from its row and the list of habits when there is no connection', async () => {
+  const row = { id: 30, type: 'habit', title: habit.name, status: 'tracked', detail: { type: habit.type } };
+  const answers: Answers = { getList: () => ({ data: { habits: [habit], total: 1 } }) };
+  const app = start(answers, {}, 'fullClient', {
+    calendar: { data: [{ date: '2024-03-05', items: [row] }] },
+    xolThingsTodo: { xolThingsTodoData: [] },
+  } as any);
+  await app.send(habits.getCurrentHabitsGoals());
+  answers.getDailyItem = () => ({ status: 500 });
+  await app.send(habits.getDailyItemHabitByID(11, 30));
+  expect(app.state().data[30]).toMatchObject({ id: 30, date: '2024-03-05', status: 'tracked', habit: { id: 7 } });
+  await app.send(habits.getDailyItemHabitByID(11, 31));
+  expect(app.state().data[31]).toBeUndefined();
 });
 
 test('a day that is gone is never offered again, whoever has deleted it', async () => {

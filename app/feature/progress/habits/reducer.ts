@@ -6,6 +6,7 @@ import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import {
   appendHabitPlans,
+  forgetHabit,
   forgetHabitDays,
   getHabitCalendarByStartDate,
   habitCalendarInProgressUpdate,
@@ -69,6 +70,13 @@ export const habitReducer = createReducer(initialState, (on) => {
     .addCase(habitFailed, ({ data, error }, { payload }) => {
       error[payload.id] = payload.error;
       if (payload.error !== ERRORS.CONNECTION_ERROR) delete data[payload.id];
+    })
+    .addCase(forgetHabit, ({ data, plans }, { payload: { id } }) => {
+      for (const [key, day] of Object.entries(data)) if (day?.habit?.id === id) delete data[key];
+      for (const plan of Object.values(plans)) {
+        const habits = plan.habits.filter((habit) => habit.id !== id);
+        if (habits.length < plan.habits.length) Object.assign(plan, { habits, total: (plan.total ?? 1) - 1 });
+      }
     })
     .addCase(forgetHabitDays, ({ data }, { payload }) => {
       for (const id of payload.ids) delete data[id];

@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { Subject } from 'rxjs';
 import { dayChanged } from '@/common/today/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -61,20 +62,20 @@ test('a graph holds the days of the kind, the window and the user that were aske
   expect(graph().dataByDate['2026-05-01']).toEqual({ data: { steps: 8500 } });
 
   // A day that was corrected away goes, and those of other windows stay.
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28'));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28')));
   reply(1, ['2026-02-01', { steps: 1 }]);
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31'));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31')));
   reply(2, ['2026-05-02', { steps: 901 }]);
   expect(Object.keys(graph().dataByDate).sort()).toEqual(['2026-02-01', '2026-05-02']);
 
   // Late ones: of another window, of another kind, of another user.
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30'));
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28'));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30')));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-02-28')));
   reply(3, ['2025-11-01', { steps: 2 }]);
   expect(graph().dataByDate['2025-11-01']).toBeUndefined();
   dispatch(openHealthDataGraph('restingHeartRate'));
   reply(4, ['2026-02-02', { steps: 3 }]);
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31'));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-05-31')));
   expect(graph()).toMatchObject({ type: 'restingHeartRate', dataByDate: {} });
   dispatch(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
   reply(5, ['2026-05-02', { restingHeartRate: 60 }]);
@@ -93,7 +94,7 @@ test('an open graph shows what the phone has told since, and goes on with the da
 
   dispatch(dayChanged('2026-05-21', '2026-05-20'));
   expect(requests[2].asked).toMatchObject({ startDate: '2026-05-14', endDate: '2026-05-21' });
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-14'));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2026-05-14')));
   dispatch(dayChanged('2026-05-22', '2026-05-21'));
   expect(graph()).toMatchObject({ startDate: '2026-05-07', endDate: '2026-05-14' });
 });
@@ -119,7 +120,7 @@ test('a part of a longer window doesn’t pass for the whole, nor does one next 
   const fail = () => requests[requests.length - 1].answer.error({ isAxiosError: true });
   const show = (duration: number, endDate: string) => {
     dispatch(setGraphConfig({ type: 'step', duration, startDate: '', endDate }));
-    dispatch(getHealthDataByGraphTypeAndEndDate('step', endDate));
+    dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', endDate)));
     const { inProgress } = graph();
     fail();
     return { isLoud: inProgress, hasFailed: graph().hasFailed };
@@ -133,14 +134,25 @@ test('a part of a longer window doesn’t pass for the whole, nor does one next 
 
   // Autumn has come, and winter hasn't.
   dispatch(setGraphConfig({ type: 'step', duration: 3, startDate: '', endDate: '' }));
-  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30'));
+  dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', '2025-11-30')));
   reply(requests.length - 1, ['2025-11-01', { steps: 2 }]);
   expect(show(12, '2026-05-20')).toEqual(lost);
   for (const endDate of ['2026-02-28', '2025-11-30']) {
-    dispatch(getHealthDataByGraphTypeAndEndDate('step', endDate));
+    dispatch(inPlace(getHealthDataByGraphTypeAndEndDate('step', endDate)));
     reply(requests.length - 1, [`${endDate.slice(0, 8)}01`, { steps: 3 }]);
   }
   expect(show(9, '2026-05-20')).toEqual(there);
+});
+
+test('after a new entry the graph shows that it is loading, also when the home’s tiles ask for the same days', () => {
+  const { dispatch, graph, requests, reply } = start();
+  dispatch(openHealthDataGraph('step'));
+  reply(0, ['2026-05-02', { steps: 900 }]);
+  dispatch(getHealthDataByGraphTypeAndEndDate('step', '2026-05-20'));
+  dispatch(updateHealthDataTiles());
+  expect(graph().inProgress).toBe(true);
+  requests.at(-1)?.answer.error({ isAxiosError: true });
+  expect(graph()).toMatchObject({ inProgress: false, hasFailed: true });
 });
 
 test('what was entered by hand has no time, and is the last reading of its day', () => {

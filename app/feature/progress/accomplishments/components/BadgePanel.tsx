@@ -54,7 +54,8 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
   const color = getAppBarTitleColor(useTheme());
   const { stats = [], inProgress, hasFailed } = accomplishmentStats;
   const shown = stats.slice(0, allowTotalRedesign ? SHOWN_IN_CARD : SHOWN);
-  const none = hasFailed ? badgesFailed : noBadges;
+  // Until the first response nobody knows whether there are badges.
+  const none = inProgress === false && (hasFailed ? badgesFailed : noBadges);
   const button = {
     accessibilityLabel: title,
     onPress: onBadgeBoard,
@@ -71,7 +72,7 @@ export const BadgePanel = ({ accomplishmentStats = {}, onBadgeBoard, includeTitl
               <BadgeList stats={shown} />
             </ScrollView>
           ) : (
-            <P style={[styles.none, { color }]}>{!inProgress && none}</P>
+            <P style={[styles.none, { color }]}>{none}</P>
           )}
         </StatCard>
         <FullScreenLoader inProgress={inProgress} overlayColor="transparent" />

@@ -17,14 +17,21 @@ import {
   updateGoals,
 } from '@/feature/progress/goals/actions';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
+import type { GoalRecord } from '@/feature/progress/goals/types';
 
-const load = ({ goalService }: Services, userID: number, achieved: boolean) =>
+/** The achieved goals with those of later pages, so that a user who has scrolled down stays there. */
+const withLaterPages = (goals: GoalRecord[], held: readonly GoalRecord[]) => {
+  const last = held.findIndex(({ id }) => id === goals.at(-1)?.id);
+  return last < 0 ? goals : [...goals, ...held.slice(last + 1)];
+};
+
+const load = ({ goalService }: Services, userID: number, achieved: boolean, getHeld: () => readonly GoalRecord[]) =>
   goalService
     .get$(userID, achieved)
     .pipe(
       map(
         ({ goals, total }): Action =>
-          achieved ? updateAchievedGoals(userID, goals, total) : updateGoals(userID, goals),
+          achieved ? updateAchievedGoals(userID, withLaterPages(goals, getHeld()), total) : updateGoals(userID, goals),
       ),
     );
 
@@ -46,7 +53,8 @@ const getGoalsDataEpic: Epic = (actions, { getState }, services) =>
         switchMap((action) => {
           const { byId, achievedById } = getState().goals.list;
           const isHeld = [...wanted].every((achieved) => (achieved ? achievedById : byId)[asked.key]);
-          return forkJoin([...wanted].sort().map((achieved) => load(services, asked.key, achieved))).pipe(
+          const getHeld = () => (isInPlace(action) ? getGoalsFromState(getState(), asked.key, true) : []);
+          return forkJoin([...wanted].sort().map((achieved) => load(services, asked.key, achieved, getHeld))).pipe(
             tap({ next: () => wanted.clear(), error: () => wanted.clear() }),
             mergeMap((loaded) => loaded),
             catchFailure(),

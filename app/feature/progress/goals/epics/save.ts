@@ -19,7 +19,9 @@ import {
   saveCustomGoal,
   saveNutritionGoal,
   saveWeightGoal,
+  updateAchievedGoals,
   updateGoalProgress,
+  updateGoals,
 } from '@/feature/progress/goals/actions';
 import { changesOfGoal } from '@/feature/progress/goals/macros';
 import { getGoalsFromState } from '@/feature/progress/goals/selectors';
@@ -122,7 +124,16 @@ const deleteGoalEpic: Epic = (actions, { getState }, { goalService }) =>
       const { progress = 0, text, weightGoal, caloricGoal, proteinGrams, carbsGrams, fatGrams } = known ?? {};
       const seen = { progress, ...(known && { text, weightGoal, caloricGoal, proteinGrams, carbsGrams, fatGrams }) };
       return goalService.delete$(id, userID, achieved ? undefined : seen).pipe(
-        mergeMap((): Action[] => [fetchGoals(userID, achieved), getNutritionGoal(), getDailyNutritionData()]),
+        mergeMap((): Action[] => [
+          // The list may fail to load.
+          (achieved ? updateAchievedGoals : updateGoals)(
+            userID,
+            getGoalsFromState(getState(), userID, achieved).filter((goal) => goal.id !== id),
+          ),
+          fetchGoals(userID, achieved),
+          getNutritionGoal(),
+          getDailyNutritionData(),
+        ]),
         answerFailure(() => [showInfo(errorDelete)]),
       );
     }),

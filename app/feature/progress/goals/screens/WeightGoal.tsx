@@ -11,6 +11,7 @@ import { removeClientSummary } from '@/feature/people/clients/actions/clientSumm
 import { closeWeightGoal, resetGoalWeight, saveWeightGoal, updateGoalWeight } from '@/feature/progress/goals/actions';
 import { GoalEditor } from '@/feature/progress/goals/components/GoalEditor';
 import { WeightInput } from '@/feature/progress/goals/components/WeightInput';
+import { getShownWeight } from '@/feature/progress/goals/selectors';
 import { useGoalForm } from '@/feature/progress/goals/useGoalForm';
 import { useLastWeight } from '@/feature/progress/goals/useLastWeight';
 import { alert } from '@/platform/alert/alert';
@@ -37,6 +38,8 @@ export const WeightGoal = () => {
   const goal = useAppSelector(({ goals }) => goals.weightGoal);
   const { id, weightGoal, ...edited } = goal;
   const { summary, inProgress: isLoading } = useAppSelector(({ clientSummary }) => clientSummary);
+  const shown = useAppSelector((state) => getShownWeight(state, userID));
+  const { lastWeight = shown?.value, lastWeightDate = shown?.lastRecordedDate } = summary;
   useLastWeight();
   const { isSaving, save, leave } = useGoalForm({
     route: RouteNames.WeightGoal,
@@ -48,7 +51,7 @@ export const WeightGoal = () => {
   });
 
   // The last one that was measured counts until the user types another.
-  const currentWeight = edited.isWeightTyped ? edited.currentWeight : (summary.lastWeight ?? edited.currentWeight);
+  const currentWeight = edited.isWeightTyped ? edited.currentWeight : (lastWeight ?? edited.currentWeight);
   const showCurrentWeight = id !== null || edited.isWeightTyped || (!currentWeight && !isLoading);
   const inProgress = isSaving || isLoading;
 
@@ -95,9 +98,7 @@ export const WeightGoal = () => {
       ) : (
         <View style={styles.entry}>
           <AnimatedLabel style={styles.text}>
-            {currentWeight
-              ? lastEntry(`${currentWeight}${unitWeight}`, describeDay(summary.lastWeightDate))
-              : weightLoading}
+            {currentWeight ? lastEntry(`${currentWeight}${unitWeight}`, describeDay(lastWeightDate)) : weightLoading}
           </AnimatedLabel>
           {!!currentWeight && (
             <LinkButton

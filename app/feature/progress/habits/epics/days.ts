@@ -10,7 +10,7 @@ import { ERRORS } from '@/core/requests/errorType';
 import { isNotThere, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
-import type { Services } from '@/core/store/state';
+import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { showSummaryHabit } from '@/feature/progress/celebration/actions';
@@ -34,12 +34,28 @@ import {
   STATUS,
 } from '@/feature/progress/habits/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
+import { isItem } from '@/feature/schedule/calendar/days';
 import { readItem } from '@/feature/schedule/calendar/readItem';
 import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
 const showProgress = startWithEndWith<Action>(previewHabitProgress(true), previewHabitProgress(false));
+
+/** A day that was never opened, put together from its row and the list of habits. It can be read without a connection. */
+const findListedDay = (state: RootState, userID: number, id: number): HabitDailyItem | undefined => {
+  const { data } = state.calendar;
+  const day = [...data, ...state.xolThingsTodo.xolThingsTodoData].find(({ items }) =>
+    items.some(isItem(id, CalendarItemType.Habit)),
+  );
+  const row = day?.items.find(isItem(id, CalendarItemType.Habit));
+  if (!day || row?.type !== CalendarItemType.Habit) return undefined;
+  const { title: name = '', detail } = row;
+  const type = detail.type ?? HABIT_TYPES.customHabit;
+  const habit = state.habit.plans.current.habits.find((one) => one.type === type && one.name === name);
+  const status = row.status === STATUS.TRACKED ? STATUS.TRACKED : STATUS.SCHEDULED;
+  return { id, userID, type, name, date: day.date, status, habit };
+};
 
 const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService }) =>
   actions.pipe(
@@ -51,7 +67,12 @@ const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService 
         {
           held: getHabitDailyItem(getState(), dailyItemID),
           store: (item) => [storeHabitByID(dailyItemID, item)],
-          fail: (error) => [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)],
+          fail: (error) => {
+            const isUnread = error === ERRORS.CONNECTION_ERROR && !getHabitDailyItem(getState(), dailyItemID);
+            const listed = isUnread && findListedDay(getState(), userID, Number(dailyItemID));
+            if (listed) return [storeHabitByID(dailyItemID, listed)];
+            return [habitFailed(dailyItemID, error), showInfo(strings.dialogs.errorRetrieve)];
+          },
           progress: previewHabitProgress,
         },
       ),

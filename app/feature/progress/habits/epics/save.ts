@@ -22,7 +22,7 @@ import {
   addMasterHabit,
   addPortionGuides,
   deleteHabit,
-  forgetHabitDays,
+  forgetHabit,
   previewHabitProgress,
   saveCustomHabit,
   saveQuillmoorHabit,
@@ -118,16 +118,14 @@ const saveHabitEpic: Epic = (actions, _store, services) => {
   );
 };
 
-const deleteHabitEpic: Epic = (actions, { getState }, { habitsService, InfoBlock }) =>
+const deleteHabitEpic: Epic = (actions, _store, { habitsService, InfoBlock }) =>
   actions.pipe(
     ofType(deleteHabit),
     mergeMap(({ payload: { habitId, wasKept } }) =>
       habitsService.delete$(habitId, wasKept).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
-          const opened = Object.values(getState().habit.data);
-          const days = opened.flatMap((day) => (day?.habit?.id === habitId ? day.id : []));
-          return [forgetHabitDays(days), refreshCalendar(), updateHabitPlans()];
+          return [forgetHabit(habitId), refreshCalendar(), updateHabitPlans()];
         }),
         catchError(handleServerError(strings.dialogs.errorDelete)),
         startWithEndWith(previewHabitProgress(true), previewHabitProgress(false)),

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/common/group/selectors';
@@ -40,11 +40,14 @@ export const HabitList = () => {
   const userID = useAppSelector(User.getClientContext);
   const permission = useAppSelector((state) => Group.settings(state)?.permission);
   const { inProgressForMaster, masterByIds } = useAppSelector(getCustomHabitState);
-  useEffect(() => {
+  // Before the first frame, so that no list is shown that the business's habits would push down.
+  useLayoutEffect(() => {
     dispatch(getMasterHabitList());
   }, [dispatch]);
 
-  const sections = [...buildMasterSections(masterByIds[userID] ?? []), ...buildLibrarySections(permission)];
+  const shared = masterByIds[userID];
+  const isAwaited = inProgressForMaster && !shared;
+  const sections = isAwaited ? [] : [...buildMasterSections(shared ?? []), ...buildLibrarySections(permission)];
   const open = (type: string) =>
     dispatch(isPortionGuide(type) ? openAddPortionGuides({ type }) : openQuillmoorHabit(type));
   return (

@@ -1,4 +1,4 @@
-import { concat, defer, filter, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { concat, defer, filter, map, mergeMap, type Observable, of } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
@@ -6,7 +6,7 @@ import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { dayChanged } from '@/common/today/actions';
 import { whileInView } from '@/common/user/whileInView';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -38,7 +38,7 @@ const openHealthDataGraphEpic: Epic = (actions, { getState }, { User }) =>
         resetGraph(User.getClientContext(getState()), type),
         setGraphConfig({ type, duration: FIRST_DURATION, ...window }),
         navigateTo(RouteNames.HealthDataGraph),
-        getHealthDataByGraphTypeAndEndDate(type, window.endDate),
+        inPlace(getHealthDataByGraphTypeAndEndDate(type, window.endDate)),
       ];
     }),
   );
@@ -49,7 +49,8 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
     ofType(getHealthDataByGraphTypeAndEndDate),
     // What was entered for one kind may be saved when the graph of another one is open, or none.
     filter(({ payload }) => payload.type === getState().selectedGraph.type),
-    switchMap(({ payload: { type, endDate } }) => {
+    switchLoad(setGraphProgress, (asked) => {
+      const { type, endDate } = asked.payload;
       const state = getState();
       const { addons, dataByDate, duration, since } = state.selectedGraph;
       const userID = services.User.getClientContext(state);
@@ -68,7 +69,7 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
           return addons.isTracked ? show : concat(show, findEarlier());
         }),
         whileInView(actions),
-        inPlaceOf(isHeld, { progress: setGraphProgress, fail: () => [graphLoadFailed()] }),
+        inPlaceOf(asked, isHeld, { progress: setGraphProgress, fail: () => [graphLoadFailed()] }),
       );
       return concat(of(setGraphConfig({ type, duration, ...window })), load);
     }),

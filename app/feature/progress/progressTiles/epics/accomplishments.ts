@@ -56,7 +56,10 @@ const celebrated = [
   showSummaryWorkout,
 ] as const;
 
-/** Whoever goes home from a celebration looks for it there, and nobody for a record that was a typing mistake. */
+/**
+ * Reloads what the client has accomplished, after a celebration and whenever results were saved. Corrected results can take back
+ * a best.
+ */
 export const accomplishedEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(...celebrated, postSave, updateWorkout),

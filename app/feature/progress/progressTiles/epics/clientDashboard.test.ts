@@ -23,6 +23,8 @@ import * as dashboard from '@/feature/progress/progressTiles/actions';
 import { clientDashboardEpics } from '@/feature/progress/progressTiles/epics/clientDashboard';
 import { clientDashboardReducer } from '@/feature/progress/progressTiles/reducer';
 import { getShownTiles } from '@/feature/progress/progressTiles/selectors';
+import { postSave } from '@/feature/training/cardio/actions';
+import { updateWorkout } from '@/feature/training/workoutTracker/actions';
 
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
@@ -267,12 +269,24 @@ describe('the accomplishments', () => {
 
   test('tell what has just been celebrated, and after a short while what was done with another device', async () => {
     const accomplishments = [record(4, 1)];
-    const answers: Answers = { getList: () => ({ data: { accomplishments } }), getBodystats: () => weight(160) };
+    const answers: Answers = {
+      getList: ({ start: from }) => ({ data: { accomplishments: from ? [] : accomplishments } }),
+      getBodystats: () => weight(160),
+    };
     const { send, sent, slice } = start(answers);
     await send(dashboard.dashboardStoreTilesConfiguration(tiles('caloricIntake')), dashboard.getMyAccomplishments());
     accomplishments.unshift(record(5, 2));
     await send(showSummaryWorkout());
     expect(slice().accomplishments.allIds).toEqual([5, 4]);
+
+    // The best was a typing mistake, and the results have been corrected.
+    for (const saved of [updateWorkout(7, 7), postSave(7)]) {
+      const mistake = accomplishments.shift();
+      await send(saved);
+      expect(slice().accomplishments.allIds).toEqual([4]);
+      accomplishments.unshift(mistake ?? record(5, 2));
+      await send(showSummaryWorkout());
+    }
 
     accomplishments.unshift(record(6, 3));
     sent();

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { colorTable } from '@/common/theme/colorTable';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -45,7 +46,8 @@ export const GraphBlock = ({ type, entries, graphData, additionalGraphData, sett
   const { isTracked } = addons;
   const isSleep = type === HEALTH_DATA_TYPE.sleep;
 
-  const show = (day: string) => dispatch(getHealthDataByGraphTypeAndEndDate(type, day));
+  const show = (day: string) => dispatch(inPlace(getHealthDataByGraphTypeAndEndDate(type, day)));
+  const retry = () => dispatch(getHealthDataByGraphTypeAndEndDate(type, endDate));
   const step = (window: { endDate: string }, event: string) => {
     show(window.endDate);
     dispatch(qlUsageThrowEvent(event, { type }));
@@ -76,7 +78,7 @@ export const GraphBlock = ({ type, entries, graphData, additionalGraphData, sett
       {isSleep && <ListSectionTitle text={totalSleepHours} />}
       <View style={styles.chart}>
         {hasFailed ? (
-          <NullScreen onRetry={() => show(endDate)} size={NullScreen.Size.Medium} type={NullScreen.Type.Connection} />
+          <NullScreen onRetry={retry} size={NullScreen.Size.Medium} type={NullScreen.Type.Connection} />
         ) : (
           <HealthGraphView
             graphData={graphData}
