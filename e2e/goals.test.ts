@@ -250,6 +250,8 @@ test('a meal plan that was made for the goal holds its calories and macros', () 
     await press(page, 'Protein');
     assert.ok(await button(page, 'Apply').isDisabled());
     await page.goBack();
+    // A second step back that begins before the browser has noted the first one leads to the same place.
+    await button(page, 'Apply').waitFor({ state: 'detached' });
     await page.goBack();
 
     // Set again, it is the plan's.
