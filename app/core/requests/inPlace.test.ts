@@ -11,26 +11,46 @@ const unanswered = Object.assign(new Error('Network Error'), { isAxiosError: tru
 const answer = (status: number) => Object.assign(new Error(), { isAxiosError: true, response: { status, data: {} } });
 const all = [progress(true), showInfo('Error'), failed(), progress(false)];
 
+const ask = createAction('ASK');
+const silent = [progress(false)];
+
 test.each([
-  { what: 'nothing without an answer', held: undefined, failure: unanswered, follows: all },
-  { what: 'nothing after a refusal', held: undefined, failure: answer(404), follows: all },
-  { what: 'something without an answer', held: {}, failure: unanswered, follows: [progress(false)] },
-  { what: 'something after a fault of the server’s', held: {}, failure: answer(500), follows: [progress(false)] },
+  { what: 'a silent load without data', asked: inPlace(ask()), held: undefined, failure: unanswered, follows: all },
+  { what: 'a silent load without a response', asked: inPlace(ask()), held: {}, failure: unanswered, follows: silent },
   {
-    what: 'something that the server says is gone',
+    what: 'a silent load after a server error',
+    asked: inPlace(ask()),
+    held: {},
+    failure: answer(500),
+    follows: silent,
+  },
+  {
+    what: 'a silent load with too many requests',
+    asked: inPlace(ask()),
+    held: {},
+    failure: answer(429),
+    follows: silent,
+  },
+  {
+    what: 'a silent load of a deleted item',
+    asked: inPlace(ask()),
     held: {},
     failure: answer(404),
     follows: [progress(false), failed()],
   },
-])('of $what only that is seen which takes nothing away', ({ held, failure, follows }) => {
+  { what: 'a load after a change', asked: ask(), held: {}, failure: unanswered, follows: all },
+])('$what reports only what its user must know', ({ asked, held, failure, follows }) => {
   const load = (result$: Observable<Action>) => {
     const seen: unknown[] = [];
     const loud = { progress, fail: () => [showInfo('Error'), failed()] };
-    result$.pipe(inPlaceOf(held, loud)).subscribe((next) => seen.push(next));
+    result$.pipe(inPlaceOf(asked, held, loud)).subscribe((next) => seen.push(next));
     return seen;
   };
   expect(load(throwError(() => failure))).toEqual(follows);
-  expect(load(of(stored()))).toEqual(held ? [progress(false), stored()] : [progress(true), stored(), progress(false)]);
+  const isSilent = follows !== all;
+  expect(load(of(stored()))).toEqual(
+    isSilent ? [progress(false), stored()] : [progress(true), stored(), progress(false)],
+  );
 });
 
 test('whoever has read on meanwhile keeps the later pages of a list, and reads nothing twice', () => {

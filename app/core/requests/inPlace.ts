@@ -2,7 +2,7 @@ import isEqual from 'fast-deep-equal';
 import { defer, filter, type Observable, switchMap, tap } from 'rxjs';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 
 /*
@@ -52,7 +52,7 @@ export function inPlaceOf(...given: [Action, unknown, Loud] | [unknown, Loud]) {
     if (!held) return load$.pipe(answerFailure(fail), startWithEndWith(progress?.(true), progress?.(false)));
     const fade = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
     return load$.pipe(
-      answerFailure((failure) => (isRefusal(failure) ? fade(failure) : [])),
+      answerFailure((failure) => (isFinalRefusal(failure) ? fade(failure) : [])),
       // The loader may still stand there for another item, whose load this one has ended.
       startWithEndWith(progress?.(false)),
     );

@@ -11,6 +11,12 @@ export const isRefusal = (failure: unknown) => {
   return response !== undefined && status < 500 && status !== TIMED_OUT;
 };
 
+const TOO_MANY_REQUESTS = 429;
+
+/** True if the server refused, and would refuse the same request again. After "too many requests" it may accept it later. */
+export const isFinalRefusal = (failure: unknown) =>
+  isRefusal(failure) && (failure as RequestFailure).response?.status !== TOO_MANY_REQUESTS;
+
 /**
  * Says of the failure of what has left that it may be done all the same, unless the server has answered. With an error of its own
  * that tells of a failure, too, though it is looked for before it is sent again.

@@ -19,8 +19,7 @@ import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { saveConnectivityState } from '@/core/connectivity/actions';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { traceFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
-import type { RequestFailure } from '@/core/server/types';
+import { isFinalRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import {
@@ -83,12 +82,6 @@ const deliver = ({ type, params }: HealthQueueData, services: Services): Observa
 
 /** Milliseconds until a server that has failed is tried again. */
 const PAUSE = 30_000;
-
-const TOO_MANY = 429;
-
-/** The server hasn't decided yet. Anything else would fail the same way each time, and keep the others waiting for ever. */
-const isWorthAnotherTry = (failure: unknown) =>
-  !isRefusal(failure) || (failure as RequestFailure).response?.status === TOO_MANY;
 
 /** How often the server may break down over an item while it takes others. */
 const PATIENCE = 3;
@@ -156,7 +149,8 @@ const sendEpic: Epic = (actions, store, services) => {
         }),
         catchError((failure) => {
           traceFailure(failure);
-          const isUndecided = isWorthAnotherTry(failure);
+          // A final refusal would repeat each time, and keep the other items waiting for ever.
+          const isUndecided = !isFinalRefusal(failure);
           if (isUndecided && !isHopeless(item.id)) {
             setAside.add(nameOf(item.data));
             showArrived();

@@ -2,7 +2,7 @@ import { defer, firstValueFrom } from 'rxjs';
 import type { UserService } from '@/common/user/service';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { traceFailure } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import { secrets } from '@/platform/secrets/secrets';
 
@@ -10,10 +10,8 @@ type SignOut = Parameters<UserService['logout$']>[0];
 
 const ENTRY = 'signOuts';
 
-const TOO_MANY_REQUESTS = 429;
 /** The page of a network that wants a sign-in of its own is no answer. */
-const isFinal = (failure: RequestFailure) =>
-  isRefusal(failure) && typeof failure.response?.data === 'object' && failure.response.status !== TOO_MANY_REQUESTS;
+const isFinal = (failure: RequestFailure) => isFinalRefusal(failure) && typeof failure.response?.data === 'object';
 
 /**
  * Tells the server who has signed out. Until it has heard, it takes the phone for theirs and sends their messages there. So
