@@ -307,6 +307,53 @@ test('on a full device what can be fetched again makes room for what cannot, wha
   persistence.update = { notPersisted: true };
 });
 
+test('a copy that doesn’t fit is tried again only after it has changed, and reported once', async () => {
+  persistence.meals = { isCopy: true };
+  const { store, persistor } = await restart();
+  const write = storage.set;
+  const set = jest.spyOn(storage, 'set').mockImplementation(async (name, text) => {
+    if (name === 'persist:meals') throw new Error('full');
+    return write(name, text);
+  });
+  const tries = () => set.mock.calls.filter(([name]) => name === 'persist:meals').length;
+  store.dispatch(setFilter({ tags: ['vegan'] }));
+  for (const item of ['photo', 'video', 'note']) {
+    store.dispatch(enqueue(item));
+    expect(await persistor.flush()).toBe(true);
+  }
+  expect(tries()).toBe(1);
+  store.dispatch(setFilter({ tags: ['salmon'] }));
+  await persistor.flush();
+  expect(tries()).toBe(2);
+  expect(crashLogger.recordError).toHaveBeenCalledTimes(1);
+  delete persistence.meals;
+});
+
+test('a broken key store costs no more than one set of copies, and results still get their room', async () => {
+  persistence.meals = { isCopy: true };
+  const { store, persistor } = await restart();
+  const seal = jest.spyOn(secrets, 'set').mockRejectedValue(new Error('no key'));
+  const visit = async (food: string) => {
+    store.dispatch(setFilter({ tags: [food] }));
+    await persistor.flush();
+    return 'persist:meals' in (await entries());
+  };
+  store.dispatch(signIn({ userid: 7, token }));
+  await visit('vegan');
+  expect([await visit('salmon'), await visit('tofu')]).toEqual([true, true]);
+
+  jest.spyOn(storage, 'set').mockImplementation(async (name, text) => {
+    if (name === 'persist:queue' && 'persist:meals' in (await entries())) throw new Error('full');
+    return AsyncStorage.setItem(name, text);
+  });
+  store.dispatch(enqueue('photo'));
+  await persistor.flush();
+  expect(await entries()).toHaveProperty('persist:queue');
+  seal.mockRestore();
+  expect(await persistor.flush()).toBe(true);
+  delete persistence.meals;
+});
+
 test('the token is kept apart from plain storage, and what is there is not written again', async () => {
   const { store } = await restart();
   store.dispatch(signIn({ userid: 7, token, passing: 'a1' }));

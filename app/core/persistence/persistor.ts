@@ -73,6 +73,8 @@ export const createPersistor = (
   let phase: 'restoring' | 'saving' | 'stopped' = 'restoring';
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isTidy = false;
+  /** True if the secrets alone couldn't be stored, even after the copies were removed. */
+  let isKeyStoreBroken = false;
 
   /** The legacy entry stays as long as a slice may still need it. It holds a token in plain text. */
   const tidy = async () => {
@@ -88,15 +90,19 @@ export const createPersistor = (
     if (phase !== 'saving') return false;
     const save = async (some: SliceEntry[]) => (await Promise.all(some.map((entry) => entry.save()))).every(Boolean);
     const own = restored.filter((entry) => !isCopy(entry));
+    const areOthersStored = () => save(own.filter(({ key }) => key !== home));
     const savingCopies = save(restored.filter(isCopy));
     let isStored = await save(own);
     // The device may be full, and what was typed is nowhere else. What the first screen shows goes last, and nothing for a moment's
     // failure.
     for (const spare of [[], copies.filter(isLate), copies]) {
       if (isStored || phase !== 'saving') break;
+      // More room doesn't mend a key store, and without the copies nothing can be read offline.
+      if (isKeyStoreBroken && (await areOthersStored())) break;
       await makeRoom(spare).catch(crashLogger.recordError);
       isStored = await save(own);
     }
+    isKeyStoreBroken = !isStored && (await areOthersStored());
     await tidy().catch(crashLogger.recordError);
     await savingCopies;
     return isStored;

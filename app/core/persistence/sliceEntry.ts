@@ -34,6 +34,8 @@ export class SliceEntry {
   /** What of it lies there: from one save to the next, and over a start, most branches stay the same. */
   private branches = new Map<string, Branch>();
   whose: Whose = {};
+  /** The slice whose write failed last, and nothing after a successful write. */
+  private failed?: StoredSlice;
   private writing = Promise.resolve(true);
   private readonly name: string;
   private readonly secrets?: SecretEntry;
@@ -129,15 +131,24 @@ export class SliceEntry {
     return this.getSlice() === this.saved && !isSeenElsewhere;
   }
 
-  /** Writes what has changed, and tells whether all is stored. What failed is tried again at the next call. */
+  /**
+   * Writes what has changed, and tells whether all is stored. What failed is tried again at the next call, but a copy of the
+   * server's data only after it has changed: on a full device each call would fail. Reports the first of several failures.
+   */
   save(): Promise<boolean> {
-    if (!this.isSaved()) {
+    const slice = this.getSlice();
+    const isHopeless = this.persistence.isCopy && slice === this.failed;
+    if (!this.isSaved() && !isHopeless) {
       this.writing = this.writing
         .then(() => this.write())
         .then(
-          () => true,
+          () => {
+            this.failed = undefined;
+            return true;
+          },
           (error) => {
-            note(`Storage fail to save slice: ${this.key}`)(error);
+            if (!this.failed) note(`Storage fail to save slice: ${this.key}`)(error);
+            this.failed = slice;
             return false;
           },
         );
