@@ -19,6 +19,7 @@ import {
   untilHome,
 } from './journey';
 import { fingerOf, glide, middleOf } from './pointers';
+import { replaceFirst } from './todaysWorkout';
 
 after(closeBrowser);
 
@@ -142,6 +143,27 @@ mainWay(
       { hasWatch: true },
     ),
 );
+
+test('an interval workout that is started before the response arrives runs with the trainer’s new exercises', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { id, names } = planToday(it);
+    await openToday(it);
+    await control(page, 'Close').click();
+
+    const name = replaceFirst(it, id);
+    let answer = () => {};
+    sandbox.faults.hold[dailyWorkoutPaths.get] = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await press(page, NAME);
+    await press(page, 'START NOW');
+    await shows(page, 'GET READY', names[0]);
+    answer();
+    await control(page, 'Pause').waitFor();
+    await shows(page, name);
+    assert.equal(await text(page, names[0]).count(), 0);
+  }));
 
 test('a run that the app’s end interrupts waits in a pause, and can be ended there to write its results down', () =>
   journey(async (it) => {

@@ -26,3 +26,18 @@ export const planToday = ({ sandbox: { business } }: Journey, creator = TARA) =>
   business.plans[CLARA] = plan.filter((item) => item.date !== today || !item.type.startsWith('workout'));
   return Object.assign(next, { date: today, createdBy: { id: creator } });
 };
+
+/** Has a trainer replace the first exercise of one of Clara's workouts, and returns the new one's name. */
+export const replaceFirst = ({ sandbox: { business } }: Journey, id: number) => {
+  const item = planOf(business, CLARA).find((one) => one.id === id && one.type.startsWith('workout'));
+  assert.ok(item);
+  const day = dayOf(business, CLARA, item);
+  const [first, ...others] = day.exercises ?? [];
+  const names = day.exercises?.map(({ def }) => def.name);
+  const next = [...business.exercises.values()].find(
+    ({ name, recordType }) => recordType === first.def.recordType && !names?.includes(name),
+  );
+  assert.ok(next);
+  day.exercises = [{ ...first, def: { ...first.def, ...next } }, ...others];
+  return next.name;
+};

@@ -5,6 +5,7 @@ import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { people } from '@/common/testing/people';
+import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { getDailyWorkout, openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 import { dailyWorkoutPaths } from '@/feature/training/workoutTracker/paths';
@@ -27,7 +28,7 @@ import {
   untilQuiet,
   untilStored,
 } from './journey';
-import { planToday } from './todaysWorkout';
+import { planToday, replaceFirst } from './todaysWorkout';
 
 after(closeBrowser);
 
@@ -307,6 +308,60 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     await shows(page, 'No access');
     await label(page, 'Close').click();
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
+  }));
+
+/** Makes the responses of these paths wait. Returns the function that lets them go on. */
+const hold = ({ sandbox: { faults } }: Journey, ...paths: string[]) => {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  for (const path of paths) faults.hold[path] = held;
+  return () => {
+    for (const path of paths) delete faults.hold[path];
+    release();
+  };
+};
+
+test('a workout starts with the trainer’s new exercises, and a saved one isn’t offered again when no response arrives', () =>
+  journey(async (it) => {
+    const { page, sandbox } = it;
+    const { faults } = sandbox;
+    const { id, title = '' } = planToday(it);
+    await enter(it);
+    await openToday(page, title);
+    await label(page, 'Close').click();
+
+    const name = replaceFirst(it, id);
+    const answerRead = hold(it, dailyWorkoutPaths.get);
+    await start(page, title);
+    assert.equal(await label(page, `Options of ${name}`).count(), 0);
+    answerRead();
+    await label(page, `Options of ${name}`).waitFor();
+
+    await field(page, 0).fill('8');
+    await putKeyboardAway(page);
+    await press(page, 'Save');
+    await shows(page, 'How hard was your workout?');
+    const answerSave = hold(it, dailyWorkoutPaths.set);
+    const isSent = page.waitForRequest((request) => request.url().endsWith(dailyWorkoutPaths.set));
+    await press(page, 'Done');
+    await isSent;
+    const lost = [dailyWorkoutPaths.get, calendarPaths.getList];
+    for (const path of lost) faults.refuse[path] = { status: 504 };
+    answerSave();
+    await text(page, 'Share').waitFor();
+    await label(page, 'Close').click();
+    await shows(page, 'No connection');
+    await label(page, 'Close').click();
+    // The calendar's row still has the id from before the save.
+    await press(page, title);
+    await shows(page, 'No connection');
+    assert.equal(await text(page, 'START NOW').count(), 0);
+    for (const path of lost) delete faults.refuse[path];
+    await press(page, 'TRY AGAIN');
+    await shows(page, 'Completed', name);
+    assert.equal(saves(it).length, 1);
   }));
 
 test('the next user of the phone finds no timer and no alarm of the last one', () =>

@@ -20,7 +20,7 @@ export const openCardio = createAction(
   (id: number | string, date?: string | null, clientID?: number) => ({ payload: { id, date, clientID } }),
 );
 export const closeCardio = createAction('CLOSE_CARDIO');
-/** Reads an activity anew. After a change, `userID` names the client for whom it was made, who may not be in view any more. */
+/** Loads an activity. After a change, `userID` is its client: by then another one may be selected, and nothing is loaded. */
 export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string, userID?: number) => ({
   payload: { id, userID },
 }));

@@ -1,11 +1,13 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
+import { unitsChanged } from '@/common/units/actions';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 import * as Cardio from '@/common/workouts/cardioDistances';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -47,6 +49,9 @@ const start = (answers: Record<string, Answer | ((id: number) => Answer)> = {}, 
     currentScreenName: () => 'CardioInputsData',
     currentScreenParams: () => ({ id: '3' }),
     getSnapshot: () => ({ routes }),
+    isScreenInRoutes: (name: string) => () => name === 'Cardio',
+    mainTabsFocusedName: () => 'Calendar',
+    screenParams: () => () => ({ id: '3' }),
   };
   const services = servicesWith({
     AppleWatchModule,
@@ -193,18 +198,29 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
 
 test('whoever is doing an activity isn’t called away when it turns out to be deleted, unless it was done before', async () => {
   const gone = { get: { data: { code: 404 } } };
-  expect(await start(gone).send(actions.updateCardio(3))).not.toContain('ERROR_ITEM_NOT_FOUND');
-  const seen = await start(gone, { ...entry, status: 'tracked' }).send(actions.updateCardio(3));
+  const open = inPlace(actions.updateCardio(3));
+  expect(await start(gone).send(open)).not.toContain('ERROR_ITEM_NOT_FOUND');
+  const seen = await start(gone, { ...entry, status: 'tracked' }).send(open);
   expect(seen).toContain('ERROR_ITEM_NOT_FOUND');
 });
 
 test('an activity stays without an answer, but not as it was before a change', async () => {
   const answers: Record<string, Answer> = { get: { status: 504 } };
   const app = start(answers);
-  await app.send(actions.updateCardio(3));
+  await app.send(inPlace(actions.updateCardio(3)));
   expect(app.cardio()).toMatchObject({ cardioById: { 3: entry }, error: null });
   await app.send(actions.updateCardio(3, 11));
   expect(app.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
+});
+
+test('after a change of units no results are shown in the old one, and an activity that is under way stays', async () => {
+  const planned = start({ get: { status: 504 } });
+  await planned.send(unitsChanged());
+  expect(planned.cardio()).toMatchObject({ cardioById: { 3: entry }, error: null });
+
+  const done = start({ get: { status: 504 } }, { ...entry, status: 'tracked', distance: 5 });
+  await done.send(unitsChanged());
+  expect(done.cardio()).toMatchObject({ cardioById: {}, error: 'CONNECTION_ERROR' });
 });
 
 test('who changes the status of a deleted activity isn’t offered it any longer, and a form keeps what was typed', async () => {

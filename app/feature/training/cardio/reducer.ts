@@ -1,3 +1,5 @@
+import { unitsChanged } from '@/common/units/actions';
+import { workoutStatus } from '@/common/workouts/types';
 import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
@@ -61,6 +63,12 @@ export const cardioReducer = createReducer(initialState, (on) => {
     })
     .addCase(toggleSummary, (state, { payload }) => {
       state.showSummary = payload;
+    })
+    // Removes results in the old unit, so that they are loaded again. A planned activity has none, and may be under way.
+    .addCase(unitsChanged, ({ cardioById }) => {
+      for (const { id, status } of Object.values(cardioById)) {
+        if (status !== workoutStatus.scheduled) delete cardioById[id];
+      }
     })
     .addCase(saveSessionUser, () => initialState);
 });

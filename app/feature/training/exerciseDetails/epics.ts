@@ -5,7 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { whileInView } from '@/common/user/whileInView';
 import { catchFailure } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -31,7 +31,7 @@ const open: Epic = (actions, { getState }, { QlUsage, RouteNames, User }) =>
         clientID: User.getClientContext(getState()),
         transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL },
       }),
-      updateExerciseDetails(id),
+      inPlace(updateExerciseDetails(id)),
       qlUsageThrowEvent(qlUsageEvent),
     ]),
   );
@@ -40,7 +40,8 @@ const open: Epic = (actions, { getState }, { QlUsage, RouteNames, User }) =>
 const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
   actions.pipe(
     ofType(updateExerciseDetails),
-    switchMap(({ payload: { id } }) => {
+    switchMap((asked) => {
+      const { id } = asked.payload;
       const userID = User.getClientContext(getState());
       const known = findRecent(getState().exerciseDetails.recent, recentKey(userID, id));
       // What stands there may be of another client, also of the same exercise.
@@ -55,7 +56,7 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
         ),
         takeUntil(left(actions)),
         whileInView(actions),
-        inPlaceOf(known, { progress: exerciseDetailsProgress, fail: () => [noDetails] }),
+        inPlaceOf(asked, known, { progress: exerciseDetailsProgress, fail: () => [noDetails] }),
       );
       return concat(of(show), load);
     }),

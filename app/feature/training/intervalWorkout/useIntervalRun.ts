@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import isEqual from 'fast-deep-equal';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import { closeScreen } from '@/common/navigation/actions';
 import type { ScreenParams } from '@/common/navigation/types';
@@ -16,7 +17,8 @@ import type { RootState } from '@/core/store/state';
 import { storeWorkoutToHK } from '@/feature/progress/healthSync/actions';
 import { finishIntervalWorkout } from '@/feature/training/intervalWorkout/actions';
 import { IntervalRun } from '@/feature/training/intervalWorkout/run/IntervalRun';
-import type { AfterRun } from '@/feature/training/intervalWorkout/types';
+import { buildRunItems } from '@/feature/training/intervalWorkout/run/runItems';
+import type { AfterRun, IntervalWorkflowState, RunItem } from '@/feature/training/intervalWorkout/types';
 import {
   clearWorkoutWorkflow,
   discardDailyWorkoutFromWOD,
@@ -27,6 +29,9 @@ import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
 
+/** What a run's items ask for, without the addresses of their videos: those differ in each response. */
+const tasksOf = (items: readonly RunItem[]) => items.map(({ key, startsAt, def }) => [key, startsAt, def?.target]);
+
 /** The run that a screen shows, and the ways out of it. It lives as long as the screen, and what is kept of it longer. */
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
   const { dispatch, getState } = useStore<RootState>();
@@ -36,17 +41,22 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
   useWorkflowRoute(`intervalWorkout_route_${id}`);
 
   const hasLeft = useRef(false);
-  const [run] = useState(
-    () =>
-      new IntervalRun({
-        workout,
-        startOver,
-        voice: User.mediaSexPreference(getState()) ?? 'female',
-        kept: workflowStateSelectors.state(getState(), key),
-        keep: (state) => hasLeft.current || dispatch(updateWorkflowState(state, key)),
-        onWatchConnected: () => dispatch(setAppleWatchConnected(id, true)),
-      }),
-  );
+  const createRun = (kept?: IntervalWorkflowState) =>
+    new IntervalRun({
+      workout,
+      startOver,
+      voice: User.mediaSexPreference(getState()) ?? 'female',
+      kept,
+      keep: (state) => hasLeft.current || dispatch(updateWorkflowState(state, key)),
+      onWatchConnected: () => dispatch(setAppleWatchConnected(id, true)),
+    });
+  const [run, setRun] = useState(() => createRun(workflowStateSelectors.state(getState(), key)));
+  // A response during the countdown can bring exercises that the trainer has replaced.
+  const followWorkout = useEffectEvent(({ exercises }: DailyWorkout) => {
+    const isOutdated = !isEqual(tasksOf(run.items), tasksOf(buildRunItems({ exercises })));
+    if (isOutdated && run.getState().timerStatus === 'prepare') setRun(createRun());
+  });
+  useEffect(() => followWorkout(workout), [workout]);
   useEffect(() => {
     run.downloadVoices();
     return () => run.dispose();

@@ -6,10 +6,8 @@ import type { PlannedDays, WorkoutToStart } from '@/feature/training/workoutDef/
 
 // Definitions
 
-/** What is held can be read while it is on its way, and when no answer comes, unless it is known to be outdated. */
-export const getWorkoutDef = createAction<{ id: number; planId: number | null; isOutdated?: boolean }>(
-  'GET_WORKOUT_DEF',
-);
+/** Loads a workout's definition. A screen that opens asks for it with `inPlace`, so that the stored one can be read meanwhile. */
+export const getWorkoutDef = createAction<{ id: number; planId: number | null }>('GET_WORKOUT_DEF');
 export const fetchDefDataSuccess = createAction(
   'FETCH_DEF_DATA_SUCCESS',
   (data: { workoutDef: WorkoutDef[] }, id: number, planId: number | null = null) => ({ payload: { data, id, planId } }),

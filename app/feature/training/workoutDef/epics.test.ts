@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { loadAnew } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -117,9 +118,9 @@ test('a definition that the phone holds can be read without an answer, unless it
   const app = start({ 'workoutDef/get': () => answers.shift() ?? { status: 504 } });
   await app.send(get);
   const fromElsewhere = actions.getWorkoutDef({ id: 7, planId: null });
-  expect(await app.send(fromElsewhere)).toEqual([get.type]);
+  expect(await app.send(inPlace(fromElsewhere))).toEqual([get.type]);
   expect(app.state().workoutDef).toMatchObject({ error: {}, data: { 7: { planId: null } } });
-  await app.send(actions.getWorkoutDef({ id: 7, planId: 3, isOutdated: true }));
+  await app.send(get);
   expect(app.state().workoutDef.error).toEqual({ 7: 'CONNECTION_ERROR' });
 });
 

@@ -42,8 +42,8 @@ type WorkoutToOpen = {
 /** Opens a workout that is planned for a day, or was done on it. */
 export const openDailyWorkout = createAction<WorkoutToOpen>('OPEN_DAILY_WORKOUT');
 /**
- * Fetches a day's workout anew. What is held can be read and begun while it is on its way, and when no answer comes. Without a
- * word on the message that it was opened from, that stays as it was.
+ * Loads a day's workout. A screen that opens asks for it with `inPlace`, so that the stored one can be read and begun meanwhile.
+ * Without a `messageID` the workout keeps the message that it was opened from.
  */
 export const getDailyWorkout = createAction('GET_DAILY_WORKOUT', (id: number, messageID?: number | null) => ({
   payload: { id, messageID },

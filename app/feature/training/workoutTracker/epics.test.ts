@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { people, stateOf } from '@/common/testing/people';
+import { unitsChanged } from '@/common/units/actions';
 import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
@@ -42,7 +43,7 @@ const workout: DailyWorkout = {
 };
 const done: DailyWorkout = { ...workout, status: 'tracked' };
 
-const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
+const start = (answers: Answers = {}, slices: Partial<RootState> = {}, isOpen = false) => {
   jest.mocked(network.isConnected).mockReturnValue(true);
   const pathOf = (url: string) => url.split('/').slice(-2).join('/');
   const known: Answers = { 'dailyWorkout/get': () => ({ data: { dailyWorkouts: [done] } }), ...answers };
@@ -62,7 +63,8 @@ const start = (answers: Answers = {}, slices: Partial<RootState> = {}) => {
         currentScreenKey: () => tracker.key,
         getSnapshot,
         mainTabsFocusedName: () => 'Calendar',
-        isScreenInRoutes: () => () => false,
+        isScreenInRoutes: (name: string) => () => isOpen && name === tracker.name,
+        screenParams: () => () => tracker.params,
       },
     } as any,
     RPE,
@@ -413,7 +415,7 @@ test.each<[string, Answer, object]>([
   const answers = [{ data: { dailyWorkouts: [workout] } }, answer];
   const app = start({ 'dailyWorkout/get': () => answers.shift()! });
   expect(await app.send(actions.getDailyWorkout(5))).toContain('SHOW_ACTIVITY_INDICATOR');
-  expect(await app.send(actions.getDailyWorkout(5))).not.toContain('SHOW_ACTIVITY_INDICATOR');
+  expect(await app.send(inPlace(actions.getDailyWorkout(5)))).not.toContain('SHOW_ACTIVITY_INDICATOR');
   expect(app.slice()).toMatchObject({ data: { byId: { 5: [workout] } } });
   expect(app.slice().error).toEqual(error);
 });
@@ -425,12 +427,81 @@ test('whoever is writing down results isn’t called away by the return to the a
     'dailyWorkout/get': () => answers.shift() ?? { data: { code: 404 } },
   });
   await app.send(actions.getDailyWorkout(5), actions.startEdit(5, [workout]));
-  for (const read of [inPlace(actions.getDailyWorkout(5)), actions.getDailyWorkout(5, null)]) {
+  for (const read of [actions.getDailyWorkout(5), actions.getDailyWorkout(5, null)].map(inPlace)) {
     expect(await app.send(read)).toEqual(['GET_DAILY_WORKOUT']);
     expect(app.slice().edit[5]).toBeDefined();
   }
   await app.send(actions.workoutEndEdit(5));
   expect(await app.send(inPlace(actions.getDailyWorkout(5)))).toContain('ERROR_ITEM_NOT_FOUND');
+});
+
+test.each<[string, Action[], string, string | undefined]>([
+  ['follows the trainer’s new exercises', [], 'Row', undefined],
+  ['keeps its exercises once something is entered', [actions.assignEditStat(5, 0, 0, 'reps', '8')], 'Bench press', '8'],
+  [
+    'keeps them once its user changes the training phase, too',
+    [actions.setPlanChanging(5, true)],
+    'Bench press',
+    undefined,
+  ],
+])('a workout that is started before the response arrives %s', async (_, entered, name, reps) => {
+  const latest = { ...workout, exercises: [{ ...bench, def: { ...bench.def, id: 72, name: 'Row' } }] };
+  const response = later<Answer>();
+  const app = start({ 'dailyWorkout/get': () => response.promise });
+  await app.send(
+    actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [workout] }, 5),
+    inPlace(actions.getDailyWorkout(5)),
+    actions.startEdit(5, [workout]),
+    ...entered,
+  );
+  response.give({ data: { dailyWorkouts: [latest] } });
+  await app.send();
+  const [entry] = app.slice().edit[5].editable[0].exercises ?? [];
+  expect([entry.def.name, entry.stats?.[0].reps]).toEqual([name, reps]);
+});
+
+test('a saved workout whose results can’t be loaded says so, also under the id that it had before', async () => {
+  let isSaved = false;
+  const app = start({
+    'dailyWorkout/get': () => (isSaved ? { status: 504 } : { data: { dailyWorkouts: [workout] } }),
+    'dailyWorkout/set': () => {
+      isSaved = true;
+      return { data: { dailyWorkoutIDs: [9] } };
+    },
+  });
+  const held = actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [workout] }, 5);
+  await app.send(held, actions.startEdit(5, [workout]), save(done));
+  while (app.slice().progress[5]) await app.send();
+  expect(app.slice()).toMatchObject({ edit: {}, error: { 5: 'CONNECTION_ERROR', 9: 'CONNECTION_ERROR' } });
+});
+
+test('a workout that is done a second time on a day never replaces the results of the first', async () => {
+  const first = { id: 4, type: 'workoutRegular', status: 'tracked', detail: { workoutID: 7 } };
+  const app = start({
+    ...saved({ dailyWorkoutIDs: [9] }),
+    'calendar/getList': () => ({ data: calendarWith(first) }),
+    // The trainer has deleted the second one.
+    'dailyWorkout/get': ({ ids: [id] }) => ({ data: id === 4 ? { dailyWorkouts: [{ ...done, id }] } : { code: 404 } }),
+  });
+  const second: DailyWorkout = {
+    ...workout,
+    fromProgram: false,
+    exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }],
+  };
+  await app.send(actions.startEdit(5, [workout]), rate(second));
+  expect(app.sentTo('dailyWorkout/set')).toMatchObject([
+    { dailyWorkouts: [{ id: 0, workoutID: 7, status: 'tracked' }] },
+  ]);
+});
+
+test('after a change of units an open workout’s results are loaded again', async () => {
+  const results = (weight: number) => ({ ...done, exercises: [{ ...bench, stats: [{ setID: 1, weight }] }] });
+  const answers: Answer[] = [{ status: 504 }, { data: { dailyWorkouts: [results(45)] } }];
+  const app = start({ 'dailyWorkout/get': () => answers.shift()! }, {}, true);
+  await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [results(100)] }, 5), unitsChanged());
+  expect(app.slice()).toMatchObject({ data: { byId: {} }, error: { 5: 'CONNECTION_ERROR' } });
+  await app.send(unitsChanged());
+  expect(app.slice()).toMatchObject({ data: { byId: { 5: [results(45)] } }, error: {} });
 });
 
 test('exercises that the server says little or something new of keep no workout away', async () => {

@@ -2,6 +2,7 @@ import { mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { getWorkoutDef } from '@/feature/training/workoutDef/actions';
 import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
@@ -19,7 +20,7 @@ const openWorkoutDefEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openWorkoutDef),
     mergeMap(({ payload: { id, mode, planId, messageID, qlUsageInfo, userProgramID, from } }) => [
-      getWorkoutDef({ id, planId }),
+      inPlace(getWorkoutDef({ id, planId })),
       navigateTo(RouteNames.WorkoutDef, {
         workoutId: id,
         planId,

@@ -15,5 +15,6 @@ export const getSeen = (state: RootState, id: number, userID: number): SeenWorko
   const [opened] = state.workout.data.byId[id] ?? [];
   const { workoutID = 0 } = row?.detail ?? opened ?? {};
   const { status = workoutStatus.tracked } = seenOf(state, item, opened);
-  return { id, userID, workoutID, date: day?.date ?? opened?.date ?? '', status };
+  const { fromProgram } = row ?? opened ?? {};
+  return { id, userID, workoutID, date: day?.date ?? opened?.date ?? '', fromProgram, status };
 };

@@ -130,10 +130,10 @@ export const workoutReducer = createReducer(initialState, (on) => {
   on.addCase(storeDailyWorkoutError, (state, { payload: { error, id } }) => {
     state.error[id] = error;
   });
-  // What was written down would be read in another unit.
-  on.addCase(unitsChanged, ({ data: held, edit }) => {
+  // Removes results in the old unit, so that they are loaded again. Workouts that are under way stay.
+  on.addCase(unitsChanged, ({ data: held, edit, workflow }) => {
     for (const id of Object.keys(held.byId).map(Number)) {
-      if (edit[id] || !hasEnteredStats(held.byId[id][0] ?? {})) continue;
+      if (edit[id] || workflow[id] || !hasEnteredStats(held.byId[id][0] ?? {})) continue;
       delete held.byId[id];
       held.allIds = withoutId(held.allIds, id);
     }

@@ -33,7 +33,10 @@ export type DayChange = {
 };
 
 /** What finds a day's workout again when it has got another id. */
-export type KnownWorkout = Pick<DailyWorkout, 'id' | 'workoutID' | 'date'> & { userID: number; status?: WorkoutStatus };
+export type KnownWorkout = Pick<DailyWorkout, 'id' | 'workoutID' | 'date' | 'fromProgram'> & {
+  userID: number;
+  status?: WorkoutStatus;
+};
 /** A workout as its user sees it. A row of the calendar doesn't tell what was written down. */
 export type SeenWorkout = KnownWorkout & Partial<Pick<DailyWorkout, 'exercises'>>;
 
@@ -107,13 +110,14 @@ export class DailyWorkoutService {
   }
 
   /**
-   * The same where it may have been done since: one of a program gets another id by that, and is found on its day. In the place
-   * of one that was done already, another one of that day would be found.
+   * Reads a workout that others may have done since. A program's workout gets a new id when it is done, and is found by its day
+   * and definition. Any other workout with that definition is a different one: a save would replace its results.
    */
-  getLatest$({ userID, id, workoutID, date, status = workoutStatus.scheduled }: KnownWorkout) {
+  getLatest$({ userID, id, workoutID, date, fromProgram = true, status = workoutStatus.scheduled }: KnownWorkout) {
     return this.getOne$(userID, id).pipe(
       catchError((failure) => {
-        if (!isDeleted(failure) || workoutID <= 0 || status !== workoutStatus.scheduled) throw failure;
+        const mayHaveNewID = fromProgram && workoutID > 0 && status === workoutStatus.scheduled;
+        if (!isDeleted(failure) || !mayHaveNewID) throw failure;
         return new CalendarService(this.service).getDay$(userID, date).pipe(
           mergeMap((day) => {
             const done = day?.items.find(isWorkoutOf(workoutID, true));

@@ -5,10 +5,12 @@ import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { unitsChanged } from '@/common/units/actions';
 import { whileInView } from '@/common/user/whileInView';
 import { workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS } from '@/core/requests/errorType';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -50,7 +52,7 @@ export const openEpic: Epic = (actions) =>
         { id: String(id), title: toTitle(date), transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } },
         `${Cardio}_${id}`,
       ),
-      updateCardio(id),
+      inPlace(updateCardio(id)),
       qlUsageThrowEvent(EVENT_ACTION.DIALOG_CARDIO_OPEN),
     ]),
   );
@@ -64,7 +66,7 @@ const openInputs = (id: number | string, date?: string | null) => [
     { id: String(id), title: toTitle(date), transition: { type: TRANSITION_TYPES.NONE } },
     `${CardioInputsData}_${id}`,
   ),
-  updateCardio(id),
+  inPlace(updateCardio(id)),
   qlUsageThrowEvent(EVENT_ACTION.CARDIO_PREVIEW_MARK_AS_COMPLETE),
 ];
 
@@ -87,9 +89,9 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
     ofType(updateCardio),
     // Nobody sees another client's activity. It is read when it is next opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
-    switchMap(({ payload: { id, userID } }) => {
-      // After a change nothing is held: without an answer the old results would stand there.
-      const held = userID === undefined ? getState().cardio.cardioById[Number(id)] : undefined;
+    switchMap((asked) => {
+      const { id } = asked.payload;
+      const held = isInPlace(asked) ? getState().cardio.cardioById[Number(id)] : undefined;
       return readItem(
         { id, type: CalendarItemType.Cardio },
         cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(whileInView(actions)),
@@ -150,5 +152,5 @@ export const openEpics = combineEpics(
   closeSummaryEpic,
   updateEpic,
   addEpic,
-  loadOpenAnew([Cardio, CardioInputsData], ({ id }) => updateCardio(id)),
+  loadOpenAnew([Cardio, CardioInputsData], ({ id }) => updateCardio(id), unitsChanged),
 );

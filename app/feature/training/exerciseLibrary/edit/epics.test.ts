@@ -13,7 +13,7 @@ import { addFile } from '@/core/uploads/actions/uploaderActions';
 import { uploadProgress } from '@/core/uploads/actions/uploadQueueActions';
 import { uploadQueueEpic } from '@/core/uploads/epics';
 import { uploaderReducer } from '@/core/uploads/reducer';
-import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
+import { keepSearch, openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
 import * as edit from '@/feature/training/exerciseLibrary/edit/actions';
 import { exerciseEditorEpics } from '@/feature/training/exerciseLibrary/edit/epics';
 import { manageExerciseReducer } from '@/feature/training/exerciseLibrary/edit/reducer';
@@ -90,6 +90,7 @@ const start = ({ answers = {}, upload }: Setting = {}) => {
     sent: () => requests.map(({ url }) => pathOf(url)),
     editor: () => store.getState().manageExercise,
     queue: () => store.getState().uploader.queue,
+    known: () => store.getState().knownExercises,
     told: () => seen.filter(showInfo.match).map(({ payload }) => payload.title),
     settle,
     send: async (...actions: Action[]) => {
@@ -201,7 +202,10 @@ test('an exercise that was opened can be read without an answer, with what was s
   await app.send(edit.saveExistingExercise(2, { name: 'Carry' }));
   await app.send(edit.getExercise(2));
   expect(app.editor()).toMatchObject({ currentExercise: { id: 2, name: 'Carry' }, inProgress: { 2: false } });
+  // A colleague has deleted it.
   answers.push({ status: 404 });
-  await app.send(edit.getExercise(2));
+  await app.send(keepSearch('carry', { exercises: [exercise(2), exercise(3)], total: 2 }), edit.getExercise(2));
   expect(app.editor().currentExercise.originalTags).toBeUndefined();
+  expect(app.known().opened.map(({ item }) => item.id)).toEqual([3]);
+  expect(app.known().searches.map(({ item }) => item.exercises.map(({ id }) => id))).toEqual([[3]]);
 });

@@ -1,5 +1,6 @@
 import { map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { openEditExercise, openNewExercise } from '@/feature/training/exerciseLibrary/actions';
 import { getExercise, openEditTags, resetCurrentExercise } from '@/feature/training/exerciseLibrary/edit/actions';
@@ -19,7 +20,7 @@ const openEditEpic: Epic = (actions, { getState }) =>
     ofType(openEditExercise),
     mergeMap(({ payload: { id, selectable, singleChoice, workoutId, exerciseExId } }) => [
       resetCurrentExercise(exerciseById(getState(), id)),
-      getExercise(id),
+      inPlace(getExercise(id)),
       navigateTo('ExerciseEdit', { id, selectable, singleChoice, workoutId, exerciseExId }),
     ]),
   );

@@ -11,7 +11,7 @@ import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -55,7 +55,7 @@ const whileWaiting = (actions: ActionStream, services: Services) => {
 /** Without an answer a workout opens as the phone holds it: what is saved is laid over what the server has by then. */
 const orHeld = <Opened>(held: Opened | undefined) =>
   catchError<Opened, Observable<Opened>>((failure) =>
-    held && !isRefusal(failure) ? of(held) : throwError(() => failure),
+    held && !isFinalRefusal(failure) ? of(held) : throwError(() => failure),
   );
 const withProgress = startWithEndWith(showProgress(true), showProgress(false));
 const tellFailure = catchError(handleServerError(dialogs.errorRetrieve));

@@ -200,10 +200,7 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, { getState },
   return services.workoutDefService
     .set$(services.User.id(getState()), original.id, edit, buildUnchanged)
     .pipe(
-      map(() => () => [
-        getWorkoutDef({ id: original.id, planId, isOutdated: true }),
-        fetchTrainingPlanWorkouts(planId ?? undefined),
-      ]),
+      map(() => () => [getWorkoutDef({ id: original.id, planId }), fetchTrainingPlanWorkouts(planId ?? undefined)]),
     );
 });
 
@@ -278,7 +275,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
       // Saved it is, also if the day can't be.
       tap(() => {
         if (!isInView()) return;
-        store.dispatch(getWorkoutDef({ id, planId, isOutdated: true }));
+        store.dispatch(getWorkoutDef({ id, planId }));
         store.dispatch(fetchTrainingPlanWorkouts(planId ?? undefined));
       }),
       mergeMap(() => saveDay(built, store, services)),

@@ -7,7 +7,7 @@ import type { DailyWorkout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -57,10 +57,11 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
     mergeMap((ofDefinition) => {
       let newest = 0;
       return ofDefinition.pipe(
-        mergeMap(({ payload: { id, planId, isOutdated } }, index) => {
+        mergeMap((asked, index) => {
+          const { id, planId } = asked.payload;
           newest = index;
           const state = getState();
-          const held = isOutdated || selectWorkoutDefError(id)(state) ? undefined : selectWorkoutDef(state, id);
+          const held = isInPlace(asked) && !selectWorkoutDefError(id)(state) && selectWorkoutDef(state, id);
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
@@ -69,7 +70,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
                 ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
                 : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
             ),
-            inPlaceOf(held, {
+            inPlaceOf(asked, held, {
               progress: held ? undefined : (isLoading) => showActivityIndicator(isLoading, id),
               fail: (failure) => ifNewest([storeWorkoutDefError(getErrorType(getErrorResponseData(failure)), id)]),
             }),
@@ -126,7 +127,7 @@ const renameWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefSer
       const state = getState();
       const seen = { name: state.workoutDef.data[id]?.workoutData[0]?.name };
       return workoutDefService.set$(User.id(state), id, { seen, edited: { name } }).pipe(
-        mergeMap(() => [getWorkoutDef({ id, planId, isOutdated: true }), ...refreshPlan(planId)]),
+        mergeMap(() => [getWorkoutDef({ id, planId }), ...refreshPlan(planId)]),
         answerNaming(onRefused),
         withProgress(id),
       );

@@ -22,6 +22,7 @@ import { workoutStatus } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { ChangedMeanwhile, mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import type { Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
@@ -283,7 +284,7 @@ const replaceEpic: Epic = (actions) =>
         { workoutId: id, autoStartWorkout: autoStart, messageID, discardSchedule },
         `${id}_workoutTracker`,
       ),
-      getDailyWorkout(id, messageID),
+      inPlace(getDailyWorkout(id, messageID)),
     ]),
   );
 

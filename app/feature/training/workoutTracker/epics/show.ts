@@ -4,13 +4,14 @@ import { navigateTo } from '@/common/navigation/actions';
 import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { unitsChanged } from '@/common/units/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { answerFailure, catchFailure, getErrorResponseData, SUCCESS_CODE } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -61,7 +62,7 @@ const openEpic: Epic = (actions) =>
         },
         trackerRouteKey(id),
       ),
-      getDailyWorkout(Number(id), messageID),
+      inPlace(getDailyWorkout(Number(id), messageID)),
       qlUsageThrowEvent(EVENT_ACTION.DIALOG_WORKOUT_OPEN),
     ]),
   );
@@ -103,14 +104,14 @@ const isAnsweredAsDeleted = (failure: unknown) =>
   (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
 /**
- * Whoever has begun with what was held, before the answer came, does what there is to do by now, as long as nothing is written
- * down or changed.
+ * Gives an edit the exercises that the server has by now, if the user pressed "Start now" before the response and hasn't entered
+ * or changed anything yet.
  */
 const followEdit = (workout: DailyWorkout, before: RootState, state: RootState): Action[] => {
   const { id, status, exercises, rounds, instructions } = workout;
   const edit = selectEditableState(id, state);
   if (!edit || selectEditableState(id, before) || status !== workoutStatus.scheduled) return [];
-  const isUntouched = edit.structural === edit.editable;
+  const isUntouched = edit.structural === edit.editable && edit.isPlanChanging === undefined;
   if (!isUntouched || isEqual(edit.seen?.exercises, exercises)) return [];
   return [startEdit(id, [{ ...edit.structural[0], exercises, rounds, instructions }]), getPastStats(id)];
 };
@@ -120,11 +121,12 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
   const newest = new Map<number, number>();
   return actions.pipe(
     ofType(getDailyWorkout),
-    mergeMap(({ payload: { id, messageID } }, index) => {
+    mergeMap((asked, index) => {
+      const { id, messageID } = asked.payload;
       newest.set(id, index);
       const before = getState();
       const { data, error } = selectWorkout(before, id);
-      const held = error ? undefined : data;
+      const held = isInPlace(asked) && !error && data;
       const isNewest = () => newest.get(id) === index;
       return dailyWorkoutService.getLatest$(getSeen(before, id, User.getClientContext(before))).pipe(
         filter(isNewest),
@@ -153,7 +155,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
             ...(creator && !User.profileById(state, creator) ? [getUserProfiles([creator])] : []),
           ];
         }),
-        inPlaceOf(held, {
+        inPlaceOf(asked, held, {
           progress: held ? undefined : (isLoading) => showActivityIndicator(isLoading, id),
           fail: (failure) => {
             if (!isNewest()) return [];
@@ -227,5 +229,5 @@ export const showEpics = combineEpics(
   saveNoteEpic,
   openIntervalEpic,
   startOverEpic,
-  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId))),
+  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId)), unitsChanged),
 );

@@ -13,8 +13,9 @@ import {
   isConnected,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -52,13 +53,14 @@ const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
     groupBy(({ payload }) => payload.id),
     mergeMap((loads) =>
       loads.pipe(
-        switchMap(({ payload: { id } }) => {
+        switchMap((asked) => {
+          const { id } = asked.payload;
           const known = findRecent(getState().knownExercises.opened, String(id));
           const load = exerciseService.get$(id).pipe(
             mergeMap(({ data }) => [setEditExerciseData(data), updateExercise(id, data)]),
-            inPlaceOf(known, {
+            inPlaceOf(asked, known, {
               progress: (isLoading) => showActivityIndicator(id, isLoading),
-              fail: () => (known ? [exerciseGone(id)] : []),
+              fail: (failure) => (known && isFinalRefusal(failure) ? [exerciseGone(id)] : []),
             }),
           );
           return concat(of(...(known ? [setEditExerciseData(known)] : [])), load);
@@ -136,7 +138,8 @@ const save = ({ id, data, saved$, onRefused, way }: Save, { getState }: StoreHan
   const isDone = showActivityIndicator(id, false);
   const end = endForm(
     services,
-    () => [updateExercise(id, data), currentExercise(getState()).id === id ? getExercise(id) : isDone],
+    // The editor shows the saved values at once, so the reload is silent.
+    () => [updateExercise(id, data), currentExercise(getState()).id === id ? inPlace(getExercise(id)) : isDone],
     way,
   );
   return isConnected().pipe(

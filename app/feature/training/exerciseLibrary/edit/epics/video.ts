@@ -1,5 +1,6 @@
 import { filter, map, mergeMap } from 'rxjs';
 import { sendVideo$ } from '@/common/video/sendVideo';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { addFile } from '@/core/uploads/actions/uploaderActions';
@@ -38,7 +39,8 @@ const finishEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(videoFinishUpload),
     filter(({ payload }) => currentExercise(getState()).id === payload.id),
-    map(({ payload }) => getExercise(payload.id)),
+    // An upload ends by itself, and a loading indicator would cover the editor while its user is typing.
+    map(({ payload }) => inPlace(getExercise(payload.id))),
   );
 
 const removeEpic: Epic = (actions, { getState }) =>

@@ -11,6 +11,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import type { RecordType } from '@/common/workouts/types';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import {
@@ -52,7 +53,7 @@ const useExercise = (id: number, inProgress: boolean) => {
   const isOwn = exercise.id === id;
 
   const takeOver = useEffectEvent(() => {
-    if (!isOwn) dispatch(getExercise(id));
+    if (!isOwn) dispatch(inPlace(getExercise(id)));
     // After a restart the exercise is there as it was then.
     else if (!inProgress) dispatch(refreshExercise(id));
   });

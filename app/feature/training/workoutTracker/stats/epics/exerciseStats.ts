@@ -26,7 +26,7 @@ export const getStatsEpic: Epic = (actions, { getState }, { exerciseService }) =
       ]).pipe(
         mergeMap(([best, past]) => [bestStats(best.data.bestStats ?? {}), pastStats(past.data.pastStats ?? [])]),
         whileInView(actions),
-        inPlaceOf(known, { progress: handleProgress, fail: () => [] }),
+        inPlaceOf(action, known, { progress: handleProgress, fail: () => [] }),
       );
     }),
   );
