@@ -1,9 +1,6 @@
 import { createAction } from '@/core/store/action';
-import type { CalendarItem } from '@/feature/schedule/calendar/types';
-import type { SelectableCalendar, SyncedEvent } from '@/feature/schedule/calendarSync/types';
+import type { SelectableCalendar, SyncedAppointment, SyncedEvent } from '@/feature/schedule/calendarSync/types';
 import type { PhoneCalendar } from '@/platform/phoneCalendar/types';
-
-type Appointment = CalendarItem<'appointment'>;
 
 // What the sync is asked to do
 
@@ -17,12 +14,15 @@ export const readPhoneCalendarEvents = createAction('READ_PHONE_CALENDAR_EVENTS'
 export const removePhoneCalendarEvent = createAction('REMOVE_PHONE_CALENDAR_EVENT', (calendarID: string) => ({
   payload: { calendarID },
 }));
-export const saveEventToPhoneCalendar = createAction('SAVE_EVENT_TO_PHONE_CALENDAR', (event: Appointment) => ({
+export const saveEventToPhoneCalendar = createAction('SAVE_EVENT_TO_PHONE_CALENDAR', (event: SyncedAppointment) => ({
   payload: { event },
 }));
-export const updateEventInPhoneCalendar = createAction('UPDATE_EVENT_IN_PHONE_CALENDAR', (event: Appointment) => ({
-  payload: { event },
-}));
+export const updateEventInPhoneCalendar = createAction(
+  'UPDATE_EVENT_IN_PHONE_CALENDAR',
+  (event: SyncedAppointment) => ({
+    payload: { event },
+  }),
+);
 export const removeEventFromPhoneCalendar = createAction('REMOVE_EVENT_FROM_PHONE_CALENDAR', (eventID: number) => ({
   payload: { eventID },
 }));

@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import * as Group from '@/common/group/selectors';
 import { inSessionOf, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { later } from '@/core/server/testing/fakeServer';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -17,8 +18,8 @@ import {
   startCalendarSync,
 } from '@/feature/schedule/calendarSync/actions';
 import { phoneCalendarSyncEpics } from '@/feature/schedule/calendarSync/epics';
-import { getDateRangeToRead } from '@/feature/schedule/calendarSync/phoneEvents';
-import { calendarSyncReducer } from '@/feature/schedule/calendarSync/reducer';
+import { getDateRangeToRead, isWrittenAs } from '@/feature/schedule/calendarSync/phoneEvents';
+import { calendarSyncReducer, persist } from '@/feature/schedule/calendarSync/reducer';
 import { NO_CALENDAR } from '@/feature/schedule/calendarSync/types';
 import { permissions } from '@/platform/permissions/permissions';
 import { PERMISSION_LIST, RESULTS } from '@/platform/permissions/types';
@@ -224,4 +225,34 @@ test.each([
   ['it lies elsewhere', ['2024-01-01', '2024-01-31'], ['2024-03-01', '2024-03-31']],
 ])('the days to read when %s', (_, [readStart, readEnd], [startDate, endDate]) => {
   expect(getDateRangeToRead('2024-03-01', '2024-03-31', readStart, readEnd)).toEqual({ startDate, endDate });
+});
+
+test('the chosen calendar is found by its title when the phone has given its id to another one', async () => {
+  const app = start();
+  app.load([appointmentOf(1, ten)]);
+  app.send(selectCalendar(WORK));
+  expect(await onPhone()).toEqual(['2: 1 at 03-05 10:00']);
+  await storage.remove('@phoneCalendar');
+  const calendars = (...titles: string[]) =>
+    titles.map((title, index) => ({ id: String(index + 1), title, allowsModifications: true }));
+  const getCalendars = jest.spyOn(phoneCalendar, 'getCalendars').mockResolvedValue(calendars('Work', 'Family'));
+  app.load([appointmentOf(1, ten), appointmentOf(2, eleven)]);
+  expect(await onPhone()).toEqual(['1: 1 at 03-05 10:00', '1: 2 at 03-06 11:00']);
+
+  // Its user has renamed it.
+  getCalendars.mockResolvedValue(calendars('Clients', 'Family'));
+  app.load([appointmentOf(1, ten)]);
+  expect(await onPhone()).toEqual(['1: 1 at 03-05 10:00']);
+});
+
+test('of a written appointment only what its event shows is stored, and it is not written again after a restart', async () => {
+  const spin = appointmentOf(1, ten);
+  spin.detail.attendents.push({ userID: 12, firstName: 'Ben', profileIconUrl: 'https://www.example.com/ben.png' });
+  const app = start();
+  app.load([spin]);
+  app.send(selectCalendar(WORK));
+  await settle();
+  const stored = await afterRestart(persist, app.slice());
+  expect(JSON.stringify(stored?.events)).not.toMatch(/Ben|userID/);
+  expect(isWrittenAs(stored?.events[0].event, spin)).toBe(true);
 });

@@ -6,7 +6,6 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
-import type { CalendarItem } from '@/feature/schedule/calendar/types';
 import {
   addSavedEvent,
   fetchCalendarList,
@@ -41,12 +40,10 @@ import {
   getSyncedEvents,
   isWrittenAs,
 } from '@/feature/schedule/calendarSync/phoneEvents';
-import { SYNC_TYPES } from '@/feature/schedule/calendarSync/types';
+import { SYNC_TYPES, type SyncedAppointment } from '@/feature/schedule/calendarSync/types';
 import { permissions } from '@/platform/permissions/permissions';
 import { PERMISSION_LIST, RESULTS } from '@/platform/permissions/types';
 import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
-
-type Appointment = CalendarItem<'appointment'>;
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
@@ -71,7 +68,7 @@ const getReadRange = ({ calendar, calendarSync }: RootState) =>
 const requests = {
   [SYNC_TYPES.added]: saveEventToPhoneCalendar,
   [SYNC_TYPES.updated]: updateEventInPhoneCalendar,
-  [SYNC_TYPES.removed]: ({ id }: Appointment) => removeEventFromPhoneCalendar(id),
+  [SYNC_TYPES.removed]: ({ id }: SyncedAppointment) => removeEventFromPhoneCalendar(id),
 };
 
 const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => {
@@ -93,13 +90,31 @@ const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => 
   ];
 };
 
+/**
+ * The chosen calendar if it has another id by now: a phone whose calendar storage was set up anew gives the old ids to other
+ * calendars. Its title tells. A calendar that the user has renamed keeps its id.
+ */
+const findMovedCalendar = async ({ calendarSync: { selectedCalendar } }: RootState) => {
+  const calendars = await phoneCalendar.getCalendars();
+  const ofTitle = calendars.filter((one) => one.allowsModifications && one.title === selectedCalendar.title);
+  return ofTitle.length === 1 && ofTitle[0].id !== selectedCalendar.id ? ofTitle[0] : undefined;
+};
+
 export const startCalendarSyncEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(startCalendarSync),
-    mergeMap(() => defer(() => createPass(getState(), services)).pipe(catchFailure())),
+    mergeMap(() =>
+      defer(() => {
+        if (!createPass(getState(), services).length) return EMPTY;
+        return inTurn(async () => {
+          const moved = await findMovedCalendar(getState());
+          return moved ? [selectCalendar({ id: moved.id, title: moved.title })] : createPass(getState(), services);
+        });
+      }).pipe(catchFailure()),
+    ),
   );
 
-const write = ({ getState }: StoreHandle, { Group, User }: Services, appointment: Appointment) => {
+const write = ({ getState }: StoreHandle, { Group, User }: Services, appointment: SyncedAppointment) => {
   const choice = choiceOf(getState());
   return inTurn(async () => {
     const state = getState();

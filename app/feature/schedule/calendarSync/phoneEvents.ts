@@ -2,18 +2,16 @@ import { APIFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
-import type { AppointmentCalendarDetail } from '@/feature/schedule/appointments/types';
+import { type CalendarDay, CalendarItemType, type CalendarRange } from '@/feature/schedule/calendar/types';
 import {
-  type CalendarDay,
-  type CalendarItem,
-  CalendarItemType,
-  type CalendarRange,
-} from '@/feature/schedule/calendar/types';
-import { SYNC_TYPES, type SyncedEvent, type SyncType } from '@/feature/schedule/calendarSync/types';
+  SYNC_TYPES,
+  type SyncedAppointment,
+  type SyncedEvent,
+  type SyncType,
+} from '@/feature/schedule/calendarSync/types';
 import { MEETING_ID } from '@/platform/phoneCalendar/types';
 
 const texts = strings.calendarSync;
-type Appointment = CalendarItem<'appointment'>;
 
 // What stands in the phone's calendar
 
@@ -36,7 +34,7 @@ export const getMeetingID = ({ notes = '', description = '' }: { notes?: string;
 /** Clients read with which trainer it is, trainers with which clients. */
 export const generateTitle = (
   title = '',
-  { trainerName = '', attendents }: AppointmentCalendarDetail,
+  { trainerName = '', attendents }: Pick<SyncedAppointment['detail'], 'trainerName' | 'attendents'>,
   isClient: boolean,
 ) => {
   const [first = '', ...others] = attendents.map(({ firstName = '', lastName = '' }) =>
@@ -49,8 +47,8 @@ export const convertToCalendarDateFormat = (date: string) => dayjs(date).toISOSt
 
 // Which appointments belong there
 
-const dayOf = ({ detail }: Appointment) => detail.startDate.slice(0, APIFormat.length);
-const isWithin = (appointment: Appointment, startDate: string, endDate: string) =>
+const dayOf = ({ detail }: SyncedAppointment) => detail.startDate.slice(0, APIFormat.length);
+const isWithin = (appointment: SyncedAppointment, startDate: string, endDate: string) =>
   dayOf(appointment) >= startDate && dayOf(appointment) <= endDate;
 
 export const getSyncedEvents = ({ calendarSync }: RootState) => calendarSync.events.map(({ event }) => event);
@@ -85,13 +83,18 @@ export const getDateRangeToRead = (start: string, end: string, readStart = '', r
 // What has changed
 
 /** All that a reader of the phone's calendar sees of it. */
-const lookOf = ({ title, detail }: Appointment) =>
+const lookOf = ({ title, detail }: SyncedAppointment) =>
   [detail.startDate, detail.endDate, ...[true, false].map((isClient) => generateTitle(title, detail, isClient))].join();
-export const isWrittenAs = (written: Appointment, appointment: Appointment) => lookOf(written) === lookOf(appointment);
+export const isWrittenAs = (written: SyncedAppointment, appointment: SyncedAppointment) =>
+  lookOf(written) === lookOf(appointment);
 
 /** What is written for days that aren't loaded stays as it is. */
-export const determineSyncTypes = (written: Appointment[], incoming: Appointment[], range: CalendarRange) => {
-  const changes: { event: Appointment; type: SyncType }[] = [];
+export const determineSyncTypes = (
+  written: SyncedAppointment[],
+  incoming: SyncedAppointment[],
+  range: CalendarRange,
+) => {
+  const changes: { event: SyncedAppointment; type: SyncType }[] = [];
   const writtenByID = new Map(written.map((event) => [event.id, event]));
   for (const event of incoming) {
     const before = writtenByID.get(event.id);

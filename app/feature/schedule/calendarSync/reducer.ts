@@ -11,10 +11,23 @@ import {
   showCalendarPicker,
   toggleCalendarListLoading,
 } from '@/feature/schedule/calendarSync/actions';
-import { type CalendarSyncState, NO_CALENDAR } from '@/feature/schedule/calendarSync/types';
+import { type CalendarSyncState, NO_CALENDAR, type SyncedEvent } from '@/feature/schedule/calendarSync/types';
 
-/** Events that were written before a restart must still be found, to follow their appointments and to be removed. */
-export const persist: SlicePersistence<CalendarSyncState> = { blacklist: ['loading', 'showPicker'] };
+/**
+ * The stored form of a written appointment. Each one that was ever written is stored, so it holds only what its event shows: the
+ * title names the first client and counts the others.
+ */
+const toStoredEvent = ({ event: { id, title, detail }, calendarID }: SyncedEvent): SyncedEvent => {
+  const { startDate, endDate, trainerName, attendents } = detail;
+  const names = attendents.map(({ firstName, lastName }, index) => (index ? {} : { firstName, lastName }));
+  return { event: { id, title, detail: { startDate, endDate, trainerName, attendents: names } }, calendarID };
+};
+
+/** After a restart the app must still find the events that it has written, to update and remove them. */
+export const persist: SlicePersistence<CalendarSyncState> = {
+  blacklist: ['loading', 'showPicker'],
+  transforms: [{ branches: ['events'], onPersist: (events: CalendarSyncState['events']) => events.map(toStoredEvent) }],
+};
 
 const initialState: CalendarSyncState = {
   selectedCalendar: NO_CALENDAR,

@@ -1,3 +1,4 @@
+import type { AppointmentAttendee, AppointmentCalendarDetail } from '@/feature/schedule/appointments/types';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 import type { PhoneCalendar } from '@/platform/phoneCalendar/types';
 
@@ -6,8 +7,14 @@ export type SelectableCalendar = { id: string | null; title: string };
 /** Chosen while no appointments are written into a calendar. */
 export const NO_CALENDAR: SelectableCalendar = { title: 'Off', id: null };
 
+/** What an event in the phone's calendar shows of its appointment. */
+export type SyncedAppointment = Pick<CalendarItem<'appointment'>, 'id' | 'title'> & {
+  detail: Pick<AppointmentCalendarDetail, 'startDate' | 'endDate' | 'trainerName'> & {
+    attendents: Pick<AppointmentAttendee, 'firstName' | 'lastName'>[];
+  };
+};
 /** An appointment as it was written into the phone's calendar, and the id that its event has there. */
-export type SyncedEvent = { event: CalendarItem<'appointment'>; calendarID: string };
+export type SyncedEvent = { event: SyncedAppointment; calendarID: string };
 
 /**
  * The calendar of the phone that shows the user's appointments, and what the app has written there: one entry an
