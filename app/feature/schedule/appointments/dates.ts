@@ -13,6 +13,18 @@ import type { AppointmentTimes } from '@/feature/schedule/appointments/types';
 export const formatDateToLocal = <Value extends string | undefined>(date: Value) =>
   (date && getAPIFormattedDateTime(date, true)) as Value;
 
+type StoredTimes = AppointmentTimes & { startDateUtc?: string };
+/**
+ * Recalculates an appointment's local times from its start in UTC. They differ after the phone has come into another time zone, or
+ * if the appointment was given another start in UTC. Otherwise it returns the same object.
+ */
+export const withLocalTimes = <Times extends StoredTimes>(times: Times): Times => {
+  const startDate = formatDateToLocal(times.startDateUtc) ?? times.startDate;
+  if (startDate === times.startDate) return times;
+  const length = dayjs(times.endDate).diff(times.startDate, 'minute');
+  return { ...times, startDate, endDate: getAPIFormattedDateTime(dayjs(startDate).add(length, 'minute')) };
+};
+
 /** Where a calendar was pressed the day alone is known. A new appointment begins at the next full hour then. */
 export const getStartTime = (date = getAPIFormattedDate()) =>
   date.includes(' ') ? date : formatDefaultDateForAppointment(`${date} ${dayjs().format('HH:mm')}`);

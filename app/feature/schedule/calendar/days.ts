@@ -1,4 +1,5 @@
 import { dayjs } from '@/common/dates/dayjs';
+import { withLocalTimes } from '@/feature/schedule/appointments/dates';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 import {
   ANY_WORKOUT,
@@ -74,6 +75,23 @@ export const combineCalendarItems = (first: CalendarDay[] = [], second: Calendar
     if (other.date <= one.date) j += 1;
   }
   return [...days, ...first.slice(i), ...second.slice(j)];
+};
+
+/** Gives the appointments of these days the times, and so the days, that they have in the phone's time zone. */
+export const withLocalAppointments = (days: CalendarDay[]): CalendarDay[] => {
+  const appointments: CalendarItem<'appointment'>[] = [];
+  let hasChanged = false;
+  const others = days.map((day) => ({
+    ...day,
+    items: day.items.filter((item) => {
+      if (item.type !== CalendarItemType.Appointment) return true;
+      const detail = withLocalTimes(item.detail);
+      hasChanged ||= detail !== item.detail;
+      appointments.push({ ...item, detail });
+      return false;
+    }),
+  }));
+  return hasChanged ? combineCalendarItems(convertCalendarAppointments(appointments), others) : days;
 };
 
 /** The dates on which no such item is planned yet. */

@@ -7,22 +7,26 @@ import { calendarItemRead } from '@/feature/schedule/calendar/actions';
 import type { ItemKey, ItemNews } from '@/feature/schedule/calendar/types';
 
 type Reading<Entry> = {
-  /** What is there of the item. Without an answer it stays. */
+  /** The stored item. It stays on screen without a response if the load was dispatched with `inPlace`. */
   held: Entry | undefined;
   store: (entry: Entry) => Action[];
   fail: (error: ErrorType) => Action[];
   progress?: (isLoading: boolean) => Action;
 };
 
-/** Reads an item that was opened. It is newer than the row that led to it, so the calendar and the home follow. */
+/**
+ * Loads the item that `asked` is about. The response is newer than the item's row, so the calendar and the home are updated
+ * with it.
+ */
 export const readItem = <Entry extends ItemNews>(
+  asked: Action,
   item: ItemKey,
   entry$: Observable<Entry>,
   { held, store, fail, progress }: Reading<Entry>,
 ): Observable<Action> =>
   entry$.pipe(
     mergeMap((entry) => [...store(entry), calendarItemRead(item, entry)]),
-    inPlaceOf(held, {
+    inPlaceOf(asked, held, {
       progress,
       fail: (failure) => {
         const error = getErrorType(getErrorResponseData(failure));

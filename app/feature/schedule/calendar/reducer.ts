@@ -10,12 +10,40 @@ import {
   toggleIndicatorDown,
   toggleIndicatorUp,
 } from '@/feature/schedule/calendar/actions';
+import { getDateRange, getLaterDate } from '@/feature/schedule/calendar/range';
 import type { CalendarState } from '@/feature/schedule/calendar/types';
 
-/** The days are shown at the next start until the server has answered. */
+type Days = Pick<CalendarState, 'data' | 'startDate' | 'endDate'>;
+
+/**
+ * Leaves out the days that the user has scrolled far to. Each start loads the stored range again, which would be a whole year.
+ * Days that end before the calendar's first week stay, since nothing newer has been loaded yet.
+ */
+const withoutFarDays = (days: Days): Days => {
+  const opening = getDateRange();
+  const last = getLaterDate(opening.endDate);
+  const [, startDate] = [days.startDate, opening.startDate].sort();
+  const [endDate] = [days.endDate, last].sort();
+  const isSame = startDate === days.startDate && endDate === days.endDate;
+  if (isSame || endDate < startDate) return days;
+  return { startDate, endDate, data: days.data.filter(({ date }) => startDate <= date && date <= endDate) };
+};
+
+/** The stored days are shown at the next start until the response. */
 export const persist: SlicePersistence<CalendarState> = {
   isCopy: true,
   blacklist: ['isLoading', 'isLoadingUp', 'isLoadingDown', 'forceReload'],
+  transforms: [
+    {
+      branches: ['data', 'startDate', 'endDate'],
+      onPersist: (_branch, name, calendar) => withoutFarDays(calendar)[name as keyof Days],
+    },
+    {
+      branches: ['recent'],
+      onPersist: (recent: CalendarState['recent']) =>
+        recent.map(({ key, item }) => ({ key, item: withoutFarDays(item) })),
+    },
+  ],
 };
 
 /** Whoever goes on from one client to the next still finds their own days when they come back. */

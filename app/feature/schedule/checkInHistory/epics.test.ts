@@ -1,6 +1,7 @@
 import { Subject, throwError } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { fetchXolCheckInHistory, setXolCheckInHistory } from '@/feature/schedule/checkInHistory/actions';
 import { checkInHistoryEpics } from '@/feature/schedule/checkInHistory/epics';
@@ -26,6 +27,6 @@ test.each<[string, string, object, number, Status]>([
   checkInHistoryEpics(stream as any, { getState, dispatch: jest.fn() }, services).subscribe((action) => {
     checkInHistory = checkInHistoryReducer(checkInHistory, action);
   });
-  stream.next(fetchXolCheckInHistory(from, JULY));
+  stream.next(inPlace(fetchXolCheckInHistory(from, JULY)));
   expect([getHistory(getState(), from, JULY).length, checkInHistory.status]).toEqual([count, status]);
 });

@@ -1,7 +1,7 @@
 import { concat, mergeMap, of, switchMap } from 'rxjs';
 import { whileInView } from '@/common/user/whileInView';
 import { Status } from '@/core/requests/fetchStatus';
-import { inPlaceOf } from '@/core/requests/inPlace';
+import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -16,16 +16,17 @@ import { getHistory } from '@/feature/schedule/checkInHistory/selectors';
 export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistoryService }) =>
   actions.pipe(
     ofType(fetchXolCheckInHistory),
-    switchMap(({ payload: { startDateTimeUtc, endDateTimeUtc } }) => {
+    switchMap((asked) => {
+      const { startDateTimeUtc, endDateTimeUtc } = asked.payload;
       const isKnown = getHistory(getState(), startDateTimeUtc, endDateTimeUtc).length > 0;
       return concat(
-        of(toggleLoadingXOLCheckInHistory(isKnown ? Status.Success : Status.Loading)),
+        of(toggleLoadingXOLCheckInHistory(isKnown && isInPlace(asked) ? Status.Success : Status.Loading)),
         checkInHistoryService.fetchCheckInHistory$(startDateTimeUtc, endDateTimeUtc).pipe(
           mergeMap((data): Action[] => [
             setXolCheckInHistory(data, startDateTimeUtc),
             toggleLoadingXOLCheckInHistory(Status.Success),
           ]),
-          inPlaceOf(isKnown, {
+          inPlaceOf(asked, isKnown, {
             fail: (failure) => [
               // The member may not see them any more.
               ...(isRefusal(failure) ? [setXolCheckInHistory({ checkins: [] }, '')] : []),

@@ -57,12 +57,13 @@ const replace = (classes: ClubClass[], item: ClubClass) => {
   return index >= 0;
 };
 
-/** What a list has brought is so wherever its classes stand: each can be opened without reception. */
-const renew = ({ classesByLocation, upcomingClasses, openedClasses }: ClassesState, classes: ClubClass[]) => {
-  for (const item of classes) {
-    for (const list of [...Object.values(classesByLocation), upcomingClasses ?? []]) replace(list, item);
-    if (item.externalID in openedClasses) openedClasses[item.externalID] = item;
-  }
+/** Updates the stored classes with those of a list that was just loaded: each of them can be opened without reception. */
+const renew = (state: ClassesState, classes: ClubClass[]) => {
+  const loaded = new Map(classes.map((item) => [String(item.externalID), item]));
+  const update = (item: ClubClass) => loaded.get(String(item.externalID)) ?? item;
+  state.classesByLocation = mapEntries(state.classesByLocation, (list) => list.map(update));
+  state.upcomingClasses &&= state.upcomingClasses.map(update);
+  state.openedClasses = mapEntries(state.openedClasses, update);
 };
 
 const forget = (state: ClassesState, id: string) => {

@@ -5,6 +5,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import {
+  appointmentsData,
   cancelCheckInClass,
   checkInIntoClass,
   fetchUnsyncedAttendants,
@@ -104,4 +105,20 @@ test('no class shows the external clients of the one before', async () => {
   answer = { status: 500 };
   await app.send(fetchUnsyncedAttendants(8));
   expect(app.known().unsyncedAttendantsReducer).toEqual({ unsyncedAttendees: [], isLoadingUnsyncedAttendees: false });
+});
+
+test('attendees are shown as checked in once the server has accepted it, without waiting for the appointment', async () => {
+  const app = start(({ body }) => ((body as { userID: number }).userID === 12 ? { status: 406 } : { data: {} }));
+  const attendents = [{ userID: 11 }, { userID: 12 }, { userID: 13, checkedIn: true }];
+  const times = { startDate: '2024-06-05 14:00:00', endDate: '2024-06-05 14:45:00' };
+  const spin = { id: 7, userID: 5, appointmentSource: 'quillmoor' as const, attendents, ...times };
+  const checkedIn = () =>
+    app
+      .known()
+      .appointmentsReducer.data[7].attendents?.filter((one) => one.checkedIn)
+      .map(({ userID }) => userID);
+  await app.send(appointmentsData({ 7: spin }), markAppointmentAsAttended([{ userID: 11 }, { userID: 12 }], 7));
+  expect(checkedIn()).toEqual([11, 13]);
+  await app.send(cancelCheckInClass(7, [{ userID: 13 }]));
+  expect(checkedIn()).toEqual([11]);
 });

@@ -20,31 +20,33 @@ import {
   isNotThere,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { inPlace } from '@/core/requests/inPlace';
 import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
-import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
   cancelCheckInClass,
   checkInIntoClass,
-  fetchAppointment,
   fetchUnsyncedAttendants,
   markAppointmentAsAttended,
   toggleLoadingUnsyncedAttendants,
   unsyncedAttendants,
 } from '@/feature/schedule/appointments/actions';
 import { showProgress } from '@/feature/schedule/appointments/epics/answers';
+import { showAttendance } from '@/feature/schedule/appointments/epics/showChange';
 import { buildErrorResponseMessage } from '@/feature/schedule/appointments/rules';
 import type { AttendeeID } from '@/feature/schedule/appointments/types';
 
 const { appointmentTexts, dialogs, genericErrorMessages } = strings;
 const { markAttendedErrorTitle, memberVerification } = appointmentTexts.xolPhysicalAttendance.errorMessages;
 
+type Answer = { attendee: AttendeeID; failure?: unknown };
 type Change = {
   appointmentID: number;
   attendees: AttendeeID[];
+  /** Whether the attendees are checked in once the server has accepted the change. */
+  checkedIn: boolean;
   ask: (attendee: AttendeeID) => Observable<unknown>;
   done: () => void;
   explain: (failure: unknown) => Action[];
@@ -53,12 +55,15 @@ type Change = {
  * The server takes one attendee at a time, and has all of them at once: nobody is left out by a sign-out. Each ends by itself,
  * since some may have been marked anew. Of those who fail the first one's reason is told, and the others are read anew.
  */
-const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Change) =>
+const changeAttendance = (
+  { appointmentID, attendees, checkedIn, ask, done, explain }: Change,
+  { getState }: StoreHandle,
+) =>
   merge(
     ...attendees.map((attendee) =>
       ask(attendee).pipe(
-        map((): { failure?: unknown } => ({})),
-        catchError((failure) => (failure instanceof ToldElsewhere ? EMPTY : of({ failure }))),
+        map((): Answer => ({ attendee })),
+        catchError((failure) => (failure instanceof ToldElsewhere ? EMPTY : of<Answer>({ attendee, failure }))),
       ),
     ),
   ).pipe(
@@ -68,8 +73,9 @@ const changeAttendance = ({ appointmentID, attendees, ask, done, explain }: Chan
       if (answers.length && !failed) done();
       // Whoever isn't booked any more must not stay ticked.
       const isOld = answers.some(({ failure }) => !failure || mayBeDone(failure) || isNotThere(failure));
+      const changed = answers.filter(({ failure }) => !failure).map(({ attendee }) => attendee);
       return concat(
-        isOld ? of(inPlace(fetchAppointment(appointmentID))) : EMPTY,
+        isOld ? showAttendance(appointmentID, changed, checkedIn, getState()) : EMPTY,
         failed ? throwError(() => failed.failure) : EMPTY,
       );
     }),
@@ -84,50 +90,62 @@ const explainMark = (failure: unknown) => {
   return [message ? showInfo(message) : showInfo(markAttendedErrorTitle, genericErrorMessages.contactClub)];
 };
 
-const markAppointmentAsAttendedEpic: Epic = (actions, _store, { appointmentsService, InfoBlock }) =>
+const markAppointmentAsAttendedEpic: Epic = (actions, store, { appointmentsService, InfoBlock }) =>
   actions.pipe(
     ofType(markAppointmentAsAttended),
     mergeMap(({ payload: { attendees, eventID } }) =>
-      changeAttendance({
-        appointmentID: eventID,
-        attendees,
-        ask: (attendee) => appointmentsService.markAppointmentAsAttended$(attendee, eventID),
-        done: InfoBlock.showAttendedBlock,
-        explain: explainMark,
-      }),
+      changeAttendance(
+        {
+          appointmentID: eventID,
+          attendees,
+          checkedIn: true,
+          ask: (attendee) => appointmentsService.markAppointmentAsAttended$(attendee, eventID),
+          done: InfoBlock.showAttendedBlock,
+          explain: explainMark,
+        },
+        store,
+      ),
     ),
   );
 
-const checkInIntoClassEpic: Epic = (actions, { getState }, { appointmentsService, InfoBlock, User }) =>
+const checkInIntoClassEpic: Epic = (actions, store, { appointmentsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(checkInIntoClass),
     mergeMap(({ payload: { appointmentID } }) => {
-      const userID = User.id(getState());
-      return changeAttendance({
-        appointmentID,
-        attendees: [{ userID }],
-        ask: () => appointmentsService.checkInIntoClass$({ appointmentID, userID }),
-        done: InfoBlock.showDoneBlock,
-        explain: () => [],
-      });
+      const userID = User.id(store.getState());
+      return changeAttendance(
+        {
+          appointmentID,
+          attendees: [{ userID }],
+          checkedIn: true,
+          ask: () => appointmentsService.checkInIntoClass$({ appointmentID, userID }),
+          done: InfoBlock.showDoneBlock,
+          explain: () => [],
+        },
+        store,
+      );
     }),
   );
 
-const cancelCheckInClassEpic: Epic = (actions, { getState }, { appointmentsService, InfoBlock, User }) =>
+const cancelCheckInClassEpic: Epic = (actions, store, { appointmentsService, InfoBlock, User }) =>
   actions.pipe(
     ofType(cancelCheckInClass),
     mergeMap(({ payload: { appointmentID, attendees } }) =>
-      changeAttendance({
-        appointmentID,
-        attendees: attendees ?? [{ userID: User.id(getState()) }],
-        ask: (attendee) => appointmentsService.cancelCheckInClass$({ ...attendee, appointmentID }),
-        done: InfoBlock.showDoneBlock,
-        explain: (failure) => {
-          const { code, message } = getErrorResponseData(failure) ?? {};
-          const reason = buildErrorResponseMessage(code) ?? (attendees && (message || dialogs.errorNoConnection));
-          return reason ? [showInfo(dialogs.error, reason)] : [];
+      changeAttendance(
+        {
+          appointmentID,
+          attendees: attendees ?? [{ userID: User.id(store.getState()) }],
+          checkedIn: false,
+          ask: (attendee) => appointmentsService.cancelCheckInClass$({ ...attendee, appointmentID }),
+          done: InfoBlock.showDoneBlock,
+          explain: (failure) => {
+            const { code, message } = getErrorResponseData(failure) ?? {};
+            const reason = buildErrorResponseMessage(code) ?? (attendees && (message || dialogs.errorNoConnection));
+            return reason ? [showInfo(dialogs.error, reason)] : [];
+          },
         },
-      }),
+        store,
+      ),
     ),
   );
 

@@ -29,7 +29,7 @@ type Steps = {
   /** and closes the page when it is done. */
   close: Action[];
   /** Loads what else the booking has changed. */
-  reload?: Action[];
+  reload?: () => Action[];
   explain?: (failure: unknown) => Action;
 };
 
@@ -56,13 +56,13 @@ export const bookOnScreen = (
 export const book = (
   request: Observable<unknown>,
   { getState }: StoreHandle,
-  { time, loading, failed, close, reload = [], explain = explainRefusal }: Steps,
+  { time, loading, failed, close, reload = () => [], explain = explainRefusal }: Steps,
 ): Observable<Action> => {
   const page = shownPage(getState());
   const hasLeft = () => page !== undefined && !getState().menu.menuStack.includes(page);
   const onPage = (...actions: Action[]) => (hasLeft() ? [] : actions);
   return request.pipe(
-    mergeMap((): Action[] => [...onPage(...close), ...reload, refreshCalendar()]),
+    mergeMap((): Action[] => [...onPage(...close), ...reload(), refreshCalendar()]),
     // Perhaps they have booked another time since.
     catchError((failure) => {
       throw hasLeft() ? nameLeftForm(failure, getFormatDateTime(time, true)) : failure;

@@ -20,7 +20,6 @@ import {
   appointmentAvailability,
   associatedAppointments,
   associatedAppointmentsByCategories,
-  fetchAppointment,
   fetchAssociatedAppointments,
   toggleLoadingAppointmentAvailability,
   toggleLoadingAssociatedAppointments,
@@ -31,6 +30,7 @@ import {
 import { groupAppointmentsByCategory } from '@/feature/schedule/appointments/clubCategories';
 import { book, bookOnScreen, codeOf } from '@/feature/schedule/appointments/epics/book';
 import { xolSelfCancelAppointmentEpic } from '@/feature/schedule/appointments/epics/clubCancel';
+import { showRescheduled } from '@/feature/schedule/appointments/epics/showChange';
 import { lookForClubBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getApptById, getBookedAppointmentData } from '@/feature/schedule/appointments/selectors';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
@@ -90,12 +90,12 @@ type Steps = {
   isMeant: (slots: Slots) => boolean;
   leave: Action[];
   /** Loads what else has changed. */
-  reload?: Action[];
+  reload?: () => Action[];
 };
 
 /** Books with the club, or moves a booking there: from the add menu, or from the redesigned screen of free times. */
 const bookInClub = (
-  { time, request, isMeant, leave, reload = [], ...titles }: Steps,
+  { time, request, isMeant, leave, reload = () => [], ...titles }: Steps,
   store: StoreHandle,
   services: Services,
 ) => {
@@ -120,7 +120,7 @@ const bookInClub = (
       const closing = closeScreenWhere(isMeant, [RouteNames.SelectSlotScreen], services, [...leave, popup]);
       // Whoever has gone on to something else isn't held up there.
       if (!closing.includes(popup)) InfoBlock.showBookedBlock(booked.name);
-      return [hasEnded, ...closing, ...reload];
+      return [hasEnded, ...closing, ...reload()];
     },
     reload: [refreshCalendar()],
   });
@@ -159,7 +159,7 @@ const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
         failed: texts.couldNotReschedule,
         isMeant: ({ editAppointmentID }) => editAppointmentID === appointmentID,
         leave: [navigateBack()],
-        reload: [fetchAppointment(appointmentID)],
+        reload: () => showRescheduled(appointmentID, payload.appointmentTime, store.getState()),
       };
       return bookInClub(steps, store, services);
     }),

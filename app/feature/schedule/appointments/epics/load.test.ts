@@ -1,4 +1,6 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { APIDateTimeFormat } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { showInfo } from '@/core/requests/actions';
@@ -126,6 +128,27 @@ test('nothing lies over one that is there already, and what a club offers is the
     externalApplicationID: 'HC-1',
     appointments: [{ name: 'Massage' }],
     isLoadingAssociatedAppointments: false,
+  });
+});
+
+test('without reception a stored appointment stays when it is opened, and goes when it has been changed', async () => {
+  const app = start(() => ({ status: 504 }));
+  await app.send(appointmentsData({ 7: call }), inPlace(fetchAppointment(7)));
+  expect(app.known().data).toEqual({ 7: call });
+  expect(app.seen).not.toContain('SHOW_INFO');
+  await app.send(fetchAppointment(7));
+  expect(app.known().data).toEqual({});
+  expect(app.seen).toContain('SHOW_INFO');
+});
+
+test('after a journey the stored appointments have the times of the new time zone', async () => {
+  const app = start(() => new Promise<never>(() => undefined));
+  const startDateUtc = '2024-06-05 20:00:00';
+  await app.send(appointmentsData({ 7: { ...call, startDateUtc }, 8: { ...call, id: 8 } }), fullRefreshApp());
+  const begin = dayjs.utc(startDateUtc).local();
+  expect(app.known().data).toMatchObject({
+    7: { startDate: begin.format(APIDateTimeFormat), endDate: begin.add(45, 'minute').format(APIDateTimeFormat) },
+    8: { startDate: call.startDate },
   });
 });
 

@@ -27,6 +27,7 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import {
+  appointmentsData,
   appt,
   fetchAppointment,
   refreshOpenAppointments,
@@ -34,6 +35,7 @@ import {
   setAppointmentScreenEditMode,
   toggleIndicatorAction,
 } from '@/feature/schedule/appointments/actions';
+import { withLocalTimes } from '@/feature/schedule/appointments/dates';
 import { buildRespErrorMessage } from '@/feature/schedule/appointments/epics/answers';
 import { isVideoCall } from '@/feature/schedule/appointments/rules';
 import { getAppointmentEditMode, getApptById } from '@/feature/schedule/appointments/selectors';
@@ -93,20 +95,18 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
               // There is nothing to show, and nothing that could be said of it.
               if (code === RefusalCode.noAppointment) return forget(id);
               const held = getApptById(getState(), id);
-              // Without reception it can still be read as the phone has it.
+              // Without reception the user can still read the stored appointment, unless it has been changed since.
               if (!isRefusal(failure) && held && isInPlace(asked)) return [];
-              // After a change nobody is to read how it was before.
-              const isOutdated = held && !isInPlace(asked);
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
                 ...closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services),
-                // Who was taken out of a class may not see it any more.
-                ...(code === RefusalCode.noPrivilege || isOutdated ? [removeAppt([id])] : []),
+                // A client who was taken out of a class may not see it any more. After a change the stored one is outdated.
+                ...(code === RefusalCode.noPrivilege || (held && !isInPlace(asked)) ? [removeAppt([id])] : []),
                 refreshCalendar(),
               ];
             }),
             // It is read meanwhile.
-            inPlaceOf(isInPlace(asked) && getApptById(getState(), id), {
+            inPlaceOf(asked, getApptById(getState(), id), {
               progress: (isOn) => toggleIndicatorAction(isOn, id),
               fail: () => [],
             }),
@@ -154,12 +154,19 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-/** An app that was ended comes back to an appointment as it was then. */
-const startEpic: Epic = (actions) =>
+/** At a start the stored appointments are as old as the last use of the app, and may have the times of another time zone. */
+const startEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(fullRefreshApp),
     filter(({ payload }) => !payload.nextAppState),
-    map(() => refreshOpenAppointments()),
+    mergeMap(() => {
+      const { data } = getState().appointments.appointmentsReducer;
+      const changed = Object.values(data).flatMap((held) => {
+        const appointment = withLocalTimes(held);
+        return appointment === held ? [] : [[held.id, appointment]];
+      });
+      return [...(changed.length ? [appointmentsData(Object.fromEntries(changed))] : []), refreshOpenAppointments()];
+    }),
   );
 
 export const loadEpics = combineEpics(

@@ -9,6 +9,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
 import { QlUsage } from '@/core/usage/qlUsage';
 import {
+  appointmentType,
   openAppointment,
   openAppointmentShareScreen,
   openBasicMemberAppointment,
@@ -74,6 +75,7 @@ const follow = async (
   };
   return {
     sent,
+    types: seen.findLast(appointmentType.match)?.payload.data.map(({ name }) => name),
     said: seen
       .slice(1)
       .map(tell)
@@ -144,4 +146,10 @@ test('a push leads to its tab, and a shared one to the screen of its system', as
 test('the types follow the calendar of trainers only', async () => {
   expect((await follow(refreshCalendar(), { types: [lesson] })).said).toEqual(['APPOINTMENT_TYPE']);
   expect((await follow(refreshCalendar(), { as: 'clubClient', types: [lesson] })).sent).toEqual([]);
+});
+
+test('the types of appointments stay when those of classes are loaded, so that both can be begun without reception', async () => {
+  const massage = { ...lesson, name: 'Massage', eventCategory: 'appointment' as const };
+  const known = [massage, { ...lesson, name: 'Deleted class' }];
+  expect((await follow(add, { known, types: [{ ...lesson, name: 'Spin' }] })).types).toEqual(['Massage', 'Spin']);
 });

@@ -5,6 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
 import { answerFailure, askAbout, getErrorResponseData, ifConnected, isConnected } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { forPressedForm, getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
@@ -169,7 +170,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
         answerFailure((failure): Action[] => {
           if (isForCredits(failure)) {
             const errors = generateError(attendents, RefusalCode.noSessionCredit);
-            const readAgain = () => dispatch(fetchAppointment(id));
+            const readAgain = () => dispatch(inPlace(fetchAppointment(id)));
             const unsaved = { edited: data, form };
             return [handleAppointmentErrorCase(errors, 0, readAgain, { ...about, unsaved }, true)];
           }

@@ -6,6 +6,7 @@ import { closeScreen, navigateBack } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -16,6 +17,7 @@ import { menuClose, submenuOpen } from '@/feature/schedule/addMenu/actions';
 import { addMenuEpics } from '@/feature/schedule/addMenu/epics';
 import { menuReducer } from '@/feature/schedule/addMenu/reducer';
 import {
+  appointmentsData,
   bookedAppointmentData,
   fetchAppointment,
   fetchAssociatedAppointments,
@@ -231,10 +233,28 @@ test.each([
   const isFailure = () => app.seen.some(({ type }) => type === 'SHOW_INFO');
   await app.send(reschedule);
   expect(isFailure()).toBe(false);
-  expect(app.seen).toContainEqual(fetchAppointment(7));
+  expect(app.seen).toContainEqual(inPlace(fetchAppointment(7)));
   startDate = '2024-06-04 15:00:00';
   await app.send(reschedule);
   expect(isFailure()).toBe(true);
+});
+
+test.each([
+  ["the business's own", selfRescheduleAppointment(7, time)],
+  ["the club's", xolSelfRescheduleAppointment('A', 7, time, 21)],
+  ['that from the free times', selfBookReschedule({ appointmentId: 7, dateTime: time })],
+])('a rescheduled appointment has its new time before it is reloaded: %s', async (_, reschedule) => {
+  const old = { startDate: '2024-06-02 10:00:00', endDate: '2024-06-02 10:45:00', startDateUtc: '2024-06-02 14:00:00' };
+  const held = { id: 7, userID: 5, appointmentSource: 'quillmoor' as const, ...old };
+  const atServer = { id: 7, startDate: old.startDateUtc };
+  const app = start(({ url }) => ({ data: url.endsWith('/get') ? atServer : { code: 0 } }));
+  await app.send(appointmentsData({ 7: held }), reschedule);
+  const begin = dayjs.utc(time).local();
+  expect(app.state().appointments.appointmentsReducer.data[7]).toMatchObject({
+    startDateUtc: time,
+    startDate: begin.format('YYYY-MM-DD HH:mm:ss'),
+    endDate: begin.add(45, 'minute').format('YYYY-MM-DD HH:mm:ss'),
+  });
 });
 
 test.each([

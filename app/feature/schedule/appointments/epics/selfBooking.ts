@@ -19,7 +19,6 @@ import { menuClose as menuClosed } from '@/feature/schedule/addMenu/sliceActions
 import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
 import {
   appointmentType,
-  fetchAppointment,
   getAppointmentAvailableTime,
   getAvailabilityAppointmentTypeList,
   openAvailabilityPicker,
@@ -35,6 +34,7 @@ import {
 } from '@/feature/schedule/appointments/actions';
 import { handlesDST } from '@/feature/schedule/appointments/dates';
 import { book, bookOnScreen, codeOf, explainRefusal } from '@/feature/schedule/appointments/epics/book';
+import { showRescheduled } from '@/feature/schedule/appointments/epics/showChange';
 import { lookForBooking } from '@/feature/schedule/appointments/lookForBooking';
 import { getApptById } from '@/feature/schedule/appointments/selectors';
 import type { DailyTimeslots, SelfBookRequest } from '@/feature/schedule/appointments/types';
@@ -102,7 +102,13 @@ export const selfBookAppointmentEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { data } }) => {
       const request = selfBook$(data, services).pipe(tap(() => services.InfoBlock.showAddedBlock()));
       const close = [submenuClose(), menuClose()];
-      return book(request, store, { time: data.appointmentTime, loading, failed, close, reload: [fetchCreditList()] });
+      return book(request, store, {
+        time: data.appointmentTime,
+        loading,
+        failed,
+        close,
+        reload: () => [fetchCreditList()],
+      });
     }),
   );
 
@@ -118,7 +124,7 @@ export const selfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
         loading,
         failed,
         close: [menuClose()],
-        reload: [fetchAppointment(appointmentID)],
+        reload: () => showRescheduled(appointmentID, startTime, store.getState()),
         explain: explainReschedule,
       });
     }),
@@ -167,7 +173,7 @@ const selfBookRescheduleEpic: Epic = (actions, { getState }, services) =>
           [AppointmentSelfBookSlots],
           services,
         ),
-        fetchAppointment(appointmentId),
+        ...showRescheduled(appointmentId, dateTime, getState()),
       ];
       const seen = getApptById(getState(), appointmentId)?.startDateUtc;
       const request = services.appointmentsService.selfReschedule$(appointmentId, dateTime, seen);

@@ -5,6 +5,7 @@ import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import {
   appointmentType,
@@ -17,21 +18,28 @@ import { getStartTime } from '@/feature/schedule/appointments/dates';
 import { showAppointment } from '@/feature/schedule/appointments/epics/showAppointment';
 import { filterAppointmentType } from '@/feature/schedule/appointments/rules';
 import { getAppointmentType } from '@/feature/schedule/appointments/selectors';
-import { type AppointmentType, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
+import { type AppointmentType, EVENT_CATEGORY, type EventCategory } from '@/feature/schedule/appointments/types';
 import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calendar/actions';
 import { downloadInitData } from '@/feature/signIn/loginSequence/actions';
 
 const { appointmentStrings, appt, dialogs } = strings;
 
 const whileLoading = startWithEndWith<Action>(toggleLoadingAppointmentType(true), toggleLoadingAppointmentType(false));
-const keep = (types: AppointmentType[]): Action[] => [appointmentType(types), setAppointmentTypeError()];
+/**
+ * Stores the loaded types. A list of one category replaces only that category's: without reception a new appointment needs its
+ * types also after the form for a class was open.
+ */
+const keep = (types: AppointmentType[], state: RootState, category?: EventCategory): Action[] => {
+  const others = category ? getAppointmentType(state).filter((type) => type.eventCategory !== category) : [];
+  return [appointmentType([...others, ...types]), setAppointmentTypeError()];
+};
 
-const getAppointmentTypeListEpic: Epic = (actions, _store, { appointmentsService }) =>
+const getAppointmentTypeListEpic: Epic = (actions, { getState }, { appointmentsService }) =>
   actions.pipe(
     ofType(getAppointmentTypeList),
     switchMap(({ payload: { start, count, filter } }) =>
       appointmentsService.getAppointmentTypeList$(start, count, filter).pipe(
-        mergeMap(keep),
+        mergeMap((types) => keep(types, getState(), filter?.eventCategory)),
         answerFailure((failure) => [
           setAppointmentTypeError(getErrorResponseData(failure)?.message || dialogs.errorNoConnection),
         ]),
@@ -47,7 +55,11 @@ const keepTypesEpic: Epic = (actions, { getState }, { appointmentsService, User 
     switchMap((): Observable<Action> | Action[] =>
       User.isClientSession(getState())
         ? []
-        : appointmentsService.getAppointmentTypeList$(0).pipe(mergeMap(keep), catchFailure(), whileLoading),
+        : appointmentsService.getAppointmentTypeList$(0).pipe(
+            mergeMap((types) => keep(types, getState())),
+            catchFailure(),
+            whileLoading,
+          ),
     ),
   );
 
@@ -71,7 +83,8 @@ const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService
       const screen = currentScreenName();
       return appointmentsService.getAppointmentTypeList$(0, undefined, filter).pipe(
         mergeMap((types): Action[] => {
-          if (isPossible(types)) return [...keep(types), ...(currentScreenName() === screen ? open : [])];
+          if (isPossible(types))
+            return [...keep(types, getState(), eventCategory), ...(currentScreenName() === screen ? open : [])];
           const explain = User.hasPrivilegeAdmin(getState()) ? appt.errorNoTypesOwner : appt.errorNoTypesTrainer;
           return [showInfo(appt.errorNoTypesTitle(eventCategory), explain(eventCategory))];
         }),

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { DisplayDayMonthFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
 import { type PersonKey, stateOf } from '@/common/testing/people';
 import { NO_OP } from '@/core/requests/helpers';
 import { TimelineConnected } from '@/feature/schedule/calendar/components/TimelineConnected';
@@ -13,9 +15,11 @@ test.each<[PersonKey, number]>([
   // Guests of a club book in the club's own system.
   ['prospect', 0],
 ])('a %s can add something to %i of two days', (key, count) => {
-  const calendar = { data: [], startDate: '2024-03-05', endDate: '2024-03-06' } as unknown as CalendarState;
+  const tomorrow = dayjs().add(1, 'day');
+  const days = { startDate: getAPIFormattedDate(), endDate: getAPIFormattedDate(tomorrow) };
+  const calendar = { data: [], ...days } as unknown as CalendarState;
   renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: stateOf(key, { calendar }) });
-  expect(screen.getByText('6 Mar')).toBeOnTheScreen();
+  expect(screen.getByText(tomorrow.format(DisplayDayMonthFormat))).toBeOnTheScreen();
   expect(screen.queryAllByLabelText(/^Add to /)).toHaveLength(count);
 });
 
@@ -50,4 +54,11 @@ test('days that could not be loaded are not shown as free, and nobody reads so b
   show({ ...unknown, startDate: '2024-03-05', endDate: '2024-03-06' });
   show(unknown);
   expect(screen.queryByText('TRY AGAIN')).toBeNull();
+});
+
+test('a calendar whose days have all passed opens on the last one', () => {
+  const calendar = { data: [], startDate: '2024-01-01', endDate: '2024-02-20' } as unknown as CalendarState;
+  renderIn(<TimelineConnected getClickAction={() => NO_OP} />, { slices: { calendar } });
+  expect(screen.getByText('20 Feb')).toBeOnTheScreen();
+  expect(screen.queryByText('3 Jan')).toBeNull();
 });

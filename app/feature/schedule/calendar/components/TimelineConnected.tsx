@@ -43,13 +43,21 @@ const canAddToDay = (state: RootState) =>
     Group.allowClientSelfbooking(state));
 
 /**
+ * Today's row, or the last day's if today isn't loaded: after a week away without reception the newest days are the nearest ones.
+ */
+const findOpeningRow = (rows: CalendarRow[]) => {
+  const index = rows.findIndex(isToday);
+  return index < 0 ? rows.findLastIndex(({ type }) => type === 'header') : index;
+};
+
+/**
  * Where the list opens, and how often it has. It opens on today, and does so again when another day has begun, and when other
  * days have taken the place of those that it showed: at a start, and in another user's session. As the days grow it stays
  * where it is.
  */
 const useOpening = (rows: CalendarRow[], startDate: string) => {
   const today = useAppSelector(getToday);
-  const open = (times: number) => ({ startDate, today, times, index: rows.findIndex(isToday) });
+  const open = (times: number) => ({ startDate, today, times, index: findOpeningRow(rows) });
   const [opening, setOpening] = useState(() => open(0));
   if (startDate !== opening.startDate || today !== opening.today) {
     const isGrown = today === opening.today && startDate && startDate < opening.startDate;

@@ -4,6 +4,8 @@ import * as Group from '@/common/group/selectors';
 import { VISIBILITY } from '@/common/profile/calendarVisibility';
 import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { fullRefreshApp } from '@/core/appState/actions';
+import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { loadAnew, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -18,6 +20,7 @@ import { addBodyStats, moveBodyStats } from '@/feature/progress/bodyStats/action
 import { bodyStatsRootEpic } from '@/feature/progress/bodyStats/epics';
 import { bodyStatsReducer } from '@/feature/progress/bodyStats/reducer';
 import { BodyStatsService } from '@/feature/progress/bodyStats/service';
+import { appointmentsData } from '@/feature/schedule/appointments/actions';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { appointmentEpics } from '@/feature/schedule/appointments/epics/appointmentEpics';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
@@ -26,7 +29,7 @@ import * as calendar from '@/feature/schedule/calendar/actions';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { calendarEpics } from '@/feature/schedule/calendar/epics/calendarEpics';
 import { moveItem } from '@/feature/schedule/calendar/epics/move';
-import { calendarReducer } from '@/feature/schedule/calendar/reducer';
+import { calendarReducer, persist } from '@/feature/schedule/calendar/reducer';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import type { CalendarDay, CalendarItem, CalendarRange } from '@/feature/schedule/calendar/types';
 import { setXolThingsTodo } from '@/feature/schedule/thingsToDo/actions';
@@ -118,6 +121,7 @@ const start = (state: RootState, answers: Answers = {}) => {
         getState().calendar.data.map(({ date, items }) => [date, items.map((one) => `${one.type} ${one.id}`)]),
       ),
     calendar: () => getState().calendar,
+    stored: (id: number) => getState().appointments.appointmentsReducer.data[id],
     // Trainers load what can be booked along with their calendar, and a workout is read before it is changed.
     sent: () =>
       sent
@@ -249,6 +253,43 @@ describe('loading', () => {
     await app.send();
     expect(app.calendar()).toMatchObject(range);
     expect(app.days()[TODAY]).toEqual([]);
+  });
+
+  test('stored appointments, which open without reception, get the times of the loaded calendar', async () => {
+    const utc = { startDate: `${TOMORROW} 15:00:00`, endDate: `${TOMORROW} 16:00:00` };
+    const days = [{ date: TOMORROW, items: [itemOf('appointmentV2', 7, { detail: utc })] }];
+    const app = start(stateOf('fullClient'), { 'calendar/getList': () => ({ data: { calendar: days } }) });
+    const old = { startDate: `${TODAY} 10:00:00`, endDate: `${TODAY} 11:00:00` };
+    const session = { id: 7, userID: 5, appointmentSource: 'quillmoor' as const, notes: 'Knee', ...old };
+    await app.send(appointmentsData({ 7: session }), calendar.refreshCalendar());
+    expect(app.stored(7)).toEqual({
+      ...session,
+      startDate: formatDateToLocal(utc.startDate),
+      startDateUtc: utc.startDate,
+      endDate: formatDateToLocal(utc.endDate),
+    });
+  });
+
+  test('after a journey without reception each appointment is on its day in the new time zone', async () => {
+    const app = await loaded('fullClient');
+    const detail = {
+      startDate: `${TODAY} 10:00:00`,
+      endDate: `${TODAY} 11:00:00`,
+      startDateUtc: `${TOMORROW} 15:00:00`,
+    };
+    const days = [{ date: TODAY, items: [itemOf('cardio', 15), itemOf('appointment', 7, { detail })] }];
+    await app.send(calendar.calendarData(days, '2024-02-26', '2024-03-17'), fullRefreshApp());
+    expect(app.days()).toEqual({ [TODAY]: ['cardio 15'], [TOMORROW]: ['appointment 7'] });
+  });
+
+  test('days that the user has scrolled far to are not stored, so that the next start loads only those near today', async () => {
+    const app = await loaded('fullClient');
+    const far = [...plan, { date: '2023-06-01', items: [itemOf('cardio', 1)] }];
+    await app.send(calendar.calendarData(far, '2023-04-17', '2024-04-14'));
+    const restored = await afterRestart(persist, app.calendar());
+    expect(restored).toMatchObject({ startDate: '2024-02-26', endDate: '2024-04-14', data: plan });
+    const old = { data: plan.slice(0, 1), startDate: '2023-02-26', endDate: '2023-03-17' };
+    expect(await afterRestart(persist, { ...app.calendar(), ...old })).toMatchObject(old);
   });
 
   test('a short calendar, which asks at both ends at once, grows at one after the other', async () => {

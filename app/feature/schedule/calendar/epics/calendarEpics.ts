@@ -9,6 +9,7 @@ import {
 import {
   calendarUpdateByRangeEpic,
   followSessionEpic,
+  followTimeZoneEpic,
   getFitnessCalendarEpic,
   initCalendarDataEpic,
   loadAnewEpic,
@@ -33,4 +34,5 @@ export const calendarEpics = combineEpics(
   completeCalendarItemEpic,
   followReadItemEpic,
   followSessionEpic,
+  followTimeZoneEpic,
 );

@@ -2,6 +2,7 @@ import { EMPTY, filter, map, mergeMap, type Observable, of } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import type { ProgramsAndPlans } from '@/common/programs/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
+import { fullRefreshApp } from '@/core/appState/actions';
 import { loadAnew } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
@@ -25,6 +26,7 @@ import {
   toggleIndicatorDown,
   toggleIndicatorUp,
 } from '@/feature/schedule/calendar/actions';
+import { withLocalAppointments } from '@/feature/schedule/calendar/days';
 import {
   type CalendarDay,
   type CalendarItem,
@@ -85,11 +87,15 @@ const load = <Answer>(
   );
 };
 
-/** What the phone holds of these appointments opens without reception, too: at the times that they have by now. */
-const followTimes = (appointments: CalendarItem<'appointment'>[], state: RootState): Action[] => {
+/**
+ * Gives the stored appointments the times that the calendar has just loaded. They open from the store without reception, and would
+ * have their old times there.
+ */
+const updateStored = (appointments: CalendarItem<'appointment'>[], state: RootState): Action[] => {
   const moved = appointments.flatMap(({ id, detail: { startDate, startDateUtc, endDate } }) => {
     const held = getApptById(state, id);
-    return held && held.startDate !== startDate ? [[id, { ...held, startDate, startDateUtc, endDate }]] : [];
+    const isSame = !held || (held.startDate === startDate && (!endDate || held.endDate === endDate));
+    return isSame ? [] : [[id, { ...held, startDate, startDateUtc, endDate: endDate || held.endDate }]];
   });
   return moved.length ? [appointmentsData(Object.fromEntries(moved))] : [];
 };
@@ -118,7 +124,7 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
           });
           const appointments = Calendar.convertCalendarAppointments(visible.appointments);
           return {
-            before: followTimes(visible.appointments, getState()),
+            before: updateStored(visible.appointments, getState()),
             days: Calendar.combineCalendarItems(appointments, visible.calendar),
           };
         },
@@ -182,6 +188,18 @@ const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calenda
     : Calendar.getDateRange();
 
 const { Center, Up, Down } = IndicatorPosition;
+
+/** After a journey the stored appointments have the times of another time zone, until the calendar has been loaded. */
+export const followTimeZoneEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
+    ofType(fullRefreshApp),
+    filter(({ payload }) => !payload.nextAppState),
+    mergeMap(() => {
+      const { data, startDate, endDate } = getState().calendar;
+      const days = withLocalAppointments(data);
+      return days === data ? [] : [calendarData(days, startDate, endDate)];
+    }),
+  );
 
 export const initCalendarDataEpic: Epic = (actions, _store, { Calendar }) =>
   actions.pipe(

@@ -6,6 +6,7 @@ import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { loadAnew, showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -297,10 +298,22 @@ test('a class that the club moves while its member looks at the home moves there
   expect(app.asked('getAvailableClasses')).toHaveLength(2);
 });
 
+test('a class that was opened is known as booked once a list says so', async () => {
+  const full = { ...yoga, clientCount: 20 };
+  const app = start((path) =>
+    path === 'getClassByID'
+      ? { data: full }
+      : { data: { classes: [{ ...full, isBooked: true }], total: 1, hasMore: false } },
+  );
+  await app.send(actions.appendClassAction('HC-2', full));
+  await app.send(actions.fetchUpcomingClassesAction());
+  expect(app.state().classesReimagine.openedClasses[7]).toMatchObject({ isBooked: true });
+});
+
 test('nothing lies over an open class while the clubs are loaded anew', async () => {
   const app = start(() => page([]));
-  await app.send(actions.fetchConnectedLocations());
-  const loaded = app.send(actions.fetchConnectedLocations());
+  await app.send(inPlace(actions.fetchConnectedLocations()));
+  const loaded = app.send(inPlace(actions.fetchConnectedLocations()));
   expect(select.inProgress(app.state())).toBe(false);
   await loaded;
 });

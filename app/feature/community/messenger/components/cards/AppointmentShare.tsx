@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { colorTable } from '@/common/theme/colorTable';
 import * as User from '@/common/user/selectors';
 import { showInfo } from '@/core/requests/actions';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -88,7 +89,7 @@ const useBook = (messageId: MessageId) => {
       ].map((id) => String(id ?? ''));
       const location = clubs.find((one) => one.externalApplicationID === club);
       dispatch(selectLocationAction(location ?? { externalApplicationID: club, locationName: '' }));
-      if (!location) dispatch(fetchConnectedLocations());
+      if (!location) dispatch(inPlace(fetchConnectedLocations()));
       if (trainer) {
         const chosen = { trainerID: trainer.id, externalTrainerID, name: trainerName };
         dispatch(setTrainerForAppointmentType(buildTrainerKey(club, type, level), chosen));

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/common/user/selectors';
+import { inPlace } from '@/core/requests/inPlace';
 import { useAppSelector } from '@/core/store/select';
 import { fetchAssociatedAppointments } from '@/feature/schedule/appointments/actions';
 import { fetchConnectedLocations } from '@/feature/schedule/classes/actions';
@@ -17,7 +18,7 @@ export const useClubAppointments = () => {
   );
   const load = () => {
     if (externalApplicationID) dispatch(fetchAssociatedAppointments(externalApplicationID, userID));
-    else dispatch(fetchConnectedLocations());
+    else dispatch(inPlace(fetchConnectedLocations()));
   };
   const loadFor = useEffectEvent((_club: string | undefined, _userID: number) => load());
   useEffect(() => loadFor(externalApplicationID, userID), [externalApplicationID, userID]);

@@ -1,0 +1,28 @@
+import { inPlace } from '@/core/requests/inPlace';
+import type { Action } from '@/core/store/action';
+import type { RootState } from '@/core/store/state';
+import { appt, fetchAppointment } from '@/feature/schedule/appointments/actions';
+import { withLocalTimes } from '@/feature/schedule/appointments/dates';
+import { isIn } from '@/feature/schedule/appointments/rules';
+import { getApptById } from '@/feature/schedule/appointments/selectors';
+import type { Appointment, AttendeeID } from '@/feature/schedule/appointments/types';
+
+/**
+ * Changes the stored appointment to what the server has just accepted, then reloads it. Without this the screen would show the
+ * old appointment until the response, or for good if none arrives.
+ */
+const showChange = (id: number, state: RootState, change: (held: Appointment) => Partial<Appointment>): Action[] => {
+  const held = getApptById(state, id);
+  return [...(held ? [appt({ ...held, ...change(held) })] : []), inPlace(fetchAppointment(id))];
+};
+
+/** Shows a rescheduled appointment at its new time. `startDateUtc` is the start that the client has chosen. */
+export const showRescheduled = (id: number, startDateUtc: string, state: RootState) =>
+  showChange(id, state, (held) => withLocalTimes({ ...held, startDateUtc }));
+
+/** Shows these attendees of an appointment as checked in, or as not checked in any more. */
+export const showAttendance = (id: number, changed: AttendeeID[], checkedIn: boolean, state: RootState) =>
+  showChange(id, state, ({ attendents }) => {
+    const isChanged = isIn(changed);
+    return { attendents: attendents?.map((one) => (isChanged(one) ? { ...one, checkedIn } : one)) };
+  });
