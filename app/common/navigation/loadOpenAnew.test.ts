@@ -98,3 +98,21 @@ test('what is covered by another client’s item is never asked for in their nam
   open(profile);
   expect(asked).toEqual([[3, 11]]);
 });
+
+test('a tab that was open before the return to the app is reloaded when it is selected again', () => {
+  startNavigation();
+  const actions = new Subject<any>();
+  const followed: unknown[] = [];
+  const store: any = { getState: () => ({}) };
+  const services: any = { NavigationService };
+  loadOpenAnew(['Clients'], () => load('clients'))(actions as any, store, services).subscribe((one) =>
+    followed.push(one),
+  );
+  show(main('Messages'));
+  actions.next(loadAnew(true));
+  expect(followed).toEqual([]);
+  show(main('Clients'));
+  show(main('Messages'));
+  show(main('Clients'));
+  expect(followed).toEqual([inPlace(load('clients'))]);
+});

@@ -43,21 +43,20 @@ type Loud = {
  *       ),
  *     )
  */
-export function inPlaceOf(asked: Action, held: unknown, loud: Loud): (load$: Observable<Action>) => Observable<Action>;
-/** @deprecated Pass the action that asked for the load. */
-export function inPlaceOf(held: unknown, loud: Loud): (load$: Observable<Action>) => Observable<Action>;
-export function inPlaceOf(...given: [Action, unknown, Loud] | [unknown, Loud]) {
-  const [held, { progress, fail }] = given.length === 3 ? [isInPlace(given[0]) && given[1], given[2]] : given;
-  return (load$: Observable<Action>): Observable<Action> => {
-    if (!held) return load$.pipe(answerFailure(fail), startWithEndWith(progress?.(true), progress?.(false)));
-    const fade = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
+export const inPlaceOf =
+  (asked: Action, held: unknown, { progress, fail }: Loud) =>
+  (load$: Observable<Action>): Observable<Action> => {
+    if (!held || !isInPlace(asked)) {
+      return load$.pipe(answerFailure(fail), startWithEndWith(progress?.(true), progress?.(false)));
+    }
+    const withoutMessage = (failure: unknown) => fail(failure).filter((next) => !showInfo.match(next));
     return load$.pipe(
-      answerFailure((failure) => (isFinalRefusal(failure) ? fade(failure) : [])),
-      // The loader may still stand there for another item, whose load this one has ended.
+      // Only the server can say that data on screen is gone.
+      answerFailure((failure) => (isFinalRefusal(failure) ? withoutMessage(failure) : [])),
+      // This load may have cancelled the load of another item, which showed the loading indicator.
       startWithEndWith(progress?.(false)),
     );
   };
-}
 
 /**
  * `switchMap` for loads that end with `inPlaceOf` and fill one place in the store. A silent load that replaces a load with a loading

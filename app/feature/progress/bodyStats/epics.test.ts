@@ -3,6 +3,7 @@ import { of } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -82,11 +83,11 @@ test.each([
 ])('the answer %j tells why there is no entry, until one comes', async (answer, error) => {
   const answers: Answers = { get: answer };
   const app = start(answers);
-  await app.send(bodyStats.updateBodyStatsByID('3'));
+  await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
   expect(app.state()).toEqual({ data: {}, inProgress: false, error: { 3: error } });
 
   delete answers.get;
-  await app.send(bodyStats.updateBodyStatsByID('3'));
+  await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
   expect(app.state().error).toEqual({});
   expect(app.state().data[3].bodyMeasures).toEqual({ bodyWeight: 80, caliperMode: '3' });
 });
@@ -95,9 +96,9 @@ test('an entry is still on its way when an older load ends', async () => {
   const [older, newer] = [later<Answer>(), later<Answer>()];
   const answers: Answers = { get: older.promise };
   const app = start(answers);
-  await app.send(bodyStats.updateBodyStatsByID('3'));
+  await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
   answers.get = newer.promise;
-  await app.send(bodyStats.updateBodyStatsByID('4'));
+  await app.send(inPlace(bodyStats.updateBodyStatsByID('4')));
   older.give({ data: entry });
   await jest.advanceTimersByTimeAsync(100);
   expect(app.state().inProgress).toBe(true);
@@ -139,7 +140,7 @@ test('after a save nobody reads what was there before it, also when no answer br
     set: { data: { id: 3 } },
   };
   const app = start(answers, { name: 'BodyStats', id: '3' });
-  await app.send(bodyStats.updateBodyStatsByID('3'));
+  await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
   const changes = { id: 3, date: TODAY, bodyMeasures: { bodyWeight: 79 } };
   await saveOn('BodyStats', () => app.send(bodyStats.saveBodyStats(changes)));
   expect(app.sent().map(([path]) => path)).toEqual(['get', 'get', 'set', 'get']);
@@ -173,7 +174,7 @@ test.each([
 
 test('an entry that is open moves along, in the place of the one that gives way', async () => {
   const app = start();
-  await app.send(bodyStats.updateBodyStatsByID('3'));
+  await app.send(inPlace(bodyStats.updateBodyStatsByID('3')));
   const item = { id: 3, type: CalendarItemType.BodyStat, date: TODAY, newDate: '2024-03-04', showInfoBlock: false };
   const existingItem = { id: 9, type: CalendarItemType.BodyStat, status: 'tracked' } as CalendarItem;
   await app.send(bodyStats.moveBodyStats(item, existingItem));

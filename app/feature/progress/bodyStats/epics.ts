@@ -12,6 +12,7 @@ import { endForm } from '@/common/workflow/endForm';
 import { ERRORS } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -52,18 +53,19 @@ const store = (entry: BodyStatEntry): Action[] => [
   bodyStat(entry),
   totalNumberOfComments(entry.id, entry.numberOfComments),
 ];
-/** Without an answer what is `held` stays. After a save that isn't so any longer: then nothing is. */
+/** Without a response the `held` entry stays only if the load was dispatched with `inPlace`: after a save it is outdated. */
 const read = (
+  asked: Action,
   id: number | string,
   entry: Observable<BodyStatEntry>,
   held?: BodyStatEntry,
   progress?: typeof showActivityIndicator,
 ) =>
-  readItem({ id, type: CalendarItemType.BodyStat }, entry, {
+  readItem(asked, { id, type: CalendarItemType.BodyStat }, entry, {
     held,
     store,
     fail: (error) => [
-      ...(held ? [] : [bodyStatDeleted(id)]),
+      ...(held && isInPlace(asked) ? [] : [bodyStatDeleted(id)]),
       storeBodyStatError(String(id), error),
       // The home may still show what was measured.
       ...(error === ERRORS.ENTRY_DELETED ? [updateBodyStatsTiles()] : []),
@@ -84,7 +86,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
       return [
         setClientContext(userID),
         navigateTo(route, { ...params, transition }, isFromGraph ? `${route}_${params.id}` : undefined),
-        updateBodyStatsByID(params.id),
+        inPlace(updateBodyStatsByID(params.id)),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_BODYSTATS_OPEN),
       ];
     }),
@@ -94,10 +96,11 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
 export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, User }) =>
   actions.pipe(
     ofType(updateBodyStatsByID),
-    switchMap(({ payload: { id } }) => {
+    switchMap((asked) => {
+      const { id } = asked.payload;
       const state = getState();
       const entry$ = bodyStatsService.getByID$(User.getClientContext(state), Number(id)).pipe(whileInView(actions));
-      return read(id, entry$, state.bodyStats.data[id], showActivityIndicator);
+      return read(asked, id, entry$, state.bodyStats.data[id], showActivityIndicator);
     }),
   );
 
@@ -157,14 +160,15 @@ export const save: Epic = (actions, { getState }, services) => {
   const { bodyStatsService, User } = services;
   return actions.pipe(
     ofType(saveBodyStats),
-    exhaustRepeats(({ payload: { isCreatedFromGraph, ...entry } }) => {
+    exhaustRepeats((asked) => {
+      const { isCreatedFromGraph, ...entry } = asked.payload;
       const userID = User.getClientContext(getState());
       const info = navigateTo(BodyStatsInfo, { id: String(entry.id), date: entry.date });
       return of(entry).pipe(
         checkConnectionBefore(() =>
           bodyStatsService.set$(userID, entry).pipe(
             mergeMap(({ goal }) =>
-              read(entry.id, bodyStatsService.getByID$(userID, entry.id)).pipe(
+              read(asked, entry.id, bodyStatsService.getByID$(userID, entry.id)).pipe(
                 toArray(),
                 map((news) => ({ goal, news })),
               ),

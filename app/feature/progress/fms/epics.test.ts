@@ -5,6 +5,7 @@ import * as Units from '@/common/units/units';
 import * as User from '@/common/user/selectors';
 import { UserService } from '@/common/user/service';
 import { saveOn } from '@/common/workflow/testing/saveOn';
+import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -99,12 +100,12 @@ test.each([
 ])('after the answer %j only what is gone goes, and a read that succeeds brings it', async (answer, left) => {
   const answers: Answers = {};
   const app = start(answers);
-  await app.send(actions.updateFms(3));
+  await app.send(inPlace(actions.updateFms(3)));
   answers.get = answer;
-  await app.send(actions.updateFms(3));
+  await app.send(inPlace(actions.updateFms(3)));
   expect(app.state()).toEqual({ ...left, inProgress: false });
   delete answers.get;
-  await app.send(actions.updateFms(3));
+  await app.send(inPlace(actions.updateFms(3)));
   expect(app.state().error).toEqual({});
 });
 
@@ -144,9 +145,9 @@ test('notes that a colleague has rewritten are read before they are replaced', a
 test('a movement screen that gives way to another one is forgotten', async () => {
   const answers: Answers = { get: { data: { ...record, id: 9 } } };
   const app = start(answers);
-  await app.send(actions.updateFms(9));
+  await app.send(inPlace(actions.updateFms(9)));
   delete answers.get;
-  await app.send(actions.updateFms(3));
+  await app.send(inPlace(actions.updateFms(3)));
   const item = { id: 3, type: CalendarItemType.Fms, date: '2024-03-05', newDate: '2024-03-04', showInfoBlock: false };
   const existingItem = { id: 9, type: CalendarItemType.Fms, status: 'tracked' } as CalendarItem;
   await app.send(actions.moveFMS(item, existingItem));

@@ -10,6 +10,8 @@ import { whileInView } from '@/common/user/whileInView';
 import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace, isInPlace } from '@/core/requests/inPlace';
+import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
@@ -42,14 +44,20 @@ const errorSaveOffline = `${errorSave}. ${errorNoConnection}`;
 const showProgress = startWithEndWith(fmsInProgress(true), fmsInProgress(false));
 
 /**
- * What has been saved is saved, also when it can't be read anew. Without an answer what is `held` stays: after a save that isn't so
- * any longer, and nothing is.
+ * A save is done also if the record can't be loaded afterwards. Without a response the `held` record stays only if the load was
+ * dispatched with `inPlace`: after a save it is outdated.
  */
-const read = (id: number | string, record$: Observable<FmsRecord>, held?: FmsRecord, progress?: typeof fmsInProgress) =>
-  readItem({ id, type: CalendarItemType.Fms }, record$, {
+const read = (
+  asked: Action,
+  id: number | string,
+  record$: Observable<FmsRecord>,
+  held?: FmsRecord,
+  progress?: typeof fmsInProgress,
+) =>
+  readItem(asked, { id, type: CalendarItemType.Fms }, record$, {
     held,
     store: (one) => [fms(one)],
-    fail: (error) => [...(held ? [] : [fmsRemoved(id)]), fmsFailed(id, error)],
+    fail: (error) => [...(held && isInPlace(asked) ? [] : [fmsRemoved(id)]), fmsFailed(id, error)],
     progress,
   });
 
@@ -63,7 +71,7 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
         // What a graph leads to lies over the movement screen that led to the graph.
         navigateTo(route, { ...params, transition }, params.isNavigatedFromGraph ? `${route}_${params.id}` : undefined),
         qlUsageThrowEvent(QlUsage.EVENT_ACTION.DIALOG_FMS_OPEN),
-        updateFms(params.id),
+        inPlace(updateFms(params.id)),
       ];
     }),
   );
@@ -72,10 +80,11 @@ export const open: Epic = (actions, _store, { QlUsage }) =>
 export const update: Epic = (actions, { getState }, { fmsService, User }) =>
   actions.pipe(
     ofType(updateFms),
-    switchMap(({ payload: { id } }) => {
+    switchMap((asked) => {
+      const { id } = asked.payload;
       const state = getState();
       const record$ = fmsService.get$(User.id(state), Number(id)).pipe(whileInView(actions));
-      return read(id, record$, state.fms.byId[id], fmsInProgress);
+      return read(asked, id, record$, state.fms.byId[id], fmsInProgress);
     }),
   );
 
@@ -101,14 +110,15 @@ export const add: Epic = (actions, { getState }, services) =>
 export const save: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(saveFMS),
-    exhaustRepeats(({ payload: { seen, ...record } }) => {
+    exhaustRepeats((asked) => {
+      const { seen, ...record } = asked.payload;
       const { fmsService, Units } = services;
       const { unitBodystats } = Units.units(getState());
       return of(record).pipe(
         checkConnectionBefore(
           () =>
             fmsService.save$({ seen, edited: record }, unitBodystats).pipe(
-              mergeMap(() => read(record.id, fmsService.get$(record.userID, record.id)).pipe(toArray())),
+              mergeMap(() => read(asked, record.id, fmsService.get$(record.userID, record.id)).pipe(toArray())),
               endForm(services, (news) => [...news, refreshCalendar()]),
               catchError(handleServerError(strings.fms.errorUnableToSave)),
             ),
@@ -121,7 +131,8 @@ export const save: Epic = (actions, { getState }, services) =>
 export const updateType: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(updateFmsType),
-    checkConnectionBefore(({ payload: { id, type } }) => {
+    checkConnectionBefore((asked) => {
+      const { id, type } = asked.payload;
       const { fmsService, Units, User, userService } = services;
       const userID = User.id(getState());
       const profile = { id: userID, settings: { fmsType: type } };
@@ -131,7 +142,7 @@ export const updateType: Epic = (actions, { getState }, services) =>
       const changeRecord = () =>
         fmsService
           .change$(userID, id, { type }, planned)
-          .pipe(mergeMap(() => read(id, fmsService.get$(userID, Number(id)))));
+          .pipe(mergeMap(() => read(asked, id, fmsService.get$(userID, Number(id)))));
       return concat(
         of(userProfileUpdate(userID, profile)),
         userService
@@ -155,7 +166,14 @@ export const move: Epic = (actions, { getState }, services) =>
         ...existingItem,
         remove: () => fmsService.delete$(userID, existingItem.id, seenOf(state, existingItem, existingItem)),
       };
-      const follow = () => [...(existingItem ? [fmsRemoved(existingItem.id)] : []), updateFms(id)];
+      const follow = () => {
+        const held = getState().fms.byId[id];
+        return [
+          ...(existingItem ? [fmsRemoved(existingItem.id)] : []),
+          ...(held ? [fms({ ...held, date: newDate })] : []),
+          inPlace(updateFms(id)),
+        ];
+      };
       const message = strings.fms.errorUnableToSave;
       return moveOnServer(item, request, { userID, message, replaced, follow }, services).pipe(showProgress);
     }),

@@ -97,6 +97,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
   const requests = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: {} });
   const requestService = new RequestService('https://api.test');
   const screens: string[] = [];
+  const session: { userid?: number } = {};
   const services = {
     Enterprise,
     groupService: new GroupService(requestService),
@@ -135,7 +136,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
       groupSettings: groupSettingsReducer,
       login: loginReducer,
       loginSequence: loginSequenceReducer,
-      session: (state = {}) => state,
+      session: () => session,
       user: userReducer,
       userProfile: userProfileReducer,
       userSettings: userSettingsReducer,
@@ -156,6 +157,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
   return {
     /** Which are open, as far as a test says. */
     screens,
+    session,
     services,
     requests,
     seen,
@@ -221,6 +223,16 @@ test('who signs in where another user has lost their token finds nothing of thei
   expect(app.getState().user).toMatchObject(signInOf('trainer'));
   await app.send(updateToken(undefined));
   expect(types(await app.send(form('trainer')))).not.toContain('CLEAR_DATA');
+});
+
+test('a trainer who signs in again while in a client’s account gets their own', async () => {
+  const app = startApp();
+  const leaves = async () => types(await app.send(form('trainer'))).includes('SAVE_SESSION_USER');
+  app.session.userid = people.fullClient.profile.id;
+  expect(await leaves()).toBe(true);
+  app.session.userid = undefined;
+  await app.send(updateToken(undefined));
+  expect(await leaves()).toBe(false);
 });
 
 test('after a crash the token and the success alone complete a sign-in', async () => {

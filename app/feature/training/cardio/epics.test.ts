@@ -198,10 +198,15 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
 
 test('whoever is doing an activity isn’t called away when it turns out to be deleted, unless it was done before', async () => {
   const gone = { get: { data: { code: 404 } } };
-  const open = inPlace(actions.updateCardio(3));
-  expect(await start(gone).send(open)).not.toContain('ERROR_ITEM_NOT_FOUND');
-  const seen = await start(gone, { ...entry, status: 'tracked' }).send(open);
+  expect(await start(gone).send(inPlace(actions.updateCardio(3)))).not.toContain('ERROR_ITEM_NOT_FOUND');
+  const seen = await start(gone, { ...entry, status: 'tracked' }).send(inPlace(actions.updateCardio(3)));
   expect(seen).toContain('ERROR_ITEM_NOT_FOUND');
+});
+
+test('an activity that a colleague has moved opens on the day of its row, also without reception', async () => {
+  const app = start({ get: { status: 504 } });
+  await app.send(actions.openCardio(3, '2024-03-09'));
+  expect(app.cardio().cardioById[3].date).toBe('2024-03-09');
 });
 
 test('an activity stays without an answer, but not as it was before a change', async () => {

@@ -8,6 +8,7 @@ import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS } from '@/core/requests/errorType';
 import { isNotThere, startWithEndWith } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -60,8 +61,10 @@ const findListedDay = (state: RootState, userID: number, id: number): HabitDaily
 const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService }) =>
   actions.pipe(
     ofType(getDailyItemHabitByID),
-    mergeMap(({ payload: { userID, dailyItemID } }) =>
-      readItem(
+    mergeMap((asked) => {
+      const { userID, dailyItemID } = asked.payload;
+      return readItem(
+        asked,
         { id: dailyItemID, type: CalendarItemType.Habit },
         habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(whileInView(actions)),
         {
@@ -75,8 +78,8 @@ const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService 
           },
           progress: previewHabitProgress,
         },
-      ),
-    ),
+      );
+    }),
   );
 
 const deleteDailyHabitItemEpic: Epic = (actions, { getState }, services) =>
@@ -110,7 +113,7 @@ const goOnWith = (
   return [
     storeHabitByID(id, { ...item, id, status }),
     ...(isOpen && id !== item.id ? [setParams(RouteNames.PreviewHabit, { id: String(id), date: item.date })] : []),
-    getDailyItemHabitByID(item.userID, id),
+    inPlace(getDailyItemHabitByID(item.userID, id)),
   ];
 };
 

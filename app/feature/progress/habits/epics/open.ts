@@ -2,6 +2,7 @@ import { map, mergeMap } from 'rxjs';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import {
   closeHabit,
@@ -86,7 +87,7 @@ const openPreviewHabitEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(openPreviewHabit),
     mergeMap(({ payload: { id, date } }) => [
-      getDailyItemHabitByID(User.getClientContext(getState()), id),
+      inPlace(getDailyItemHabitByID(User.getClientContext(getState()), id)),
       navigateTo(RouteNames.PreviewHabit, { id, date, transition: existing }),
     ]),
   );

@@ -58,7 +58,7 @@ export const returnEpic: Epic = (actions, { getState }, { User }) =>
 /** The add menu and the shop read the classic look's clubs in both, and notifications open its classes. */
 const loadClub = (isRedesigned: boolean) =>
   [classActions, ...(isRedesigned ? [xolClassActions] : [])].flatMap((actions) => [
-    actions.fetchConnectedLocations(),
+    inPlace(actions.fetchConnectedLocations()),
     actions.fetchUpcomingClassesAction(),
   ]);
 

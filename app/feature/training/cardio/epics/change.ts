@@ -1,5 +1,6 @@
 import { catchError, concat, defer, mergeMap, of } from 'rxjs';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import { refreshCalendar, removeCalendarItem } from '@/feature/schedule/calendar/actions';
@@ -7,6 +8,7 @@ import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { deleteOnServer, moveOnServer } from '@/feature/schedule/calendar/serverChange';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import {
+  addCardioEntry,
   deleteCardio,
   deleteCardioEntry,
   moveCardio,
@@ -30,7 +32,10 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
       const known = seenOf(state, item, state.cardio.cardioById[id]);
       const move = () =>
         cardioService.set$(userID, { seen: { date: item.date }, edited: { id, date: item.newDate }, known });
-      const follow = () => (getState().cardio.cardioById[id] ? [updateCardio(id, userID)] : []);
+      const follow = () => {
+        const held = getState().cardio.cardioById[id];
+        return held ? [addCardioEntry({ ...held, date: item.newDate }), inPlace(updateCardio(id, userID))] : [];
+      };
       return moveOnServer(item, move, { userID, message: errorUnableToSave, follow }, services);
     }),
   );

@@ -12,6 +12,7 @@ import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS } from '@/core/requests/errorType';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
+import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
@@ -40,11 +41,21 @@ const { Cardio, CardioInputsData } = RouteNames;
 
 const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
 
-export const openEpic: Epic = (actions) =>
+/**
+ * A colleague may have moved the activity since it was loaded. Its row has the new day by then, and without reception nothing else
+ * would tell. An activity that is under way stays on its day.
+ */
+const followRow = (id: number | string, date: string | null | undefined, { cardio }: RootState) => {
+  const held = cardio.cardioById[Number(id)];
+  return held && date && held.date !== date ? [addCardioEntry({ ...held, date })] : [];
+};
+
+export const openEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openCardio),
     mergeMap(({ payload: { id, date, clientID } }) => [
       setClientContext(clientID),
+      ...followRow(id, date, getState()),
       // That of an activity that was opened before.
       storeCardioError(null),
       navigateTo(
@@ -93,6 +104,7 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
       const { id } = asked.payload;
       const held = isInPlace(asked) ? getState().cardio.cardioById[Number(id)] : undefined;
       return readItem(
+        asked,
         { id, type: CalendarItemType.Cardio },
         cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(whileInView(actions)),
         {
