@@ -9,7 +9,7 @@ import { guideUpdate } from '@/ui/guide/actions';
 import { GUIDE_THREAD_SWITCH } from '@/ui/guide/types/names';
 import { celebration } from './celebration';
 import { turn } from './comeBack';
-import { closeBrowser, type Journey, journey, send, until, untilHome } from './journey';
+import { closeBrowser, inBrowser, type Journey, journey, send, skipHints, until, untilHome } from './journey';
 
 after(closeBrowser);
 
@@ -65,6 +65,60 @@ test('a notification that leads to a tab brings it to the front', () =>
     await until(async () => (await tab.getAttribute('aria-selected')) === 'true' && (await tab.isVisible()));
     assert.equal(await page.getByText('Notifications', { exact: true }).filter({ visible: true }).count(), 0);
   }));
+
+/** How many texts of the selected tab are drawn. Those of the header, the tab bar and a notification don't count. */
+const countTexts = (page: Page) =>
+  page.evaluate(() => {
+    const isDrawn = (text: Element) => {
+      const { top, bottom, height } = text.getBoundingClientRect();
+      const isBetweenBars = top > innerHeight * 0.2 && bottom < innerHeight * 0.85;
+      return (
+        height > 0 && isBetweenBars && text.checkVisibility() && !text.closest('[inert], [role=alert], [role=tab]')
+      );
+    };
+    return [...document.querySelectorAll('[dir=auto]')].filter(isDrawn).length;
+  });
+
+inBrowser('a notification shows the content of the tab that it leads to, also if the tab was open before', () =>
+  journey(async (app) => {
+    const { page, sandbox, join } = app;
+    const follow = async (
+      on: Page,
+      userID: number,
+      home: string,
+      ways: Record<string, { action: string; type?: string }>,
+    ) => {
+      const tab = (name: string) => on.getByRole('tab', { name, exact: true });
+      for (const name of [...Object.keys(ways), home]) {
+        await tab(name).click();
+        await until(() => countTexts(on), `${name} has opened`);
+      }
+      for (const [name, action] of Object.entries(ways)) {
+        const body = `Look at ${name}`;
+        sandbox.pushes.send([userID], { title: 'Northside', body, action });
+        await notification(on, body).getByText('Northside').click();
+        await until(async () => (await tab(name).getAttribute('aria-selected')) === 'true', `${name} is selected`);
+        await until(() => countTexts(on), `${name} is shown`, 10_000);
+      }
+    };
+    await enterAsClara(app);
+    await skipHints(page, CLARA);
+    await follow(page, CLARA, 'Dash', {
+      Calendar: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR },
+      Plan: { action: PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN },
+      Goals: { action: PUSH_ACTIONS.TEXT_GOAL_OPEN },
+      Meals: { action: 'mealPlan', type: PUSH_ACTIONS.MEAL_PLAN_UPDATED },
+    });
+
+    const TARA = people.trainer.profile.id;
+    const trainer = await join('trainer');
+    await isRegistered(app, TARA);
+    await skipHints(trainer, TARA);
+    await follow(trainer, TARA, 'Clients', {
+      Appts: { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCELED },
+    });
+  }),
+);
 
 test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
   journey(

@@ -7,7 +7,7 @@ import { people } from '@/common/testing/people';
 import { openAppointment, setAppointmentSelfBookDate } from '@/feature/schedule/appointments/actions';
 import { appointmentPaths } from '@/feature/schedule/appointments/paths';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
-import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome } from './journey';
+import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, untilHome, untilQuiet } from './journey';
 import { workday } from './today';
 
 after(closeBrowser);
@@ -153,6 +153,8 @@ test('a client takes another time from the menu, and only asks to cancel once it
     await press('4:00 PM');
     await press('4:00 PM');
     await page.getByText('4:00 PM – 5:00 PM').waitFor();
+    // The new time is shown before the appointment has been reloaded.
+    await untilQuiet(opened);
 
     // The business has become stricter since the appointment was loaded.
     const [moved] = booked();
