@@ -12,7 +12,7 @@ import {
 } from '@/common/nutrition/types';
 import { readList } from '@/core/server/readList';
 
-/* Gives what the server sends its whole form: it leaves out whatever it doesn't know. */
+/* Adds default values for the fields that the server leaves out. */
 
 const toFoodEntry = (food: MealFoodEntry): MealFoodEntry => ({
   ...food,
@@ -36,7 +36,7 @@ export const toDay = ({ meals = [], ...day }: DailyNutrition): DailyNutrition =>
   meals: readList(meals, toMeal, 'mealGuid'),
 });
 
-/** Without a serving there is nothing to log of a food. */
+/** Leaves out foods without a serving, because they can't be logged. */
 export const toFoods = (foods?: Food[]) =>
   readList(foods, 'foodId', 'serving')
     .map((food) => ({

@@ -8,9 +8,9 @@ import type {
   SavedMealListItem,
 } from '@/common/nutrition/types';
 
-/* What was added without an answer is recognised by what is known of it: its id only the lost answer knew. */
+/* Finds a record that was added by a request without a response. Its id is unknown, so compares its content. */
 
-/** Of several meals that are alike each has a second of its own. The time is written with or without a day before it. */
+/** Equal meals have different seconds in their time. The server sends the time with or without a date. */
 export const isAt = ({ mealTime }: LoggedMeal, time: string) => !!mealTime?.includes(time.split(' ').at(-1) ?? time);
 
 export const isSameMeal = (meal: AddMealRequest) => (one: LoggedMeal) =>
@@ -34,8 +34,8 @@ export const isSameFood =
     );
 
 /**
- * Is that the recipe or favourite meal that was saved of these foods? Somebody's other one can have the same name, and then
- * ours was never taken.
+ * Whether this recipe or favourite meal was saved from these foods. Another one may have the same name, so compares the
+ * calories too.
  */
 export const isSameTemplate = (mealName: string, foods?: readonly MealFoodEntry[], servings = 1) => {
   const calories = foods && sumCaloriesOfMealFoods(foods) / (servings || 1);

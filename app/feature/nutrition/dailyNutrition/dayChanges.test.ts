@@ -15,7 +15,7 @@ test('a day that changes while it is read is told as it was, and once more when 
       .subscribe(({ nutrition, isChanging }) => read.push([nutrition.calories, isChanging]));
   ask();
   const save = new Subject<string>();
-  // Whoever hears of the end can read at once.
+  // A reader that starts when the change ends must not get a marked day.
   changes.change({ id: 1 }, save).subscribe(ask);
   answers.next(day(1, 100));
   expect(read).toEqual([[100, true]]);

@@ -1,7 +1,7 @@
 import { BehaviorSubject, concat, defer, finalize, first, mergeMap, type Observable, of, tap } from 'rxjs';
 import type { DailyNutrition } from '@/common/nutrition/types';
 
-/** A day by its id, or by whose it is and its date. */
+/** A day, identified by its id or by its user and date. */
 type Day = { id?: number; userID?: number; date?: string };
 
 type DayAnswer = { nutrition: DailyNutrition; isChanging?: boolean };
@@ -10,24 +10,27 @@ const isSame = (changed: Day, { id, userID, date }: Day) =>
   changed.id === undefined ? changed.userID === userID && changed.date === date : changed.id === id;
 
 /**
- * Knows which days are being changed. An answer that was on its way meanwhile may tell of the day as it was, and whoever
- * stored it would take the change back: such a day is read once more after the change.
+ * Keeps track of the days that are being changed. A response that was sent before the change contains the old day, and storing
+ * it would undo the change on screen. So such a day is loaded again after the change.
  */
 export class DayChanges {
   private readonly running = new BehaviorSubject<readonly Day[]>([]);
 
-  /** Sends a change of that day. */
+  /** Sends a request that changes this day. */
   change<Answer>(day: Day, request$: Observable<Answer>): Observable<Answer> {
     return defer(() => {
       const one = { ...day };
-      // The change has ended before anybody hears of it, since they may want to read the day at once.
+      // Ends the change before the response is passed on, because the receiver may load the day at once.
       const end = () => this.running.next(this.running.value.filter((other) => other !== one));
       this.running.next([...this.running.value, one]);
       return request$.pipe(tap({ next: end, error: end }), finalize(end));
     });
   }
 
-  /** Gives a day that is being changed twice: at once, marked, for whoever knows nothing of it, and as it is afterwards. */
+  /**
+   * Returns a day that is being changed twice: first immediately with `isChanging`, for screens that have no data yet, and then
+   * again after the change.
+   */
   read(request$: Observable<DayAnswer>): Observable<DayAnswer> {
     return defer(() => {
       const changed = new Set<Day>();

@@ -1,2 +1,2 @@
-/** Under which a day is kept: two clients' days of one date never meet. */
+/** The key of a day in the store. Contains the user, because two clients have days with the same date. */
 export const dayKey = (userID: number, date: string) => `${userID}/${date}`;

@@ -4,9 +4,9 @@ import type { EditedMeal, LoggedMeal, MealTemplateRequest, SavedMealEntry } from
 import { changesOf, layOver } from '@/core/server/layOver';
 import type { Edit } from '@/core/server/types';
 
-/* What users change of their meals, in the form in which it is laid over what the server has by then. */
+/* Converts meals and recipes to the form in which a user's edits are merged into the server's current record. */
 
-/** What can be changed of a logged meal. */
+/** The fields of a logged meal that can be changed. */
 export const toChangeable = ({ mealTime, name, description, foods = [] }: LoggedMeal) => ({
   mealTime,
   name,
@@ -20,7 +20,7 @@ export const toEditedMeal = ({ mealName, description, foods }: EditedMeal): Edit
   foods: foods && prepareFoodForServer(foods),
 });
 
-/** A recipe as its form has it. */
+/** A recipe with the fields of its form. */
 export type Recipe = Omit<MealTemplateRequest, 'userId' | 'templateType'>;
 export const toRecipe = (entry: SavedMealEntry): Recipe => {
   const { mealName, recipeServingAmount, mealTypes, includes, cookInstruction } = entry;
@@ -39,6 +39,6 @@ export const toRecipeRequest = (userId: number, recipe: Recipe): MealTemplateReq
   templateType: 'client',
 });
 
-/** The fields that take back one edit of what is `shown` by now. Other changes stay. */
+/** Undoes one edit in the record that is `shown` now. Returns only the fields to reset, so that other changes stay. */
 export const takeBack = <Item extends object>({ seen, edited }: Edit<Item>, shown: Item) =>
   changesOf(shown, layOver(edited, seen, shown, { foods: 'foodId' }));

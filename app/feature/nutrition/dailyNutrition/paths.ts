@@ -5,7 +5,7 @@ export const nutritionPaths = {
   getList: 'dailyNutrition/getList',
   delete: 'dailyNutrition/delete',
 
-  // Their meals
+  // Meals of a day
   addMeal: 'dailyNutrition/addMeal',
   setMeal: 'dailyNutrition/setMeal',
   deleteMeal: 'dailyNutrition/deleteMeal',
@@ -23,7 +23,7 @@ export const nutritionPaths = {
   setCustomFood: 'dailyNutrition/setCustomFood',
   deleteCustomFood: 'dailyNutrition/deleteCustomFood',
 
-  // What can be logged again
+  // Recipes and favourite meals
   getSavedMealsList: 'dailyNutrition/getSavedMealsList',
   getSavedMeal: 'dailyNutrition/getSavedMeal',
   saveToSavedMeals: 'dailyNutrition/saveToSavedMeals',

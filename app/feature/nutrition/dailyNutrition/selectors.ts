@@ -3,17 +3,17 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 
-/** Whose the day with this id is; without an id, the user in view. Nothing until the day has been loaded. */
+/** The user whose day has this id. Without an id, the selected user. `undefined` until the day is loaded. */
 const getOwner = (state: RootState, id?: number): number | undefined =>
   id === undefined ? User.id(state) : state.dailyNutrition.owners[id];
 
-/** A day of the user in view, or of the one whose day has this id. Nothing until it has been loaded. */
+/** A day of the selected user, or of the user whose day has this id. `undefined` until it is loaded. */
 export const getDailyNutrition =
   (date: string, id?: number) =>
   (state: RootState): DailyNutrition | undefined =>
     state.dailyNutrition.days[dayKey(getOwner(state, id) ?? 0, date)];
 
-/** The day that holds this meal, whoever's it is. */
+/** The day that contains this meal, for any user. */
 export const getDayOfMeal =
   (mealGuid: string) =>
   ({ dailyNutrition }: RootState) =>

@@ -10,7 +10,7 @@ const DAY = { userID: 11, date: '2024-03-05' };
 const lunch: LoggedMeal = { mealGuid: 'lunch', name: 'lunch', foods: [] };
 const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
 
-/** A day with one lunch that has no time, and one of this minute. `answers` tells what becomes of each request. */
+/** Starts a server with two lunches, one without a time and one at 12:30:01. `answers` are the results of the requests. */
 const start = (...answers: ('done' | 'lost' | 'down')[]) => {
   const meals: LoggedMeal[] = [lunch, { ...lunch, mealGuid: 'earlier', mealTime: '2024-03-05 12:30:01' }];
   const requests = fakeServer(({ url, body }) => {
@@ -160,7 +160,7 @@ test('foods that an answer lacks aren’t gone: nothing is laid over none', asyn
 });
 
 describe('what others have changed, too', () => {
-  /** A server that has one meal and one favourite, both with this text. */
+  /** A server with one meal and one favourite meal, both with this description. */
   const keep = (description: string) => {
     const meal = { ...lunch, description, foods: [{ ...egg, foodId: 1 }] };
     const requests = fakeServer(({ url }) => ({

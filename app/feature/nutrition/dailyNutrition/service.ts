@@ -42,33 +42,35 @@ import type { MfpUpsell } from '@/feature/nutrition/mealTracker/types';
 
 type Page = { start: number; count: number; searchTerm?: string };
 type OwnFood = { userID: number; name: string; serving: FoodServing[] };
-/** A meal in its day. */
+/** The id of a day and the guid of a meal in it. */
 type Added = { id: number; mealGuid: string };
-/** What the screen in front shows of the day by now. */
+/** Returns the meals of the day that are currently on screen. */
 type GetShown = () => readonly LoggedMeal[] | undefined;
 type NewMeals<Mark> = {
   userID: number;
   date: string;
-  /** Of several tries each knows its own meals by its mark. */
+  /** Identifies the meals of one attempt, because several attempts may be pending. */
   mark?: Mark;
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
-  /** Tells the wish from others, where the meal itself can change before it is known to be there. */
+  /** Identifies this addition across attempts. Needed if the meal can be edited before the server has confirmed it. */
   wish?: unknown;
-  /** What has arrived of such a try gives way to the new one. */
+  /**
+   * Whether the meal was edited after the attempt with this mark. If that attempt has arrived, the new meal replaces its meal.
+   */
   isOutdated?: (mark: Mark) => boolean;
 };
 
-/** The latest come first. */
+/** How many entries to search for one that was just added. The server returns the newest first. */
 const NEWEST = 20;
 
-/** Applies to what an answer says, and leaves the rest of it. */
+/** Converts the data of a response and keeps its other fields. */
 const mapData = <From, To>(shape: (data: From) => To) =>
   map(({ data, ...answer }: Result<From>): Result<To> => ({ ...answer, data: shape(data) }));
 
-/** An earlier try, before the app was killed, may have arrived. */
+/** Whether an earlier attempt, before a kill of the app, may have reached the server. */
 type MayBeDone = { mayBeDone?: boolean };
-/** What is left of such a try is older than all that others have written since, and replaces none of it. */
+/** After a kill, a pending description may be older than the server's. So doesn't replace it then. */
 const textsOf = ({ mayBeDone }: MayBeDone = {}) => (mayBeDone ? [] : (['description'] as const));
 
 type TemplateChange<Item> = MayBeDone & {
@@ -77,17 +79,20 @@ type TemplateChange<Item> = MayBeDone & {
   texts: Texts<Item>;
 };
 
-/** `asked` is what the request says of the day, which the answer may leave out. */
+/** `asked` are the day's fields from the request. The response may leave them out. */
 const toDayAnswer = ({ nutrition }: { nutrition?: DailyNutrition }, asked: Partial<DailyNutrition>) => {
   // Only a day without meals has no id.
   if (!nutrition || (nutrition.id !== undefined && !nutrition.meals)) throw new Error('The answer lacks its day');
   return { nutrition: toDay({ ...asked, ...nutrition }) };
 };
 
-/** What users eat, by day; the foods, and the meals that can be logged again. */
+/** Requests for nutrition days, foods, recipes and favourite meals. */
 export class DailyNutritionService {
   private readonly changes = new DayChanges();
-  /** The newest ids of foods whose forms know only the first one, since an answer got lost. */
+  /**
+   * Maps a food's first id to its newest one. The server gives a food a new id at each change, and a form may know only the
+   * first one after a lost response.
+   */
   private readonly foodIds = new Map<number, number>();
 
   constructor(readonly service: RequestService) {}
@@ -96,27 +101,27 @@ export class DailyNutritionService {
     return this.service.read$<Data>({ url, body });
   }
 
-  /** For what changes the day itself, and would wait for its own end. */
+  /** Loads a day without waiting for its pending changes. For the changes themselves, which would otherwise wait forever. */
   private askDay(url: string, body: object, asked: Partial<DailyNutrition> = {}) {
     return this.ask<{ nutrition?: DailyNutrition }>(url, body).pipe(map(({ data }) => toDayAnswer(data, asked)));
   }
 
   // Days
 
-  /** A day without meals has no id. One that is being changed comes once more afterwards. */
+  /** Returns a day of a user. A day without meals has no id. If the day is being changed, returns it again after the change. */
   get$(userID: number, date: string) {
     return this.changes.read(this.askDay(paths.get, { userID, date }, { userID, date }));
   }
   getById$(id: number) {
     return this.changes.read(this.askDay(paths.getById, { id }));
   }
-  /** The days on which something was written down, the oldest first. */
+  /** Returns the days with entries, the oldest first. */
   getList$(userID: number, startDate: string, endDate: string) {
     return this.ask<{ nutrition?: DailyNutrition[] }>(paths.getList, { userID, startDate, endDate }).pipe(
       mapData(({ nutrition }) => ({ nutrition: readList(nutrition, toDay, 'date') })),
     );
   }
-  /** Deletes a day, unless others have put something in since its user has `seen` it. */
+  /** Deletes a day. Fails if others have added something that the user hasn't `seen`. */
   delete$(id: number, { userID, date, seen }: { userID: number; date: string; seen?: DailyNutrition }) {
     const deleted$ = this.service.remove$({
       url: paths.delete,
@@ -130,9 +135,9 @@ export class DailyNutritionService {
     return this.changes.change({ id }, deleted$);
   }
 
-  // Their meals
+  // Meals of a day
 
-  /** Puts meals into a day, and gives where they are. */
+  /** Adds meals to a day. Returns the ids of the day and the meal. */
   private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown, ...more }: NewMeals<Mark>) {
     const { wish = { ...body, toMealTime: undefined }, isOutdated } = more;
     const find = (meals: readonly LoggedMeal[] = [], by: Mark) => meals.find((meal) => isIt(meal, by));
@@ -158,8 +163,8 @@ export class DailyNutritionService {
   }
 
   /**
-   * Gives the id of the day and the new meal's guid. Its form may have changed it since a try without an answer: the moment at
-   * which it was begun tells it from the next meal.
+   * Adds a meal and returns the ids of its day and of the meal. The user may edit the meal after an attempt without a response.
+   * So `mealTime`, which was set when the form was opened, identifies it.
    */
   addMeal$(meal: AddMealRequest) {
     const { userID, date, mealTime } = meal;
@@ -169,7 +174,7 @@ export class DailyNutritionService {
       isOutdated: (sent) => JSON.stringify(sent) !== JSON.stringify(meal),
     });
   }
-  /** What is changed or deleted of a meal of the day with this id, given what its user has seen. */
+  /** The common part of changes and deletions of a meal. `seen` is the meal as the user has seen it. */
   private ofMeal(id: number, mealGuid: string, seen?: LoggedMeal) {
     return {
       record: records.meal(mealGuid),
@@ -183,7 +188,7 @@ export class DailyNutritionService {
         ),
     };
   }
-  /** Saves what was changed of a meal: its type by itself, without the foods. */
+  /** Saves the changes of a meal. If its type has changed, that is sent in a separate request without the foods. */
   setMeal$({ id, date }: { id: number; date: string }, { seen, edited }: Edit<LoggedMeal>, options?: MayBeDone) {
     const { mealGuid } = seen;
     const isOtherType = seen.name !== edited.name;
@@ -201,12 +206,15 @@ export class DailyNutritionService {
     };
     return this.changes.change({ id }, this.service.set$(request));
   }
-  /** Deletes a meal, unless others have put something in since its user has `seen` it. */
+  /** Deletes a meal. Fails if others have added something that the user hasn't `seen`. */
   deleteMeal$(id: number, mealGuid: string, seen?: LoggedMeal) {
     const request = { ...this.ofMeal(id, mealGuid), url: paths.deleteMeal, body: { id, mealGuid } };
     return this.changes.change({ id }, this.service.remove$({ ...request, seen: seen && toSeenMeal(seen) }));
   }
-  /** What keeps its own time is told by what its day has held before. */
+  /**
+   * Copies a meal or a day. Without a `toMealTime`, the copies keep their old times. So they are recognised as the meals that
+   * weren't in the day before.
+   */
   copyMeal$(meal: MealCopyRequest, getShown?: GetShown): Observable<unknown> {
     const { userID, toDate: date, toName, toMealTime, mealGuid } = meal;
     const isOfType = ({ name }: LoggedMeal) => !mealGuid || name === toName;
@@ -235,7 +243,7 @@ export class DailyNutritionService {
     return this.ask<{ foods?: Food[]; total?: number }>(paths.getFoodList, request).pipe(
       mapData(({ foods, total }) => {
         const read = toFoods(foods);
-        // Foods that can't be read don't make a page the last one.
+        // Compares the unfiltered number of foods: a page with invalid foods isn't the last one.
         return { foods: read, total: total ?? read.length, isLast: (foods?.length ?? 0) < request.count };
       }),
     );
@@ -249,7 +257,7 @@ export class DailyNutritionService {
       }),
     );
   }
-  /** Nothing when nobody knows the barcode. */
+  /** Returns `undefined` if the barcode is unknown. */
   getFoodByBarcode$(userID: number, barcode: string) {
     return this.ask<{ food?: Food }>(paths.getFoodByBarcode, { userID, barcode }).pipe(
       mapData(({ food }) => (food ? toFoods([food])[0] : undefined)),
@@ -270,11 +278,11 @@ export class DailyNutritionService {
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
     const isSame = isSameFood(food);
     return this.getFoodList$({ userID, type: MealFoodType.Custom, start: 0, count: NEWEST }).pipe(
-      // As long as the old one is there, nothing has taken its place: what is alike is another food.
+      // While the old food exists, it hasn't been replaced. An equal food is another one then.
       map(({ data: { foods } }) => (foods.some((one) => one.foodId === foodId) ? undefined : foods.find(isSame))),
     );
   }
-  /** Keeps a food of the user's own, and gives its id. */
+  /** Adds a custom food and returns its id. */
   addCustomFood$(food: OwnFood) {
     return this.service.add$<{ foodId: number }>(
       { url: paths.addCustomFood, body: food },
@@ -282,8 +290,8 @@ export class DailyNutritionService {
     );
   }
   /**
-   * Gives the food's new id: the server puts another one in its place. Where a try without an answer has done that, what the form
-   * has changed since is a change of the other one.
+   * Changes a custom food and returns its new id: the server replaces the food with a new one. If an earlier attempt without a
+   * response has arrived, the form's further changes are applied to that new food.
    */
   setCustomFood$(asked: OwnFood & { foodId: number }): Observable<{ foodId: number }> {
     const food = { ...asked, foodId: this.foodIds.get(asked.foodId) ?? asked.foodId };
@@ -317,7 +325,7 @@ export class DailyNutritionService {
     });
   }
 
-  // What can be logged again
+  // Recipes and favourite meals
 
   private findTemplates$(url: string, { searchTerm, ...request }: Page) {
     const ask$ = (name?: string) =>
@@ -327,11 +335,11 @@ export class DailyNutritionService {
   getSavedMealsList$(request: { userId: number } & Page) {
     return this.findTemplates$(paths.getSavedMealsList, request);
   }
-  /** With the foods for so many servings, or for all that the recipe makes. */
+  /** Returns a recipe with the amounts for `multiplier` servings. Without it, the amounts are for the whole recipe. */
   getSavedMeal$(mealTemplateId: number, multiplier?: number) {
     return this.ask<SavedMealEntry>(paths.getSavedMeal, { mealTemplateId, multiplier }).pipe(mapData(toEntry));
   }
-  /** Keeps a logged meal of these foods. `id` is that of its day. */
+  /** Saves a logged meal as a favourite. `id` is the id of its day. */
   saveToSavedMeals$(
     meal: { id: number; mealGuid: string; mealName: string },
     userId: number,
@@ -348,7 +356,7 @@ export class DailyNutritionService {
       },
     );
   }
-  /** Lays an edit over the favourite or recipe as it is by then. One that nobody had `seen` before replaces it. */
+  /** Merges an edit into the server's current favourite or recipe. Without `seen`, replaces it. */
   private changeTemplate$<Item extends { foods?: MealFoodEntry[] }>(
     url: string,
     mealTemplateId: number,
@@ -369,7 +377,7 @@ export class DailyNutritionService {
       body: (latest: Item) => ({ mealTemplateId, ...toBody(latest) }),
     });
   }
-  /** What isn't changed isn't sent, and stays. */
+  /** Sends only the fields that have changed. */
   setSavedMeal$(
     mealTemplateId: number,
     { seen, edited }: { seen?: EditedMeal; edited: EditedMeal },
@@ -389,8 +397,8 @@ export class DailyNutritionService {
     });
   }
   /**
-   * Adds a recipe, and gives its id. What the form has changed since a try without an answer goes over what has arrived: the
-   * name would be taken. Under another name it is another recipe.
+   * Adds a recipe and returns its id. If an earlier attempt without a response has arrived, changes that recipe instead,
+   * because its name is already taken. A recipe with another name is a new one.
    */
   addMealTemplate$(userId: number, recipe: Recipe) {
     return this.service
@@ -427,7 +435,7 @@ export class DailyNutritionService {
         ),
       );
   }
-  /** Gives the recipe as it was saved. */
+  /** Returns the recipe as it was saved. */
   setMealTemplate$(userId: number, mealTemplateId: number, edit: { seen?: Recipe; edited: Recipe }) {
     let saved = edit.edited;
     return this.changeTemplate$(paths.setMealTemplate, mealTemplateId, edit, {
@@ -436,11 +444,11 @@ export class DailyNutritionService {
         saved = recipe;
         return toRecipeRequest(userId, recipe);
       },
-      // Of two new versions of a step both stay.
+      // If two users have changed the same step, both versions are kept.
       texts: [],
     }).pipe(map(() => saved));
   }
-  /** Deletes a recipe, unless it is another one by now than its user has `seen` in a list. */
+  /** Deletes a recipe. Fails if it has changed since the user has `seen` it in a list. */
   deleteMealTemplate$(mealTemplateId: number, seen?: SavedMealListItem) {
     return this.service.remove$({
       url: paths.deleteMealTemplate,

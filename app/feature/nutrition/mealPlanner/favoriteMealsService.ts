@@ -6,7 +6,7 @@ import { toSeenTemplate } from '@/feature/nutrition/dailyNutrition/seen';
 import { DailyNutritionService } from '@/feature/nutrition/dailyNutrition/service';
 import { favoriteMealPaths as paths } from '@/feature/nutrition/mealPlanner/paths';
 
-/** The recipes and saved meals that a user has marked. */
+/** Requests for a client's favourite recipes and saved meals. */
 export class FavoriteMealsService {
   constructor(readonly service: RequestService) {}
 
@@ -19,7 +19,10 @@ export class FavoriteMealsService {
     return this.service.set$({ url: paths.add, body: { userId, mealTemplateId }, record });
   }
 
-  /** A meal that the user has saved is nowhere else: it stays should it be another one by now than they have `seen` in a list. */
+  /**
+   * Removes a favourite. If it is a meal that the user has saved, this deletes its only copy. So it fails if the meal has
+   * changed since the user has `seen` it in a list.
+   */
   deleteFromFavoriteMeal$(userId: number, mealTemplateId: number, seen?: SavedMealListItem) {
     const request = {
       url: paths.delete,

@@ -1,4 +1,4 @@
-/** Of foods that nobody has sorted yet. */
+/** The category of foods that aren't sorted yet. */
 export const AWAITING_FOOD_CATEGORIZATION_ID = 0;
 const OTHER = 1;
 
@@ -33,14 +33,14 @@ const labels: Record<number, string> = {
   1000005: 'Brands',
 };
 
-/** What the groups of the U.S. Department of Agriculture are called on a grocery list. */
+/** The names on a grocery list for the food groups of the U.S. Department of Agriculture. */
 export const foodCategoryOptions: Record<number, { label: string; value: number } | undefined> = Object.fromEntries(
   Object.entries(labels).map(([id, label]) => [id, { label, value: Number(id) }]),
 );
 
 const sortKey = (id: number) => labels[id].toLowerCase();
 
-/** By name, and what belongs nowhere at the end. */
+/** Sorted by name, with "Other" and "Uncategorized" at the end. */
 export const sortedFoodCategoryIds = [
   ...Object.keys(labels)
     .map(Number)

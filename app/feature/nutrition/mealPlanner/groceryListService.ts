@@ -43,14 +43,17 @@ const findChecked = ({ foodsById = {}, specialFoodsById = {} }: Partial<GroceryL
     Object.entries(entries).flatMap(([id, entry]) => (entry?.isChecked ? `${kind} ${id}` : [])),
   );
 
-/** What would be lost with a list: it may be another one by now, or somebody is shopping. */
+/** The content that a deletion removes: which list it is, and which items are checked. */
 const toSeen = (list: Partial<GroceryListRecord> = {}) => ({ id: list.groceryListId, checked: findChecked(list) });
 
-/** What clients buy for the meals of their plans. */
+/** Requests for the grocery lists of meal plans. */
 export class GroceryListService {
   constructor(readonly service: RequestService) {}
 
-  /** Makes a list in the place of the one that its user has `seen`. Made twice, it would lose what was ticked off meanwhile. */
+  /**
+   * Creates a list that replaces the one that the user has `seen`. Must not run twice, because that would remove the items
+   * checked in between.
+   */
   generate$(body: GroceryListRequest, seen?: GroceryListRecord) {
     return this.service.add$<GroceryListAnswer, GroceryListRecord, number | undefined, ReturnType<typeof toSeen>>(
       {
@@ -77,7 +80,7 @@ export class GroceryListService {
       .pipe(map(({ data }) => toRecord(data)));
   }
 
-  /** Nothing when there is none. */
+  /** `undefined` if there is no list. */
   private find$(userId: number): Observable<GroceryListRecord | undefined> {
     return this.get$(userId).pipe(
       catchError((failure) =>
@@ -86,7 +89,7 @@ export class GroceryListService {
     );
   }
 
-  /** Deletes the list as its user has `seen` it. */
+  /** Deletes the list. Fails if it has changed since the user has `seen` it. */
   delete$(userID: number, seen: GroceryListRecord) {
     const { groceryListId = 0 } = seen;
     return this.service.remove$({
@@ -107,7 +110,10 @@ export class GroceryListService {
     });
   }
 
-  /** Ticks nothing off any more. Where an earlier try has arrived, what is ticked off by now is so since. */
+  /**
+   * Unchecks all items. If an earlier attempt has arrived, doesn't send it again, because the items that are checked now were
+   * checked after it.
+   */
   checkAll$(userID: number, groceryListId: number) {
     let before: string[] | undefined;
     return this.service.set$({

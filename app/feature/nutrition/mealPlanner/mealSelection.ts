@@ -4,10 +4,10 @@ import type { GroceryListDay } from '@/feature/nutrition/mealPlanner/types/groce
 import type { MealPlanDay, MealPlanDays, MealPlanSlot } from '@/feature/nutrition/mealPlanner/types/plan';
 
 type Days = MealPlanDays['byDays'];
-/** Those that are chosen, of which plan. */
+/** `selected` are the selected meals, and `planned` the plan from which they were selected. */
 export type MealSelection = { planned?: Days; selected?: Days };
 
-/** The chosen meals, in the order of the plan. */
+/** The selected meals, in the order of the plan. */
 export const prepareMealsForServer = (days: readonly number[], selected: Days): GroceryListDay[] =>
   days.flatMap((dayIndex) => {
     const meals = combineMealPlanDayMeals(selected[dayIndex]);
@@ -16,7 +16,9 @@ export const prepareMealsForServer = (days: readonly number[], selected: Days): 
       : [];
   });
 
-/** Which planned meals to shop for: all of them at first, and again once other meals are planned. */
+/**
+ * The selection of planned meals for the grocery list. All meals are selected at first, and again when the plan has changed.
+ */
 export const selectMeals = (planned: Days, held: MealSelection, hold: (selection: MealSelection) => void) => {
   const selected = held.selected && isEqual(held.planned, planned) ? held.selected : planned;
   const select = (day: number, meals: MealPlanDay) => hold({ planned, selected: { ...selected, [day]: meals } });

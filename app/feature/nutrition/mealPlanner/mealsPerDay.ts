@@ -1,6 +1,6 @@
 import { mealPlanOptions } from '@/common/nutrition/mealPlanOptions';
 
-/** How many meals go with the calories of a day: from the first number on, and below the second. */
+/** The recommended number of meals for a day's calories. The first limit is included, the second isn't. */
 const mealsPerDayByCaloriesRanges = [
   [3, 1400, 1900],
   [4, 1900, 2700],
@@ -8,7 +8,7 @@ const mealsPerDayByCaloriesRanges = [
   [6, 3400, 4000],
 ] as const;
 
-/** With how many calories that many meals can be chosen, both numbers included. */
+/** The calories for which a number of meals can be selected. Both limits are included. */
 const mealsPerDayFitRanges: Record<number, [lowest: number, highest: number] | undefined> = {
   3: [1400, 3000],
   4: [1600, 3800],
@@ -27,7 +27,7 @@ export const doMealsPerDayFitByCalories = (mealsPerDay: number, calories: number
 export const getMealsPerDayFromMealPlan = (mealsPerDay: number, calories: number) =>
   doMealsPerDayFitByCalories(mealsPerDay, calories) ? mealsPerDay : getMealsPerDayByCalories(calories);
 
-/** The choice of calories that is nearest to a number; of two, the higher one. */
+/** The menu option that is closest to this number. If two are equally close, the higher one. */
 export const findClosestCaloriesValue = (calories?: number) => {
   if (!calories) return null;
   const values = Object.values(mealPlanOptions.caloriesPerDay).map(({ value }) => value);

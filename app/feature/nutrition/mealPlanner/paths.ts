@@ -8,7 +8,7 @@ export const mealPlanPaths = {
   setGoal: '/mealPlan/setGoal',
 } as const;
 
-/** The meals that a client has marked. */
+/** Requests for a client's favourite meals. */
 export const favoriteMealPaths = {
   get: 'dailyNutrition/getFavoriteMeal',
   delete: 'dailyNutrition/deleteFavoriteMeal',

@@ -3,7 +3,7 @@ import { mealPlanByUserId } from '@/feature/nutrition/mealPlanner/selectors/plan
 import type { MealPlanPdfInfo } from '@/feature/nutrition/mealPlanner/types/plan';
 import { documentsPath } from '@/platform/files/files';
 
-/** Where the PDF of a client's plan lies, and whether the copy there is the current one. */
+/** The path of a client's meal plan PDF on the phone. `cached` says whether the file there is the current version. */
 export const getPDFInfo = (state: RootState, userID: number): MealPlanPdfInfo | null => {
   const plan = mealPlanByUserId(userID)(state);
   if (!plan) return null;

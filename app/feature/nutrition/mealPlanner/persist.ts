@@ -1,6 +1,6 @@
 import type { SlicePersistence } from '@/core/persistence/types';
 
-/** Of the slice `mealPlanner`. A swap ends with the app; what the user chose for all of them stays. */
+/** For the slice `mealPlanner`. A swap ends when the app is closed. The user's settings for swaps are kept. */
 export const persist: SlicePersistence = {
   transforms: [
     {

@@ -10,7 +10,7 @@ import {
 
 const noMeals: MealPlanMeal[] = [];
 
-/** The meals of a planned day in their order: the same list as long as the day is the same. */
+/** The meals of a planned day in order. Returns the same array for the same day, so that components don't render again. */
 export const combineMealPlanDayMeals = weakMapMemoize((day?: MealPlanDay) =>
   day
     ? mealPlanSlots.flatMap((mealType): MealPlanMeal[] => {
@@ -20,10 +20,10 @@ export const combineMealPlanDayMeals = weakMapMemoize((day?: MealPlanDay) =>
     : noMeals,
 );
 
-/** Under what a planned meal is logged. */
+/** The meal type under which a planned meal is logged. */
 export const getMealTypeName = (meal: MealPlanSlot | MealName): MealName =>
   meal === 'breakfast' || meal === 'lunch' || meal === 'dinner' ? meal : MealNames.snacks;
 
-/** What a planned or a logged meal is called. */
+/** The displayed name of a planned or logged meal type. */
 export const getMealTypeString = (meal: MealPlanSlot | MealName) =>
   strings.mealPlannerStrings.mealTypes[getMealTypeName(meal)];

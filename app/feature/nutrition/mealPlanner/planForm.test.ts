@@ -28,7 +28,7 @@ test('the meals of a day go with its calories', () => {
   ].map(([meals, calories]) => doMealsPerDayFitByCalories(meals, calories));
   expect(fits).toEqual([true, false, true, false, true, false]);
   expect([getMealsPerDayFromMealPlan(4, 1500), getMealsPerDayFromMealPlan(5, 2000)]).toEqual([3, 5]);
-  // Of two that are equally near, the higher one.
+  // If two options are equally close, the higher one.
   expect([1650, 1649, 99, 0, undefined].map(findClosestCaloriesValue)).toEqual([1700, 1600, 1400, null, null]);
   expect([changeCalories(3, 2000).mealsPerDay, changeCalories(3, 3500).mealsPerDay]).toEqual([3, 6]);
 });
@@ -90,6 +90,6 @@ test.each<[string, Partial<GoalRecord> | undefined, boolean]>([
   };
   const values = { ...getInitialValues(), caloriesPerDay: 2000 };
   expect(shouldShowOverwriteAlert(values, changes && { ...same, ...changes })).toBe(isReplaced);
-  // A plan can have a split that only a newer app knows.
+  // A newer version of the app may have created the plan with an unknown split.
   expect(shouldShowOverwriteAlert({ ...values, macroSplit: 'keto' as 'balanced' }, same)).toBe(true);
 });

@@ -24,12 +24,12 @@ import type { GoalRecord } from '@/feature/progress/goals/types';
 
 export type PlanValues = PlanGoalValues & {
   dietaryPreference: DietaryPreference;
-  /** Beside what the preference leaves out by itself. */
+  /** Excluded foods, without those that the dietary preference already excludes. */
   exclude: Exclude[];
   numberOfSampleDays: number;
 };
 
-/** A PDF says nothing of how it was made. */
+/** Returns only a generated plan. A PDF has no settings. */
 const readPlan = (plan?: MealPlanRecord) => (plan?.mealPlanType === MealPlanTypes.planner ? plan : undefined);
 
 export const getInitialGoalValues = (plan?: MealPlanRecord, suggestion?: number): PlanGoalValues => {
@@ -55,7 +55,7 @@ export const getInitialValues = (plan?: MealPlanRecord, suggestion?: number): Pl
   };
 };
 
-/** The meals of a day stay as many as they are, unless the calories don't go with them. */
+/** Keeps the number of meals if it fits the new calories. */
 export const changeCalories = (mealsPerDay: number | null, caloriesPerDay: number) => ({
   caloriesPerDay,
   mealsPerDay:
@@ -91,10 +91,10 @@ export const createPlan = (userId: number, dispatch: Dispatch, values: PlanValue
   );
 };
 
-/** Will the plan change what the client's nutrition goal says? */
+/** Whether the plan will change the client's nutrition goal. */
 export const shouldShowOverwriteAlert = ({ caloriesPerDay, macroSplit }: PlanGoalValues, goal?: GoalRecord) => {
   if (!goal) return false;
-  // A plan can have a split that only a newer app knows.
+  // A newer version of the app may have created the plan with an unknown split.
   const split: { carbs: number; protein: number; fat: number } | undefined = macroSplitPercentages[macroSplit];
   const { caloricGoal, carbsPercent, proteinPercent, fatPercent } = goal;
   return (

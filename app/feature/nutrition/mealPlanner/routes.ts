@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-// A swipe would leave them without a question, and a swap without its end.
+// A swipe back would skip the question about unsaved changes, and would leave a swap unfinished.
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

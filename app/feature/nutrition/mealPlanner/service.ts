@@ -15,7 +15,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/types/plan';
 import type { MealToSwap } from '@/feature/nutrition/mealPlanner/types/swap';
 
-/** A slot whose meal isn't named is empty. */
+/** Leaves out a meal without an id. */
 const toDay = (sent: MealPlanDay, index: number): MealPlanDay => {
   const { day = index + 1, caloriesSummary } = sent;
   const meals = mealPlanSlots.flatMap((slot): [string, PlannedMeal][] => {
@@ -27,7 +27,7 @@ const toDay = (sent: MealPlanDay, index: number): MealPlanDay => {
   return { day, caloriesSummary, ...Object.fromEntries(meals) };
 };
 
-/** A client without a plan gets an empty answer, or none. */
+/** For a client without a plan, the server sends an empty response or none. */
 const toPlan = ({ mealPlanDays, ...plan }: MealPlanAnswer = {}): MealPlanAnswer | undefined => {
   if (!plan.mealPlanType && plan.id === undefined) return undefined;
   if (!plan.mealPlanType) throw new Error('The answer lacks the kind of plan');
@@ -40,11 +40,11 @@ type SwapRequest = Pick<MealToSwap, 'mealPlanId' | 'mealType'> & {
   day: number;
   mealTemplateId: number;
   multiplier: number;
-  /** The client is told. */
+  /** Whether the client gets a notification. */
   sendNotification: boolean;
 };
 
-/** What would be lost with a plan: others may have swapped meals, or made another one. */
+/** The content that would be lost with the plan. Others may have replaced meals or created another plan. */
 const toSeen = ({ id, mealPlanDays = [] }: MealPlanAnswer = {}) => ({
   id,
   meals: mealPlanDays.flatMap(({ day, ...slots }) =>
@@ -54,11 +54,11 @@ const toSeen = ({ id, mealPlanDays = [] }: MealPlanAnswer = {}) => ({
 
 type Seen = ReturnType<typeof toSeen>;
 
-/** The clients' meal plans. */
+/** Requests for clients' meal plans. */
 export class MealPlanService {
   constructor(readonly service: RequestService) {}
 
-  /** A client's plan with its days; nothing when there is none. */
+  /** Returns a client's plan with its days, or `undefined` if there is none. */
   get$(userid: number) {
     return this.service
       .read$<MealPlanAnswer | undefined>({ url: paths.get, body: { userid } })
@@ -70,7 +70,10 @@ export class MealPlanService {
     return { record: records.mealPlan(userID), read$ };
   }
 
-  /** The client hears of each plan that is made. It takes the place of the one that its user has `seen`. */
+  /**
+   * Creates a plan that replaces the one that the user has `seen`. Must not run twice, because the client gets a notification
+   * each time.
+   */
   private make$(url: string, body: MealPlanGoalRequest, seen?: MealPlanAnswer) {
     const isIt = ({ caloriesTarget, macroSplit, mealsPerDay }: MealPlanAnswer) =>
       caloriesTarget === body.caloriesTarget && macroSplit === body.macroSplit && mealsPerDay === body.mealsPerDay;
@@ -85,17 +88,20 @@ export class MealPlanService {
     );
   }
 
-  /** Makes a plan, and the nutrition goal that it follows. */
+  /** Creates a plan and its nutrition goal. */
   generate$(body: MealPlanRequest, seen: MealPlanAnswer = {}) {
     return this.make$(paths.generate, body, seen);
   }
 
-  /** Makes the plan anew for another goal, which becomes the nutrition goal. */
+  /** Creates a new plan for another goal. It becomes the nutrition goal. */
   regenerateMealPlan$(body: MealPlanGoalRequest, seen?: MealPlanAnswer) {
     return this.make$(paths.setGoal, body, seen);
   }
 
-  /** Tells whether that meal is planned now: what somebody else has planned there since a try without an answer is newer. */
+  /**
+   * Replaces a meal and returns whether the plan contains the new one now. If another user has changed the same meal after an
+   * attempt without a response, that newer change stays.
+   */
   swapMeal$(body: SwapRequest): Observable<boolean> {
     const { userId, mealPlanId, day, mealType, mealTemplateId, multiplier, sendNotification } = body;
     const request = { url: paths.swapMeal, record: records.mealPlan(userId) };
@@ -117,19 +123,21 @@ export class MealPlanService {
       .pipe(map(({ sent }) => sent !== undefined));
   }
 
-  /** Where the PDF is that the server produces. */
+  /** Returns the address of the PDF that the server creates. */
   getPDFUrl$(userID: number) {
     return this.service
       .read$<{ mealPlanPDFUrl: string }>({ url: paths.getPDFUrl, body: { userID } })
       .pipe(map(({ data }) => data));
   }
 
-  /** Changes what a plan says of itself, such as its name. The client hears of it. */
+  /** Changes details of the plan, such as its name. The client gets a notification. */
   setMealPlan$(userID: number, mealPlan: Partial<MealPlanRecord>) {
     return this.service.tell$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
   }
 
-  /** Deletes the plan that its user has `seen`: the server knows only whose it is. */
+  /**
+   * Deletes a client's plan. The request names only the client, so it fails if the plan isn't the one that the user has `seen`.
+   */
   deleteMealPlan$(userID: number, seen?: MealPlanAnswer) {
     const request = { ...this.ofPlan(userID), url: paths.delete, body: { userID } };
     return this.service.remove$({

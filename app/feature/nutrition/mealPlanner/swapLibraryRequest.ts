@@ -39,12 +39,13 @@ const getRequest = (state: RootState, start: number, count: number, swapTab: Swa
   };
 };
 
-/** Asks for meals that can take the place of the one that is to be swapped. */
+/** Builds the request for meals that can replace the planned one. */
 export const getFetchMealLibraryData = (state: RootState, start: number, count: number, swapTab: SwapMealTab) => {
   const request = getRequest(state, start, count, swapTab);
   const { templateType, mealType } = getMealToSwap(state) ?? {};
   if (templateType !== group && templateType !== client) return request;
-  // The energy of a meal that isn't the library's own says little of what its place in the day asks for.
+  // The server searches by calories only if the planned meal comes from its own library. For other meals, also send the plan's
+  // goal.
   const { mealsPerDay, caloriesTarget } = mealPlanByUserId(User.id(state))(state) ?? {};
   return { ...request, mealsPerDay, caloriesTarget, mealType };
 };

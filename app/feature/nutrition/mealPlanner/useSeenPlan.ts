@@ -5,8 +5,9 @@ import { getWholeMealPlan } from '@/feature/nutrition/mealPlanner/selectors/plan
 import type { MealPlanAnswer } from '@/feature/nutrition/mealPlanner/types/plan';
 
 /**
- * Gives, at the press, the plan that another one takes the place of. What others have changed since the form opened lies beneath it:
- * its user hears of that at the first press, and knows it at the next.
+ * Returns a function that gives the plan that a new one will replace. At the first press, this is the plan with which the form
+ * was opened, so that the server's record is compared with it and the user sees what others have changed. At the next press the
+ * user knows the changes, so it is the current plan.
  */
 export const useSeenPlan = (userID: number) => {
   const { getState } = useStore<RootState>();

@@ -15,7 +15,7 @@ export const showCalsOverTheLimitAlert = () =>
     message: texts.overMaxCaloriesAlert.subtitle,
   });
 
-/** Only the user can say what becomes of a photo that didn't reach the server. */
+/** Asks what to do after a photo upload has failed. */
 export const mealPhotoUploadFailAlert = (onCancel: () => void, onTryAgain: () => void) =>
   alert.show({
     title: texts.mealPhotoUploadFailed.title,
@@ -40,15 +40,15 @@ export const hideBannerAlert = (onHide: () => void, onShowLater: () => void, isT
   });
 };
 
-/** Why a favourite can't be changed: it isn't a meal that the client has saved. */
+/** The reason why a favourite can't be changed: only meals that the client has saved can be. */
 export const getCannotEditMealText = (templateType: Exclude<MealTemplateType, 'user'>) =>
   texts.savedMeals.cannotEdit[templateType];
 
-/** So many meals can be logged on so many days at once. */
+/** The limits for logging several meals on several days at once. */
 const MAX_MEALS = 3;
 const MAX_DATES = 3;
 
-/** Logs the picked meals, unless there are too many of them or too many days. Without either there is nothing to log. */
+/** Calls `onLog`, or shows an alert if there are too many meals or days. Does nothing without a meal or a day. */
 export const handleMealLog = ({
   datesNum,
   mealsNum,

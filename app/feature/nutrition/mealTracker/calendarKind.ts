@@ -4,7 +4,7 @@ import { prepareMealPhotosForRender } from '@/feature/nutrition/mealTracker/meal
 import { calendarImages } from '@/feature/schedule/calendar/images';
 import type { CalendarKind } from '@/feature/schedule/calendar/rows/types';
 
-/** The sum of a day's meals. They are added and deleted one by one, and belong to their day. */
+/** Calendar entries for the sum of a day's meals. Single meals are added and deleted on the screen of the day. */
 export const nutritionKind: CalendarKind<'nutrition'> = {
   label: strings.thingsToDo.nutrition,
   status: calendarImages.meals,

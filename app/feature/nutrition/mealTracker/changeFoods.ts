@@ -3,16 +3,21 @@ import type { MealFoodEntry, SampleServing } from '@/common/nutrition/types';
 import { layOver } from '@/core/server/layOver';
 import type { Edit } from '@/core/server/types';
 
-/** Some foods have no id, and a meal can hold one twice: then only the place tells which one is meant. */
+/**
+ * Identifies a food in a meal. The index is needed because some foods have no id, and a meal may contain the same food twice.
+ */
 type Which = { foodId?: number; index?: number };
 
 export const findPlace = (foods: readonly MealFoodEntry[], { foodId, index }: Which) => {
-  // Another phone may have changed the foods since they were seen.
+  // Another phone may have changed the foods, so checks that the index still belongs to this food.
   const isThere = index !== undefined && (foodId === undefined || foods[index]?.foodId === foodId);
   return isThere ? index : foods.findIndex((food) => foodId !== undefined && food.foodId === foodId);
 };
 
-/** Gives one of the foods another serving, or takes it out without one. Nothing where it isn't there. */
+/**
+ * Changes the serving of a food, or removes the food if there is no `serving`. Returns `undefined` if the food isn't in the
+ * meal.
+ */
 export const changeFood = (foods: readonly MealFoodEntry[], which: Which, serving?: SampleServing) => {
   const place = findPlace(foods, which);
   if (!foods[place]) return undefined;
@@ -25,6 +30,6 @@ export const changeFood = (foods: readonly MealFoodEntry[], which: Which, servin
   });
 };
 
-/** Foods as the picker gives them, together with what has changed in their meal since it was opened. */
+/** Merges the picker's foods with the changes of the meal since it was opened. */
 export const layPicked = ({ seen, edited }: Edit<MealFoodEntry[]>, foods: MealFoodEntry[]) =>
   layOver({ foods: asPicked(seen) }, { foods: edited }, { foods: asPicked(foods) }, { foods: 'foodId' }).foods;

@@ -6,7 +6,7 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/mealFoodTracking';
 import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
-/* A choice goes to the meal that is being put together, or to the food picker. */
+/* Sets a food's serving in the food picker or in the new meal, depending on `screenType`. */
 
 export const setFoodServing = (
   foodId: number,
@@ -17,7 +17,7 @@ export const setFoodServing = (
     ? setMealFoodSelectedServing(foodId, serving)
     : setFoodSelectedServing(foodId, serving);
 
-/** The amount as it is typed. */
+/** The amount as typed. */
 export const setFoodAmount = (
   foodId: number,
   amount: string,

@@ -1,4 +1,4 @@
-/** Which empty screen a list of meals shows: one for a client who has none, another for a search that found none. */
+/** Selects the empty screen of a list: one if the client has no meals, and another if a search or filter has no results. */
 export const getNullScreenType = (total: number, searchTerm: string, filtersNumber = 0) => {
   const isNarrowed = searchTerm !== '' || filtersNumber > 0;
   return { showInitialNullScreen: total === 0 && !isNarrowed, showSearchNullScreen: total === 0 && isNarrowed };

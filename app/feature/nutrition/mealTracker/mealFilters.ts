@@ -7,7 +7,7 @@ import { setDiscoverFilters } from '@/feature/nutrition/mealTracker/actions/disc
 import { getClientRecipesFilters } from '@/feature/nutrition/mealTracker/selectors/clientRecipes';
 import { getDiscoverMealsFilters } from '@/feature/nutrition/mealTracker/selectors/discover';
 
-/* One form filters three lists, each of which keeps its own choices. */
+/* One form sets the filters of three lists. Each list has its own filters. */
 
 const { swapMeal, clientRecipes } = MealFilterScreenType;
 

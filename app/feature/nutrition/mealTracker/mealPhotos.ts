@@ -23,14 +23,17 @@ const buildUri = (path: string, query: Record<string, string | number>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&')}`;
 
-/** `photoId` is that of the day's photos. A meal that was changed since may have another one. */
+/**
+ * `photoId` is the id of the day's photos. `modifiedAt` changes the address when the photo changes, so that the cache loads the
+ * new one.
+ */
 export const getMealUri = (photoId: number, mealGuid: string, size: Size, modifiedAt = '') =>
   buildUri(mealPicturePaths.meal, { id: photoId, mealGuid, size, modifiedAt });
-/** The photo of a saved meal or a recipe. */
+/** The address of the photo of a saved meal or a recipe. */
 export const getSavedMealPhotoUri = (mediaId: number, modified = '', size: Size = 'thumbnail') =>
   buildUri(mealPicturePaths.template, { id: mediaId, modified, size });
 
-/** Gives the picture of a meal. */
+/** Returns a function that builds the image source for a meal's photo. */
 export const buildMealSource =
   ({ headers }: PhotoAccess) =>
   (photoID: number, mealGuid: string, size: Size, modifiedAt: string): CachedSource => ({
@@ -38,7 +41,10 @@ export const buildMealSource =
     headers,
   });
 
-/** Sends the photo of a logged meal, its first one as a rule, and shows the phone's copy until it has arrived. */
+/**
+ * Uploads the photo of a logged meal and shows the local copy until it is done. `isFirst` is false if the meal already had a
+ * photo.
+ */
 export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri: string, isFirst = true): Action[] => [
   addFile({
     type: MealUploadType.meal,
@@ -55,26 +61,26 @@ export const setImageActions = (dailyNutritionId: number, mealGuid: string, uri:
   saveTempMealImage({ id: mealGuid, uri }),
 ];
 
-/** A new meal, with its place once the server has taken it. */
+/** A new meal. `id` and `mealGuid` are set after the server has added it. */
 export type AddedMeal = AddMealRequest & { id?: number; mealGuid?: string };
-/** Sends the photo of a new meal to all days that have it. */
+/** Uploads the photo of a new meal for each day to which the meal was added. */
 export const sendPhotoTo = (added: readonly AddedMeal[], photo?: string) =>
   added.flatMap(({ id, mealGuid }) => (photo && id && mealGuid ? setImageActions(id, mealGuid, photo) : []));
 
-/** Gives up the photos of a logged meal that haven't arrived: there is a newer one, or the meal is gone. */
+/** Cancels pending uploads for a logged meal, because there is a newer photo or the meal was deleted. */
 export const dropMealPhotos = (state: RootState, mealGuid: string): Action[] => [
   ...getMealUploads(state, mealGuid).map(({ id }) => cancelUpload({ id })),
   removeFailedMealImage(mealGuid),
 ];
-/** The same for a saved meal or a recipe, whichever the type says. */
+/** Cancels pending uploads for a saved meal or a recipe, depending on `type`. */
 export const dropTemplatePhotos = ({ uploader }: RootState, type: string, mealTemplateId: number): Action[] =>
   getItemsByType(uploader, type)
     .filter(({ fileInfo }) => fileInfo.attachTo === mealTemplateId)
     .map(({ id }) => cancelUpload({ id }));
 
 /**
- * Is the photo of a logged meal there? Where the meal had another one before, nobody can tell. One that has been deleted
- * meanwhile waits for no photo.
+ * Whether the photo of a logged meal has arrived. Can't be decided if the meal had a photo before, so returns false then.
+ * Returns true if the meal was deleted, because it needs no photo.
  */
 export const findMealPhoto$ = ({ fileInfo: { attachTo, metaData }, isFirst }: UploadQueueItem, service: DayService) =>
   service.getById$(Number(attachTo)).pipe(
@@ -82,7 +88,7 @@ export const findMealPhoto$ = ({ fileInfo: { attachTo, metaData }, isFirst }: Up
     map(({ nutrition: { meals = [] } }) => meals.find(({ mealGuid }) => mealGuid === metaData.details.mealGuid)),
     map((meal) => !meal || (isFirst && meal.hasImage)),
   );
-/** The same of a saved meal or a recipe: `known` is when the one before it was changed. */
+/** Returns the photo of a saved meal or recipe if it has arrived. `known` is the date of the previous photo. */
 export const findTemplatePhoto$ = ({ fileInfo, known }: UploadQueueItem, service: DayService) =>
   service
     .getSavedMeal$(Number(fileInfo.attachTo))
@@ -96,8 +102,8 @@ type Photo<Found> = {
 };
 
 /**
- * A photo can arrive without an answer, or although the app was killed. So it is looked for before anybody reads of it, and
- * before it is sent once more.
+ * Uploads a photo. It may have arrived although the response was lost or the app was killed. So checks that before a failure is
+ * shown and before a new attempt.
  */
 export const sendPhoto$ = <Found>(
   { failed: hasFailed }: UploadQueueItem,
@@ -114,14 +120,14 @@ export const sendPhoto$ = <Found>(
       return look$(() => failed(failure));
     }),
   );
-  // Whatever is sent once more has failed before.
+  // `failed` is set only for a new attempt.
   return hasFailed === undefined ? sent$ : look$(() => sent$);
 };
 
-/** How many photos stand beside each other. */
+/** The number of photos in a row. */
 const PHOTOS_IN_A_ROW = 4;
 
-/** Of a day's meals, the photos to show and how many more there are. */
+/** Returns the photos to show for a day's meals, and the number of the others. */
 export const prepareMealPhotosForRender = <Meal extends { hasImage: boolean }>(meals: readonly Meal[]) => {
   const photos = meals.filter(({ hasImage }) => hasImage);
   const photosToRender = photos.slice(0, PHOTOS_IN_A_ROW);

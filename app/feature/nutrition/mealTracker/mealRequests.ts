@@ -3,7 +3,7 @@ import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import type { AddMealRequest, MealCopyRequest } from '@/common/nutrition/types';
 import type { AddMeal, CopyMeal } from '@/feature/nutrition/mealTracker/types';
 
-/** Without any days a meal is for today. */
+/** Without dates, the meal is for today. */
 export const getDaysOf = ({ dates }: AddMeal) =>
   dates.length ? dates.map((date) => getAPIFormattedDate(date)) : [getAPIFormattedDate()];
 

@@ -1,4 +1,4 @@
-/** Pictures, which only their user gets. */
+/** Paths of photos that only their user can load. */
 export const mealPicturePaths = {
   meal: 'mealPhoto/getImage',
   template: 'mealTemplate/getImage',

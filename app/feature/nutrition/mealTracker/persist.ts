@@ -4,9 +4,8 @@ import type { SlicePersistence } from '@/core/persistence/types';
 const pickedFoods = ['selectedFood', 'selectedFoodAllIds', 'foodServingAmountInput'];
 
 /**
- * By branch, what a restart must not lose: the days that can be looked at offline, the photos that haven't reached the
- * server, the foods that were picked, the meal that was being written, the user's filters, the banners that the user doesn't
- * want any more. All else is loaded anew, or belonged to a screen that is gone.
+ * The fields that are stored for each part of the slice: days for offline use, failed photos, selected foods, the new meal,
+ * filters, and hidden banners. Everything else is loaded again or belongs to a closed screen.
  */
 const KEPT: Record<string, string[]> = {
   clientRecipes: ['filters'],
@@ -20,7 +19,7 @@ const KEPT: Record<string, string[]> = {
 };
 const branches = Object.keys(KEPT);
 
-/** Of the slice `mealTracker`. */
+/** For the slice `mealTracker`. */
 export const persist: SlicePersistence = {
   whitelist: branches,
   transforms: [{ branches, onPersist: (branch, name) => pickIds(branch, KEPT[name]) }],

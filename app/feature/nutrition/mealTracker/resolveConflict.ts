@@ -9,7 +9,7 @@ import {
 import { buildAddRequests, buildCopyRequest, getDaysOf } from '@/feature/nutrition/mealTracker/mealRequests';
 import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types';
 
-/** The days that a partner's diary fills. */
+/** The days with meals from a partner's diary. */
 export const getConflictDates = (conflict: PartnerConflictData): string[] => {
   switch (conflict.type) {
     case 'addMeal':
@@ -23,7 +23,7 @@ export const getConflictDates = (conflict: PartnerConflictData): string[] => {
   }
 };
 
-/** Sends all that was refused once more, taking over the days. */
+/** Builds the action that sends the refused meals again and replaces the partner's meals. */
 export const resolveConflict = (conflict: PartnerConflictData, state: RootState): Action => {
   switch (conflict.type) {
     case 'addMeal': {

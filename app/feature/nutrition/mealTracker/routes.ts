@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-/** Leaving them asks first, which an iPhone's swipe wouldn't. */
+/** A swipe back would skip the question about unsaved changes. */
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

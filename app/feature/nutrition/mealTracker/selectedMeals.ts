@@ -13,16 +13,16 @@ import { getSavedSelectedMeals } from '@/feature/nutrition/mealTracker/selectors
 import type { MealTabsType } from '@/feature/nutrition/mealTracker/types';
 
 type Selection = {
-  /** Where it is seen. */
+  /** The tab that shows the selection. */
   tab: MealTabsType;
   read: (state: RootState) => SelectedMeal[];
-  /** Picks the meal, or puts it back. */
+  /** Selects or deselects the meal. */
   toggle: (id: any) => Action;
   multiply: (id: any, multiplier: number) => Action;
   clear: () => Action;
 };
 
-/** The meals that are picked to be logged. Each tab has its own; recipes that come from elsewhere have none. */
+/** The meals that are selected for logging. Each tab has its own selection. Recipes from other screens have none. */
 export const selections: Partial<Record<RecipeOrigin, Selection>> = {
   tabRecent: {
     tab: 'pastMeals',
@@ -54,10 +54,13 @@ export const selections: Partial<Record<RecipeOrigin, Selection>> = {
   },
 };
 
-/** The picks of a tab as the form that they are. Nobody waits with one client's until the last one's are logged. */
+/**
+ * The form key of a tab's selection. Contains the client, so that a request for one client doesn't block the next one's
+ * selection.
+ */
 export const formOf = (origin: RecipeOrigin, userID: number) => `${origin}_${userID}`;
 
-/** Forgets what is picked in all tabs, and that it was sent before. */
+/** Clears the selections of all tabs and the state of their forms, except those that `isKept` returns true for. */
 export const forgetPicks = (userID: number, isKept: (form: string) => boolean = () => false): Action[] =>
   Object.entries(selections).flatMap(([origin, { clear }]) => {
     const form = formOf(origin as RecipeOrigin, userID);
@@ -66,7 +69,7 @@ export const forgetPicks = (userID: number, isKept: (form: string) => boolean = 
 
 export type PickedIds = readonly (SelectedMeal['id'] | undefined)[];
 
-/** Puts back what has been logged, so that nobody logs it again with the next meals. */
+/** Deselects meals that are logged, so that they aren't logged again with the next ones. */
 export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: PickedIds): Action[] => {
   const selection = selections[origin];
   if (!selection) return [];
@@ -76,7 +79,7 @@ export const putBackMeals = (state: RootState, origin: RecipeOrigin, ids: Picked
     .map(({ id }) => selection.toggle(id));
 };
 
-/** The first tab in which anything is picked, if there is one. What has been logged of an `origin` doesn't count. */
+/** The first tab with a selected meal. Ignores the `logged` meals of `origin`. */
 export const findPickedTab = (state: RootState, origin?: RecipeOrigin, logged: PickedIds = []) =>
   Object.entries(selections).find(([name, { read }]) =>
     read(state).some(({ id }) => name !== origin || !logged.includes(id)),

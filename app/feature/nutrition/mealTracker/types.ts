@@ -26,7 +26,7 @@ import type { Recent } from '@/core/requests/recent';
 import type { MealTrackingType, mealTrackingWorkflow } from '@/feature/progress/goals/types';
 import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/** The ways to add a meal. */
+/** The tabs of the screen to add a meal. */
 export const MealTabsType = {
   camera: 'camera',
   pastMeals: 'pastMeals',
@@ -36,15 +36,15 @@ export const MealTabsType = {
 } as const;
 export type MealTabsType = keyof typeof MealTabsType;
 
-/** Into the day that is shown, from the day before it or from another one; or out of it. */
+/** The direction of a copy: to the open day from the day before or from another day, or from the open day to another one. */
 export const CopyType = { yesterday: 'yesterday', from: 'from', to: 'to' } as const;
 export type CopyType = keyof typeof CopyType;
 
-/** Whose servings are chosen: those of the meal that is being put together, or those of the food picker. */
+/** Whether a serving belongs to the new meal or to the food picker. */
 export const FoodScreenType = { mealTracking: 'mealTracking', foodPicker: 'foodPicker' } as const;
 export type FoodScreenType = keyof typeof FoodScreenType;
 
-/** What the server has refused because a partner's diary fills the day. */
+/** The requests that the server can refuse because the day has meals from a partner's diary. */
 export const PartnerAppConflictType = {
   trackMeals: 'trackMeals',
   copyMeal: 'copyMeal',
@@ -61,16 +61,16 @@ export const MealUploadType = {
   recipe: 'customRecipeMedia',
 } as const;
 
-// What actions carry
+// Payloads of actions
 
-/** The tabs whose meals are templates. */
+/** The tabs that contain meal templates. */
 export type TabOrigin = Extract<RecipeOrigin, 'tabDiscover' | 'tabFavorite' | 'tabRecipes'>;
 
-/** A photo that was taken or chosen for a meal, and when. */
+/** A photo for a meal, and the time at which it was taken or selected. */
 export type MealPhoto = { photo: { uri: string; size: { width: number; height: number } }; time: string };
-/** A new meal as it is begun: with its photo, or with none. */
+/** The initial data of a new meal, with or without a photo. */
 export type MealData = Partial<MealPhoto>;
-/** The form of a new meal, by which its entries are known. */
+/** The name of the form for a new meal. Its entries are stored under this name. */
 export const NEW_MEAL = 'newMeal';
 
 export type AddMeal = {
@@ -78,13 +78,13 @@ export type AddMeal = {
   mealTimeframe: MealName;
   dates: string[];
   mealTime: string;
-  /** The local file. */
+  /** The path of the file on the phone. */
   photo?: string;
   foods: MealFoodEntry[];
   mode: CopyMealMode;
 };
 
-/** Without a `mealGuid` the whole day is copied; without a `type`, out of the day that is shown. */
+/** Without a `mealGuid`, copies the whole day. Without a `type`, copies from the open day. */
 export type CopyMeal = {
   fromId?: number;
   fromDate?: string;
@@ -96,20 +96,23 @@ export type CopyMeal = {
   toMealTime?: string;
 };
 
-/** Which diary a client keeps, and how the one in this app is kept. */
+/** The app in which a client tracks meals, and how they track them in this app. */
 export type NutritionTrackingSettings = {
   nutritionTrackingPerference?: MealTrackingType | 'noTracking';
   nutritionTrackingWorkflow?: keyof typeof mealTrackingWorkflow;
 };
 
-/** A food of the client's own. It has an id once it exists. */
+/** A custom food of the client. A new one has no id. */
 export type CustomFood = {
   foodId?: number;
   name: string;
   serving: FoodServing[];
 };
 
-/** What the form of a recipe hands over. Without an id it is a new one; without an `image`, its photo stays. */
+/**
+ * The data from the form of a recipe. Without a `mealTemplateId`, it is a new one. Without an `image`, the photo doesn't
+ * change.
+ */
 export type ClientRecipeData = Pick<
   SavedMealEntry,
   'mealName' | 'foods' | 'recipeServingAmount' | 'mealTypes' | 'tags' | 'includes' | 'cookInstruction'
@@ -118,13 +121,12 @@ export type ClientRecipeData = Pick<
   image?: string;
   prepareTime: number | null;
   cookTime: number | null;
-  /** The recipe as it was before the changes, which then go over what others have made of it. */
+  /** The recipe before the user's changes. Needed to merge them into the server's current record. */
   seen?: Omit<ClientRecipeData, 'seen'>;
 };
 
 /**
- * What was refused, so that it can be sent once more. A single meal is kept as the user sent it, its photo inside. `form` is the
- * one in which the meal was put together: it ends with the second answer.
+ * The refused request, so that it can be sent again. `form` is the form of the meal, which closes after the second response.
  */
 export type PartnerConflictData =
   | { type: 'addMeal'; meals: AddMeal; form?: string }
@@ -133,9 +135,9 @@ export type PartnerConflictData =
   | { type: 'copyMultipleMeal'; meals: MealCopyRequest[]; showLoggedMealInfo: boolean }
   | { type: 'trackMeals'; meals: MealTrackRequest[]; origin: TabOrigin; showLoggedMealInfo: boolean };
 
-/** How the partner knows the client, and what opens the client's diary there. The server has enciphered it. */
+/** The client's account at the partner, and the encrypted token for the client's diary there. */
 export type MfpUser = { mfpAccessTokenEncrypted?: string; connectedID?: string; integrationClientID?: string };
-/** Whether the partner's paid plan can be offered to the client, who may have no account there. */
+/** Whether the client can get an offer for the partner's paid plan, also without an account there. */
 export type MfpUpsell = {
   mfpCode?: string;
   isMFPPremium?: boolean;
@@ -144,25 +146,27 @@ export type MfpUpsell = {
 };
 
 /**
- * What the partner's banners hang on: the last answer about its paid plan, and which banners the user has sent away. The
- * flags with `Temp` in their names end with the next start.
+ * The state of the partner's banners: the last response about the paid plan, and which banners the user has hidden. Flags with
+ * `Temp` in their name are reset at a restart.
  */
 export type MfpBannerState = {
   upsellCode: string;
   isPremium: boolean;
   isEligibleLocation: boolean;
   mfpUser: MfpUser | null;
-  /** The offer may show where the account is connected. */
+  /** Whether the offer may be shown. False after the user has hidden it permanently. */
   connectBanner: boolean;
   hideTempConnectUpsellBanner: boolean;
-  // The banner that asks to connect the account again, in the diary and on the home
+  // The banner to connect the account again, in the diary and on the home screen
   hideDiaryReauthBanner: boolean;
   hideTempDiaryReauthBanner: boolean;
   hideDashReauthBanner: boolean;
   hideTempDashReauthBanner: boolean;
 };
 
-/** A name for a favourite: of a logged meal that is to become one, or of one that is there. `isError`: it is taken. */
+/**
+ * The name of a favourite: a new one from a logged meal, or an existing one. `isError` means that the name is already taken.
+ */
 export type FavoriteMealName = { name?: string; isError?: boolean } & (
   | { nutritionId: number; mealGuid: string }
   | { mealTemplateId: number }
@@ -170,16 +174,16 @@ export type FavoriteMealName = { name?: string; isError?: boolean } & (
 
 // Foods
 
-/** A food with its servings as the screens use them. */
+/** A food with its servings in the format that screens use. */
 export type FoodListItem = Pick<Food, 'foodId' | 'name' | 'isUsda' | 'imageId'> & {
   sampleServing: SampleServing;
   serving: SampleServing[];
 };
 export type FoodListName = MealFoodType;
-/** `isLast`: the server has no more than these. */
+/** `isLast` is true if the server has no more foods. */
 export type FoodPage = { foods: Food[]; total: number; isLast: boolean };
 
-/** The food of a barcode: being looked up, found, not known, or not to be had. */
+/** The food for a barcode, and the status of the request. */
 export type BarcodeData = {
   scannedBarcode: string;
   data?: Food;
@@ -189,7 +193,7 @@ export type BarcodeData = {
 // Screens
 
 export type RecentRecipeParams = {
-  /** Of the day on which the meal was logged. */
+  /** The id of the day on which the meal was logged. */
   id: number;
   mealGuid: string;
   fromDate: string;
@@ -208,14 +212,14 @@ export type DiscoverRecipeParams = {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** `tab` is the one that is shown, the camera at first. */
+    /** `tab` is the open tab. The default is the camera. */
     MealTabs: { viewedDate: string; tab?: MealTabsType };
     MealDetails: { mealData: MealData };
     MealFullDetails: { mealData: MealData };
-    /** The day with this id, or that of the user in view. */
+    /** Opens the day with this `id`, or a day of the selected user. */
     MealsScreen: { date: string; id?: number; userID?: number };
     MealsPhotos: { mealGuid: string; date: string };
-    /** Of a logged meal: its guid. */
+    /** `id` is the guid of a logged meal. */
     MealItemEditDescription: { id: string; date: string };
     MealsListFoodDetails: { nutritionId: number; mealGuid: string; foodId: number; date: string; index?: number };
     MealFoodDetails: { foodId: number; screenType: FoodScreenType };
@@ -233,26 +237,26 @@ declare module '@/common/navigation/types' {
   }
 }
 
-// The slice
+// State
 
-/** A page by page list of meal templates. `mealsById` also holds those that are picked, whatever is searched for now. */
+/** A list of meal templates that is loaded in pages. `mealsById` also has the selected meals that are no longer in the list. */
 export type TemplateList = {
   allIds: number[];
   mealsById: Record<number, SavedMealListItem>;
-  /** How many match on the server. */
+  /** The total number of results on the server. */
   total: number;
   fetchStatus: Status;
   filters: MealFilters;
   searchTerm: string;
-  /** Picked meals are being logged, or one is being saved. */
+  /** Whether selected meals are being logged or a meal is being saved. */
   inProgress: boolean;
   selectedMeals: SelectedMeal[];
 };
 
-/** What the client has logged in the last two weeks, and which meals of it are picked, by guid. */
+/** The client's meals of the last two weeks. `selectedMeals` contains guids. */
 export type PastMealsState = { nutrition: DailyNutrition[]; fetchStatus: Status; selectedMeals: SelectedMeal[] };
 
-/** One past day, of which a meal is open. */
+/** The past day whose meal is open. */
 export type RecentMealsState = {
   allMeals: string[];
   mealsByGuid: Record<string, LoggedMeal>;
@@ -260,58 +264,58 @@ export type RecentMealsState = {
   fetchStatus: Status;
 };
 
-/** Recipes of the business and of the library. `favorites` tells of each that was asked about whether it is one. */
+/** Recipes of the business and of the library. `favorites` says for each requested recipe whether it is a favourite. */
 export type DiscoverMealsState = TemplateList & { favorites: Record<number, boolean> };
 
 /** The client's own recipes. */
 export type ClientRecipesState = TemplateList & { nameExistsError: boolean };
 
 /**
- * The client's favourite meals, and in `entries` every template that was opened, whoever's it is: its foods are those of as
- * many servings as it was opened with.
+ * The client's favourite meals. `entries` has every opened template, also from other lists, with the amounts for the number of
+ * servings with which it was opened.
  */
 export type SavedMealsState = {
   allIds: number[];
-  /** With those that are picked, whatever is searched for now. */
+  /** Includes selected meals that are no longer in the list. */
   byId: Record<number, SavedMealListItem>;
   total: number;
   progressStatus: Status;
   searchTerm: string;
-  /** Has the client any at all? */
+  /** Whether the client has any favourites, independent of the search. */
   dataExists: boolean;
   inProgress: boolean;
   selectedMeals: SelectedMeal[];
   entries: Record<number, SavedMealEntry>;
-  /** An entry is being loaded or saved. */
+  /** Whether a template is being loaded or saved. */
   entryInProgress: Record<number, boolean>;
-  /** Why entries could not be loaded. A successful load clears it. */
+  /** Why a template couldn't be loaded. Cleared by a successful load. */
   entryError: Record<number, ErrorType>;
-  /** The meal is unfolded in the list. */
+  /** Whether the details of a meal are open in the list. */
   collapsers: Record<number, boolean>;
-  /** By template, the item in the upload queue. */
+  /** The failed items in the upload queue, by template. */
   failedSavedMealImages: Record<number, { imageId: number }>;
 };
 
-/** A list of foods in the order of the server. */
+/** A list of foods in the server's order. */
 export type FoodList = {
   allIds: number[];
   total: number;
   isLoading: boolean;
   isLoadingMore: boolean;
-  /** The beginning couldn't be loaded. */
+  /** Whether the first page failed to load. */
   isError: boolean;
-  /** The server has no more. */
+  /** Whether the server has no more foods. */
   isComplete: boolean;
 };
 
 /**
- * The food picker's lists and what is known of each food. A food that couldn't be loaded has an entry without `data` in
- * `mealFoodById`, so that nobody asks for it for ever.
+ * The lists of the food picker, and the details of foods. A food that failed to load has an entry without `data` in
+ * `mealFoodById`, so that it isn't requested again and again.
  */
 export type MealFoodState = Record<FoodListName, FoodList> & {
   search: string;
   isSearchMode: boolean;
-  /** How many foods a page has. */
+  /** The number of foods on a page. */
   count: number;
   mealFoodListById: Record<number, FoodListItem>;
   mealFoodById: Record<number, { isLoading: boolean; data?: Food }>;
@@ -320,18 +324,24 @@ export type MealFoodState = Record<FoodListName, FoodList> & {
   customFoodEntryLoading: boolean;
 };
 
-/** A photo on the phone that stands for one that the server hasn't got yet: of a meal by its guid, of a template by its id. */
+/** A local photo that is shown until the upload is done. `id` is the guid of a meal or the id of a template. */
 export type TempMealImage = { id: string | number; uri: string };
-/** Photos, and not meals. `failedMealImages` names by meal the item in the upload queue. */
+/** Photos of meals. `failedMealImages` has the failed items in the upload queue, by meal. */
 export type MealPhotosState = {
   tempImages: Record<string | number, TempMealImage>;
   failedMealImages: Record<string, { mealId: string; imageId: number }>;
 };
 
-/** What is picked in the food picker. Each `opening` has its own, and `begunWith` are the foods that the meal has. */
+/**
+ * The selection of the food picker. Each time the picker is opened, `opening` gets a new value. `begunWith` has the foods that
+ * the meal contained at that time.
+ */
 export type FoodTrackingState = FoodSelection & { opening: string; begunWith: number[] };
 
-/** The meal or recipe that is being put together, each in an `opening` of its own. A food's chosen serving is its `sampleServing`. */
+/**
+ * The new meal or recipe. Each time a form is opened, `opening` gets a new value. The selected serving of a food is its
+ * `sampleServing`.
+ */
 export type MealFoodTrackingState = Omit<FoodSelection, 'foodSelectedServing'> & {
   opening: string;
   dates: string[];
@@ -340,12 +350,12 @@ export type MealFoodTrackingState = Omit<FoodSelection, 'foodSelectedServing'> &
   showCalendar: boolean;
 };
 
-/** The last refusal of each kind. It stays until the next one. */
+/** The last refused request of each kind. */
 export type PartnerConflictsState = {
   [Type in PartnerAppConflictType]: Extract<PartnerConflictData, { type: Type }> | null;
 };
 
-/** All that is shared while a client logs meals. It is about the user in view, and empties when another one comes. */
+/** The shared state of the meal tracker. It belongs to the selected user and is cleared when another one is selected. */
 export type MealTrackerState = {
   pastMealsTabReducer: PastMealsState;
   mealFood: MealFoodState;
@@ -361,20 +371,20 @@ export type MealTrackerState = {
 };
 
 /**
- * What was looked at last, to be read where no reception is: templates with their foods, by template and servings, and how the lists
- * of them begin. `mealTracker` empties its own when their screens open. Filled along with those.
+ * Meals that were opened recently, for use without a connection: templates with their foods, and the first pages of lists. A
+ * separate slice, because `mealTracker` clears its own copies when a screen opens.
  */
 export type SeenMealsState = { entries: Recent<SavedMealEntry>; lists: Recent<MealTemplatePage> };
 
 export const seenKey = (id: number, multiplier?: number) => `${id}/${multiplier ?? ''}`;
-/** Begins the keys of the lists of favourites. */
+/** The prefix of the keys for lists of favourites. */
 export const FAVORITES = 'favorites of';
 
 declare module '@/core/store/state' {
   interface RootState {
     mealTracker: MealTrackerState;
     seenMeals: SeenMealsState;
-    /** Whether the user is still told what a change of an own food means. */
+    /** Whether to explain the effects of a change to a custom food. */
     customFoodAlert: { showAlert: boolean };
   }
 }

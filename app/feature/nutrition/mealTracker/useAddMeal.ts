@@ -4,7 +4,9 @@ import { openAddMealTabs } from '@/feature/nutrition/mealTracker/actions/addMeal
 import { getTrackingPreference } from '@/feature/nutrition/mealTracker/selectors/settings';
 import { useCannotManageQMMealAlert } from '@/feature/nutrition/mealTracker/useCannotManageQMMealAlert';
 
-/** Gives what lets a client add a meal to a day, unless the meals are kept somewhere else. */
+/**
+ * Returns a function that opens the screen to add a meal. If the client tracks meals in another app, shows an alert instead.
+ */
 export const useAddMeal = () => {
   const dispatch = useDispatch();
   const isTrackingHere = useAppSelector((state) => getTrackingPreference(state) === 'trackWithQM');

@@ -6,7 +6,7 @@ import { strings } from '@/core/strings/strings';
 import { getTrackingPreference } from '@/feature/nutrition/mealTracker/selectors/settings';
 import { alert } from '@/platform/alert/alert';
 
-/** Gives what tells a client that the meals are kept somewhere else, and leads to where that can be changed. */
+/** Returns a function that says in which app the client tracks meals, with a link to the settings. */
 export const useCannotManageQMMealAlert = () => {
   const dispatch = useDispatch();
   const preference = useAppSelector(getTrackingPreference);

@@ -2,10 +2,10 @@ import { useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Action } from '@/core/store/action';
 
-/** Loads a list when its screen opens, and gives up what was searched for when it closes. Both are action creators. */
+/** Loads a list when its screen opens, and clears the search term when it closes. Pass stable action creators. */
 export const useMealList = (fetch: () => Action, clearSearch: () => Action) => {
   const dispatch = useDispatch();
-  // Before anything is drawn, so that nobody reads that there is nothing.
+  // `useLayoutEffect` sets the loading state before the first render is visible, so that no empty screen appears.
   useLayoutEffect(() => {
     dispatch(fetch());
     return () => {

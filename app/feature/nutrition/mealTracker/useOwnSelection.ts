@@ -5,8 +5,8 @@ import { useAppSelector } from '@/core/store/select';
 import { bringBackSelectedFoods } from '@/feature/nutrition/mealTracker/actions/foodPicker';
 
 /**
- * The store has one place for foods that are picked and weighed: theirs who is in front. Whoever was called away to another
- * meal finds their own again.
+ * Keeps the food selection of this screen. The store has only one selection, for the screen in front. If another meal was
+ * opened above this screen, restores the selection when the user comes back.
  */
 export const useOwnSelection = () => {
   const dispatch = useDispatch();

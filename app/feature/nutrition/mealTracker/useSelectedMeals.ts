@@ -11,7 +11,7 @@ import { getSavedSelectedMeals } from '@/feature/nutrition/mealTracker/selectors
 
 const NONE: SelectedMeal[] = [];
 
-/** The meals that are picked to be logged, for all tabs. */
+/** The meals that are selected for logging in all tabs. */
 export const useSelectedMeals = () => {
   const dispatch = useDispatch();
   const tabRecent = useAppSelector(getPastSelectedMeals);
@@ -24,7 +24,7 @@ export const useSelectedMeals = () => {
     const send = (action?: Action) => action && dispatch(action);
     return {
       getSelectedMeals: (origin: RecipeOrigin) => selected[origin] ?? NONE,
-      /** Picks the meal, or puts it back. */
+      /** Selects or deselects the meal. */
       setSelectedMeal: (origin: RecipeOrigin, id: SelectedMeal['id']) => send(selections[origin]?.toggle(id)),
       setSelectedMultiplier: (origin: RecipeOrigin, id: SelectedMeal['id'], multiplier: number) =>
         send(selections[origin]?.multiply(id, multiplier)),

@@ -8,9 +8,9 @@ import { setInitialMealTrackingSelected } from '@/feature/nutrition/mealTracker/
 import { getTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 
 /**
- * The foods of a meal or recipe that is being put together. They are picked and weighed in the store, which has one place for
- * them: theirs who is in front. The form keeps its own, and whoever comes back to it finds them again. `opening` is what it was
- * opened for.
+ * Keeps the foods of a new meal or recipe. The store has only one set of foods, for the form in front. So the form stores its
+ * own copy with `keep`, and restores it when the user comes back. `opening` changes when the form is opened again with other
+ * data.
  */
 export const useTrackedFoods = (
   kept: MealFoodEntry[] | undefined,
@@ -31,10 +31,10 @@ export const useTrackedFoods = (
   const follow = useEffectEvent(() => {
     if (own.current === getOpening()) keep(getTrackedFoods(getState()));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also when it is opened anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the form is opened again
   useEffect(() => {
     if (isInFront) begin();
   }, [isInFront, opening]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the foods is followed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each change of the foods
   useEffect(() => follow(), [selectedFood, selectedFoodAllIds]);
 };

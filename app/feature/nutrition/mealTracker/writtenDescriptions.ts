@@ -3,19 +3,19 @@ import { ChangedMeanwhile } from '@/core/server/failures';
 /** The guid of a logged meal, or the id of a favorite. */
 export type DescribedMeal = number | string;
 
-/** By meal, what was written last, and what it was to replace. */
+/** The last text that the user has saved for each meal, and the text that it should replace. */
 const written = new Map<DescribedMeal, { text: string; before: string }>();
 
 export const keepDescription = (meal: DescribedMeal, text: string, before: string) =>
   written.set(meal, { text, before });
 
-/** What couldn't be saved in the place of this text. */
+/** The user's last text, if the server still has the old description because saving failed. */
 export const getUnsavedDescription = (meal: DescribedMeal, description: string) => {
   const last = written.get(meal);
   return last?.before === description ? last.text : undefined;
 };
 
-/** Where somebody else has written another text, which the user reads now, theirs is to replace that one. */
+/** If saving failed because another user has changed the description, the user's text should now replace that one. */
 export const followDescription = (meal: DescribedMeal, failure: unknown) => {
   const last = written.get(meal);
   if (last && failure instanceof ChangedMeanwhile) last.before = failure.latest.description ?? '';

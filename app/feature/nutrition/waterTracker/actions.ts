@@ -6,16 +6,16 @@ export type WaterTrackerRefresh = keyof typeof WaterTrackerRefresh;
 
 export const openWaterIntakeScreen = createAction<{ date: string }>('WATER_TRACKER_OPEN_INTAKE_SCREEN');
 export const fetchWaterTrackerDay = createAction<{ date: string }>('WATER_TRACKER_FETCH_DAY');
-/** Reads anew what was drunk on the day that the home shows. */
+/** Reloads the water of the day that the home screen shows. */
 export const refreshWaterTrackerDashboard = createAction(
   'WATER_TRACKER_REFRESH_DASHBOARD',
   (direction?: WaterTrackerRefresh) => ({ payload: { direction } }),
 );
 
-/** With `isLeaving`, the screen is left once the change is saved. */
+/** `isLeaving` closes the screen after the change is saved. */
 type Saved = { date: string; isLeaving?: boolean };
 export const waterTrackerAdd = createAction<Saved & { amount: number; entryTime: string }>('WATER_TRACKER_ADD');
-/** `seen` are the entries that the user has changed. */
+/** `seen` are the entries before the user's changes. */
 export const waterTrackerUpdateDay = createAction<Saved & { entries: WaterEntry[]; seen: WaterEntry[] }>(
   'WATER_TRACKER_UPDATE_DAY',
 );

@@ -2,7 +2,7 @@ import { strings } from '@/core/strings/strings';
 import { generateWaterOptions, roundWaterAmount, type WaterUnit } from '@/feature/nutrition/waterTracker/waterAmounts';
 import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';
 
-/** Has an amount picked. It opens on the choice that reads like `current`, in millilitres. */
+/** Opens a dialog to select an amount of water. Starts with the option that looks like `current`, which is in millilitres. */
 export const openWaterPicker = (unit: WaterUnit, current: number | undefined, onPick: (amount: number) => void) => {
   const options = generateWaterOptions(unit);
   const shown = current && roundWaterAmount(current, unit);

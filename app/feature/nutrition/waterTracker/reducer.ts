@@ -13,7 +13,7 @@ const initial: WaterTrackerState = { isLoading: false, daysByUser: {}, daysDetai
 
 const KEPT_DAYS = 14;
 
-/** The home shows today's from the start. */
+/** Stored, so that the home screen can show today's amount right after a restart. */
 export const persist: SlicePersistence<WaterTrackerState> = {
   isCopy: true,
   whitelist: ['daysByUser', 'daysDetailsByUser'],

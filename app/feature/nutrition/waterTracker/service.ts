@@ -16,7 +16,7 @@ import type {
 
 type WaterEntries = Pick<WaterUpdateRequest, 'entries'>;
 
-/** What clients drink in a day. */
+/** Requests for the water that clients drink. */
 export class WaterTrackerService {
   constructor(readonly service: RequestService) {}
 
@@ -28,7 +28,7 @@ export class WaterTrackerService {
     return this.service.read$<WaterDayAnswer>({ url: paths.get, body }).pipe(map(({ data }) => data));
   }
 
-  /** Gives the day as it is then, like `waterTrackerUpdateDay$`. */
+  /** Adds an entry and returns the updated day. */
   waterTrackerAdd$<Mark>(body: WaterAddRequest, look: Look<WaterDayAnswer, Mark>) {
     return this.service.add$<WaterDayAnswer, WaterDayAnswer, Mark>(
       { url: paths.add, body, record: records.water(body.userId, body.date) },
@@ -36,7 +36,10 @@ export class WaterTrackerService {
     );
   }
 
-  /** The server deletes the entries that aren't named, so those that others have added are. */
+  /**
+   * Saves the entries of a day and returns the updated day. The server deletes missing entries, so merges the edit with entries
+   * that others have added.
+   */
   waterTrackerUpdateDay$(day: WaterDayRequest, { seen, edited }: Edit<WaterEntry[]>) {
     return this.service
       .set$<WaterDayAnswer, WaterEntries>({

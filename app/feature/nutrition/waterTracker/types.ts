@@ -1,7 +1,5 @@
-/*
- * What is drunk in a day. Amounts are in millilitres everywhere; ounces are only shown and typed. A date is always written
- * as the server does: "2026-12-24".
- */
+/* The water tracker. All amounts are in millilitres. Ounces are used only for display and input. Dates are "2026-12-24", as
+   on the server. */
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
@@ -16,14 +14,14 @@ declare module '@/core/store/state' {
   }
 }
 
-/** A day on which nobody has drunk anything has no id. */
+/** A day without entries has no id. */
 export type WaterDay = { waterDayId?: number; date: string; total: number };
-export type WaterEntry = { waterEntryId: number /** "07:30:00" */; entryTime: string; amount: number };
+export type WaterEntry = { waterEntryId: number /** `entryTime`: "07:30:00" */; entryTime: string; amount: number };
 
-/** What was drunk on a day, glass by glass. */
+/** The single entries of a day. */
 export type WaterEntries = Pick<WaterDay, 'waterDayId' | 'date'> & { entries: WaterEntry[] };
 
-/** Several days. `lastLoggedEntryAmount` is what the user has drunk last. */
+/** Several days. `lastLoggedEntryAmount` is the amount of the user's last entry. */
 export type WaterDaysAnswer = { waterDays?: WaterDay[]; lastLoggedEntryAmount?: number };
 /** A day with its entries. */
 export type WaterDayAnswer = Partial<WaterDay> & { entries?: WaterEntry[]; lastLoggedEntryAmount?: number };
@@ -31,15 +29,15 @@ export type WaterDayAnswer = Partial<WaterDay> & { entries?: WaterEntry[]; lastL
 export type WaterDaysRequest = { userId: number; startDate: string; endDate: string };
 export type WaterDayRequest = { userId: number; date: string };
 export type WaterAddRequest = WaterDayRequest & { amount: number; entryTime: string };
-/** The entries of a day as they are to be. Those that aren't named are deleted. */
+/** The complete entries of a day. The server deletes all others. */
 export type WaterUpdateRequest = WaterDayRequest & { entries: WaterEntry[] };
 
 /**
- * What users have drunk. The home's refresh fills in totals only; a day's entries come when it is opened, or changed.
- * Nothing else changes a day than the server's answers.
+ * The water of each user. A refresh of the home screen loads only the totals. The entries of a day are loaded when it is opened
+ * or changed. Only responses from the server change this state.
  */
 export type WaterTrackerState = {
-  /** The screens wait for an answer. */
+  /** Whether a request is pending. */
   isLoading: boolean;
   daysByUser: Record<
     number,

@@ -6,7 +6,7 @@ const ML_PER_OZ = 29.5735;
 
 export const convertOzToMl = (ounces: number) => formatNumber(ounces * ML_PER_OZ, 4);
 
-/** Millilitres as they are shown: whole ones, or half ounces. */
+/** Rounds an amount in millilitres for display, to whole millilitres or half ounces. */
 export const roundWaterAmount = (amount: number, unit: WaterUnit) =>
   unit === 'ml' ? Math.round(amount) : Math.round((amount / ML_PER_OZ) * 2) / 2;
 
@@ -15,7 +15,7 @@ export const formatWaterAmount = (amount: number, unit: WaterUnit) => `${roundWa
 const choices = { ml: { first: 20, last: 2000, step: 10 }, oz: { first: 0.5, last: 64, step: 0.5 } };
 const toMl = (amount: number, unit: WaterUnit) => (unit === 'ml' ? amount : convertOzToMl(amount));
 
-/** The amounts to choose from. Their values are millilitres, as text. */
+/** The amounts in the menu. Their values are millilitres as texts. */
 export const generateWaterOptions = (unit: WaterUnit) => {
   const { first, last, step } = choices[unit];
   return Array.from({ length: (last - first) / step + 1 }, (_, index) => {
@@ -24,6 +24,6 @@ export const generateWaterOptions = (unit: WaterUnit) => {
   });
 };
 
-/** What is added with one press. */
+/** The amounts that can be added with one press. */
 export const getQuickAdds = (unit: WaterUnit) =>
   (unit === 'ml' ? [250, 500] : [8, 17]).map((amount) => ({ label: `+ ${amount} ${unit}`, value: toMl(amount, unit) }));

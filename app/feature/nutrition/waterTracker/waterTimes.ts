@@ -3,7 +3,7 @@ import { dayjs } from '@/common/dates/dayjs';
 
 export const getWaterAddTime = () => dayjs().format(APITimeFormat);
 
-/** A time that can't be read isn't shown. */
+/** Returns an empty text for an invalid time. */
 export const formatTimeForUI = (entryTime: string) => {
   const time = dayjs(`${getAPIFormattedDate()}T${entryTime}`);
   return time.isValid() ? time.format(DisplayMealTimeFormat) : '';

@@ -7,20 +7,20 @@ import type {
 } from '@/feature/purchases/convertProspect/types';
 import type { Agreed } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 
-/** Loads what the club asks of those who join on the plan. */
+/** Loads the questions that the club asks a guest who joins on this plan. */
 export const fetchDemographicFieldsAction = createAction('FETCH_DEMOGRAPHIC_FIELDS', (paymentPlanId: string) => ({
   payload: { paymentPlanId },
 }));
-/** Makes the guest a member, who is charged at once. */
+/** Makes the guest a member and charges the first payment. */
 export const convertProspectPaymentMethodAction = createAction<{ data: ConvertProspectRequest }>(
   'CONVERT_PROSPECT_PAYMENT_METHOD',
 );
-/** A guest has become a member while nobody looked: at the desk, on another phone, or when the app ended as they paid. */
+/** The guest already is a member: the desk or another phone did the conversion, or the app was killed during the payment. */
 export const welcomeMember = createAction('WELCOME_MEMBER');
 
-// What the slice keeps
+// Actions that change the slice
 
-/** The id is that which was asked for: the answer for another plan comes too late. */
+/** `paymentPlanId` is the requested plan, so that a late response for another plan is ignored. */
 export const setDemographicFields = createAction(
   'SET_DEMOGRAPHIC_FIELDS',
   (data: DemographicField[], paymentPlanId: string) => ({ payload: { data, paymentPlanId } }),
@@ -31,16 +31,16 @@ export const toggleLoadingDemographic = createAction('SET_LOADING_DEMOGRAPHIC_FI
 const withTransaction = (data: ProspectTransaction) => ({ payload: { data } });
 export const setDueTodayPaymentDetails = createAction('SET_DUE_TODAY_PAYMENT_DETAILS', withTransaction);
 export const setRecurringPaymentDetails = createAction('SET_RECURRING_PAYMENT_DETAILS', withTransaction);
-/** The answers to what the plan asks, once the form is filled in. */
+/** Stores the complete answers to the plan's questions when the form is submitted. */
 export const setConvertProspectForm = createAction('SET_CONVERT_PROSPECT_REQUEST', (data: DemographicAnswers) => ({
   payload: { data },
 }));
-/** What the guest is typing and choosing in the form. */
+/** Stores the answers while the guest fills in the form. */
 export const enterAnswers = createAction('ENTER_DEMOGRAPHIC_ANSWERS', (answers: DemographicAnswers) => ({
   payload: { answers },
 }));
 export const agreeToPlan = createAction('AGREE_TO_PLAN', (planId: string, agreed: Agreed) => ({
   payload: { planId, agreed },
 }));
-/** Forgets all that was entered: the guest has joined, or doesn't want to. */
+/** Deletes all entries: the guest has joined, or has discarded them. */
 export const endJoining = createAction('END_JOINING');

@@ -35,7 +35,10 @@ type Profile = 'guest' | 'member' | 'unknown';
 
 beforeEach(() => AsyncStorage.clear());
 
-/** Has a guest join: what the club says of them before and after the conversion, and its answer to that. */
+/**
+ * Lets a guest join. `before` and `after` say what the server returns as the user's membership before and after the conversion,
+ * and `status` is the status of the conversion's response.
+ */
 const join = async ([before, after]: Profile[], status: number, presses = 1, price = '$20.00') => {
   let known = before;
   const sent = fakeServer(({ url }) => {
@@ -87,7 +90,7 @@ const join = async ([before, after]: Profile[], status: number, presses = 1, pri
     isTold: seen.some(showInfo.match),
     isClosed: seen.some(navigateBack.match),
     isForgotten: seen.some(endJoining.match),
-    // Said so that a profile which was asked for before it doesn't make a guest of them again.
+    // Has to be set explicitly. Otherwise the response to an older profile request could make the member a guest again.
     isMember: seen.some((action) => userProfileAssign.match(action) && action.payload.profile.prospect === null),
   };
 };

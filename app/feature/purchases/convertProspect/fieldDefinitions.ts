@@ -2,7 +2,7 @@ import { type DemographicField, FieldOptionCode, FieldTypes } from '@/feature/pu
 
 type Definition = Required<Pick<DemographicField, 'title' | 'type'>> & Pick<DemographicField, 'validation'>;
 
-/* Every pattern takes an empty text: whether there has to be an answer is up to the club. */
+/* Every pattern accepts an empty text, because the club decides whether an answer is required. */
 
 const text = (title: string, validation?: string): Definition => ({ title, type: FieldTypes.textbox, validation });
 const choice = (title: string): Definition => ({ title, type: FieldTypes.dropdown });
@@ -17,7 +17,7 @@ export const phoneValidationByCountry: Record<string, string> = {
   default: anyPhone,
 };
 
-/** What the app can ask, in words. A club may know other questions, which are left to its desk. */
+/** Titles and input types of the questions that the app supports. If a club has other questions, its desk asks them. */
 export const demographicFieldDefinitions = new Map<string, Definition>(
   Object.entries({
     firstName: text('First name'),

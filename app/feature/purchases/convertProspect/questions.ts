@@ -21,7 +21,7 @@ import {
 const { birthdayError, isRequired, shouldHaveValidValues } = strings.convertProspect;
 const { cellNumber, country, homeNumber, promotion, salesPersonId, state, workNumber } = FieldOptionCode;
 
-/** Who is younger can't sign. */
+/** The minimum age to sign an agreement. */
 const ADULT = 18;
 export const isAdult = (birthDate: string) => getAge(birthDate) >= ADULT;
 
@@ -35,8 +35,8 @@ const valuesOf = <Value>(fields: readonly DemographicField[], code: string) =>
   (fields.find(({ fieldOptionCode }) => fieldOptionCode === code)?.values ?? []) as Value[];
 
 /**
- * What can be chosen. States are those of the chosen country: until there is one, or where the club doesn't ask for it, all of
- * them. Some clubs' ids are numbers, and answers are texts.
+ * The options of a dropdown. States depend on the chosen country: without a country, returns the states of all countries.
+ * Converts ids to texts, because answers are texts and some clubs send numbers.
  */
 export const transformArray = (
   code: string,
@@ -71,7 +71,7 @@ export const transformArray = (
 const withoutNulls = (field: DemographicField) =>
   Object.fromEntries(Object.entries(field).filter(([, value]) => value !== null)) as DemographicField;
 
-/** The club's questions with what the app knows of them. Those that it doesn't know can't be asked here. */
+/** Adds the app's definitions to the club's questions. Leaves out questions that the app doesn't support. */
 export const mergeData = (fields: readonly DemographicField[]) =>
   fields.flatMap((field) => {
     const definition = demographicFieldDefinitions.get(field.fieldOptionCode);
@@ -80,7 +80,7 @@ export const mergeData = (fields: readonly DemographicField[]) =>
 
 const phones: readonly string[] = [cellNumber, homeNumber, workNumber];
 
-/** The questions that are asked with these answers. Where there is nothing to choose from, there is nothing to ask. */
+/** The questions to show for these answers. Leaves out dropdowns without options. */
 export const updateVisibility = (fields: readonly DemographicField[], answers: DemographicAnswers) =>
   fields
     .filter(
@@ -93,7 +93,7 @@ export const updateVisibility = (fields: readonly DemographicField[], answers: D
         : field,
     );
 
-/** What the club knows of its guest already. */
+/** Prefills the form with what the club already knows about the guest. */
 export const getKnownAnswers = (
   { birthDate, city, country: countryName, email, firstName, homePhone, lastName, phone, sex, workPhone }: UserProfile,
   fields: readonly DemographicField[],
@@ -110,7 +110,7 @@ export const getKnownAnswers = (
   country: valuesOf<Country>(fields, country).find((one) => one.country === countryName)?.countryCode ?? '',
 });
 
-/** The club writes its own patterns: one that can't be read asks for nothing. */
+/** The club writes these patterns. If a pattern is invalid, every answer is accepted. */
 const matches = (pattern: string | undefined, answer: string) => {
   try {
     return !pattern || new RegExp(pattern).test(answer);
@@ -119,7 +119,7 @@ const matches = (pattern: string | undefined, answer: string) => {
   }
 };
 
-/** The answers to what is asked, and what is wrong with them, by question. */
+/** Validates the answers to all visible questions. Returns the answers and the error messages by `fieldOptionCode`. */
 export const readAnswers = (fields: readonly DemographicField[], given: DemographicAnswers) => {
   const answers: DemographicAnswers = {};
   const errors: Record<string, string> = {};

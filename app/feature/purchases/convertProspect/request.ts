@@ -6,12 +6,12 @@ import type {
 } from '@/feature/purchases/convertProspect/types';
 import type { MembershipPlan } from '@/feature/purchases/membership/types';
 
-/** Money is taken from it by electronic funds transfer. */
+/** EFT stands for "electronic funds transfer". */
 export const isBankAccount = ({ result }: ProspectTransaction) => result?.accountType?.toLowerCase() === 'eft';
 
 const isEmpty = (value: unknown) => value === undefined || value === '';
 
-/** Without its empty fields, and the records in which nothing is left. */
+/** Removes empty fields, and nested records that have no fields left. */
 const clean = <Value extends object>(record: Value): Value =>
   Object.fromEntries(
     Object.entries(record).flatMap(([name, value]) => {
@@ -25,13 +25,13 @@ const clean = <Value extends object>(record: Value): Value =>
 type Conversion = {
   plan: MembershipPlan;
   answers: DemographicAnswers;
-  /** May the club call and write? */
+  /** Whether the club may contact the guest by phone and mail. */
   marketingPreferences?: boolean;
   dueToday?: ProspectTransaction;
   recurring?: ProspectTransaction;
 };
 
-/** What makes a guest a member, as the club's billing system wants it. */
+/** Builds the request that makes a guest a member, in the format of the club's billing system. */
 export const transformObject = ({ plan, answers, marketingPreferences, dueToday, recurring }: Conversion) => {
   const { transactionId } = recurring ?? {};
   return clean<ConvertProspectRequest>({

@@ -2,7 +2,7 @@ import { dataOf } from '@/core/requests/opened';
 import type { RootState } from '@/core/store/state';
 import type { Agreed } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 
-/** Nothing until this plan's have been loaded: without them nobody can join on it. */
+/** `undefined` until the questions of this plan are loaded. Without them a guest can't join. */
 export const getDemographicFields = ({ convertProspect }: RootState, planId: string) =>
   dataOf(convertProspect.demographicFields, planId);
 export const demographicInProgress = ({ convertProspect }: RootState) => convertProspect.inProgress;
@@ -14,7 +14,7 @@ export const getRecurringPaymentDetails = ({ convertProspect }: RootState) => co
 const nothing: Agreed = {};
 export const getAgreed = ({ convertProspect: { agreed } }: RootState, planId: string) =>
   agreed?.planId === planId ? agreed.agreed : nothing;
-/** Has the guest entered anything that they would have to enter again? */
+/** Whether leaving would lose something that the guest has entered. */
 export const hasBegunToJoin = ({ convertProspect }: RootState) =>
   Object.values(convertProspect.entered).some(Boolean) ||
   Boolean(convertProspect.agreed ?? convertProspect.dueTodayPaymentDetails ?? convertProspect.recurringPaymentDetails);

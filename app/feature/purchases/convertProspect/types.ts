@@ -5,7 +5,7 @@ import type { PayPageTransactionDetails } from '@/feature/purchases/paymentInfo/
 export const FieldTypes = { textbox: 'textbox', dropdown: 'dropdown', datepicker: 'datepicker' } as const;
 export type FieldTypes = (typeof FieldTypes)[keyof typeof FieldTypes];
 
-/** The questions that are treated in a way of their own. */
+/** Questions that the app handles in a special way. */
 export const FieldOptionCode = {
   country: 'country',
   state: 'state',
@@ -18,32 +18,32 @@ export const FieldOptionCode = {
 } as const;
 
 export type Country = { country: string; countryCode: string; countryID: string };
-/** Unlike a country's own, its country's id ends in a small d. */
+/** The server spells this field `countryId`, but `countryID` in a country. */
 export type Province = { province: string; provinceCode: string; countryId: string };
 export type SalesPerson = { name: string; employeeId: string };
 export type Promotion = { name: string; id: string };
 export type FieldValues = Country[] | Province[] | SalesPerson[] | Promotion[];
 
-/** Something that the club asks of those who join on a plan. */
+/** A question that the club asks a guest who joins on a plan. */
 export type DemographicField = {
   fieldOptionCode: string;
-  /** "required", or anything else. */
+  /** The answer is required if this is "required", and optional otherwise. */
   state?: string;
   values?: FieldValues;
-  /** The app knows these of most questions, and the server may say otherwise. */
+  /** The app has default values for `type`, `validation` and `title`. The server's values replace them. */
   type?: FieldTypes;
   validation?: string;
   title?: string;
 };
-/** One of the answers that a question offers. */
+/** An option of a dropdown. */
 export type Choice = { label: string; value: string };
-/** By `fieldOptionCode`. */
+/** Answers by `fieldOptionCode`. */
 export type DemographicAnswers = Record<string, string>;
 
-/** What the pay page has taken in. The id is sent as the page has given it. */
+/** A payment method that was entered on the pay page. `transactionId` is sent exactly as the page returned it. */
 export type ProspectTransaction = PayPageTransactionDetails & { transactionId: string };
 
-/** Nothing that is empty is sent. */
+/** Empty fields are left out. */
 export type ConvertProspectRequest = {
   paymentPlanId: string;
   salesPersonId?: string;
@@ -55,23 +55,23 @@ export type ConvertProspectRequest = {
     payPageDraftBankAccount?: { draftAccountTransactionId: string };
     payPageDraftCreditCard?: { draftCreditCardTransactionId: string };
   };
-  /** What is chosen besides the plan itself. */
+  /** The optional services that are chosen with the plan. */
   schedules?: string[];
 };
 
 /**
- * A guest on the way to a membership. What they enter belongs to the joining and not to one plan. It is kept, also when the
- * app is killed, until they have joined or discard it. Numbers of cards and accounts stay with the club's pay page.
+ * The entries of a guest who is joining. They apply to every plan, survive a kill of the app, and are deleted when the guest
+ * has joined or discards them. Card and account numbers stay on the club's pay page.
  */
 export type ConvertProspectState = {
-  /** By the plan's id. */
+  /** `id` is the plan's id. */
   demographicFields?: Opened<DemographicField[]>;
   inProgress: boolean;
-  /** As typed so far, to whatever plan's questions. What the club knows of its guest anyway isn't here. */
+  /** The form's current entries, for the questions of any plan. Doesn't include the answers that come from the profile. */
   entered: DemographicAnswers;
-  /** The answers to all that the chosen plan asks. */
+  /** The submitted answers to all questions of the chosen plan. */
   convertProspectForm: DemographicAnswers | null;
-  /** What was agreed to on one plan holds for no other. */
+  /** What the guest has agreed to. Applies to this plan only. */
   agreed?: { planId: string; agreed: Agreed };
   dueTodayPaymentDetails?: ProspectTransaction;
   recurringPaymentDetails?: ProspectTransaction;

@@ -23,8 +23,8 @@ const openDigitalPassesEpic: Epic = (actions) =>
   );
 
 /**
- * One at a time: the phone shows one pass, and a second tap must not bring the next over it. Nor does it open over another
- * screen or tab, to which its user has gone on.
+ * Adds one pass at a time: a second press is ignored while the first pass loads, so that no second pass opens over it. The pass
+ * doesn't open if the user has gone to another screen or tab.
  */
 const digitalPassWalletEpic: Epic = (actions, _store, { NavigationService, userService }) =>
   actions.pipe(

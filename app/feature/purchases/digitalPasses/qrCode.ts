@@ -6,9 +6,9 @@ const { mobile, watch } = strings.digitalPasses;
 
 const QRCodeDateFormat = 'MMDDYYYY-HHmmss';
 
-/** What the club's scanner reads: who it is, on what, and since when the code is there, in UTC. */
+/** The text for the club's scanner: the member's number, the kind of device, and the time in UTC at which the code was made. */
 export const getFormattedQRCode = (barcode: string, madeAt: number, deviceKind: System['deviceKind']) =>
   [barcode, deviceKind === 'Other' ? watch : mobile, dayjs.utc(madeAt).format(QRCodeDateFormat)].join('/');
 
-/** How long one code opens the door, in milliseconds. Clubs that don't say take one for 40 seconds. */
+/** How long a code is valid, in milliseconds. 40 seconds if the club has set no time. */
 export const getBarcodeTime = (validityMinutes?: number) => (validityMinutes ? validityMinutes * 60_000 : 40_000);

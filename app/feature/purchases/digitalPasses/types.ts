@@ -1,8 +1,8 @@
-/** "QRCode" is drawn as such; every other kind as bars. */
+/** The club's barcode type. Every value other than "QRCode" is shown as a barcode. */
 export const DigitalPassesCardType = { barCode: 'UPC', qrCode: 'QRCode' } as const;
 export type DigitalPassesCardType = (typeof DigitalPassesCardType)[keyof typeof DigitalPassesCardType];
 
-/** `isLoading` while the access card is being put into the phone's wallet. */
+/** `isLoading` is true while the access card is being added to the phone's wallet. */
 export type DigitalPassesState = { isLoading: boolean };
 
 declare module '@/core/store/state' {

@@ -2,9 +2,9 @@ import { createAction } from '@/core/store/action';
 import type { ClubPayment } from '@/feature/purchases/makePayment/types';
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
-/** Pays what is due for the membership. */
+/** Pays the membership dues. */
 export const xolMakePaymentAction = createAction<ClubPayment>('XOL_MAKE_PAYMENT');
-/** Pays to the club account. */
+/** Pays the balance of the club account. */
 export const xolMakeClubAccountPaymentAction = createAction<ClubPayment>('XOL_MAKE_CLUB_ACCOUNT_PAYMENT');
 
 export const selectMakePaymentCreditCard = createAction(

@@ -1,12 +1,12 @@
 import { formatCurrencyValue } from '@/common/money/money';
 import { strings } from '@/core/strings/strings';
 
-/* Amounts are whole cents here: 19.99 dollars are no number that could be reckoned with. */
+/* All amounts here are whole cents, because calculations with a number like 19.99 have rounding errors. */
 
 const MIN_PAYMENT_AMOUNT = 1;
 export const MAX_PAYMENT_AMOUNT = 500_000;
 
-/** The higher limit is for those who owe more than the ordinary one. */
+/** The limit is higher for a member who owes more than the usual limit. */
 const getMaxPaymentAmount = (isHigher: boolean) => (isHigher ? 10_000_000 : MAX_PAYMENT_AMOUNT);
 
 export const toCents = (dollars = 0) => Math.round(dollars * 100);
@@ -14,13 +14,13 @@ export const toCents = (dollars = 0) => Math.round(dollars * 100);
 /** 123456 as "1,234.56" */
 export const formatPrice = (cents: number) => formatCurrencyValue(cents / 100);
 
-/** What was typed, whose last two digits are the cents. Nothing when there are no digits. */
+/** Reads a typed amount as cents: the last two digits are the cents. `undefined` if the text has no digits. */
 export const readAmount = (text: string) => {
   const digits = text.replace(/\D/g, '');
   return digits ? Number(digits) : undefined;
 };
 
-/** What is wrong with the amount; an empty text when it can be paid. */
+/** The error message for an amount, or an empty text if the amount is valid. */
 export const buildErrorText = (cents?: number, isHigher = false) => {
   const { noValue, notInRange } = strings.makePayment.error;
   if (cents === undefined || Number.isNaN(cents)) return noValue;

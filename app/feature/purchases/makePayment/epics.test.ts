@@ -79,7 +79,7 @@ test.each([
   const paid = () => sent.filter(({ url }) => /make\w*Payment/i.test(url)).length;
   const { send, sent, store } = start(({ url }) => {
     if (url.includes(failing)) return failure;
-    // What is due isn't told any more. That doesn't say that nothing is.
+    // The response no longer has the amounts due. That doesn't mean that nothing is due.
     const told = paid() ? null : { ...membership, totalOverDueAmount: 20, PASAmount: 20 };
     return { data: { ...emptyBooks.data, ...told } };
   });
@@ -93,7 +93,7 @@ test.each([
 
 test('what is overdue isn’t paid once it is another amount: the member sees that one first', async () => {
   const membership = { membershipStatus: 'Active' };
-  // The record lags behind the invoices.
+  // The membership record is updated later than the invoices.
   const { send, sent, store } = start(({ url }) => {
     if (url.includes(membershipPaths.getInvoices)) return { data: { totalOverDueAmount: 20 } };
     if (url.includes(recurringServicePaths.getInvoice)) return { data: { PASAmount: '0.00' } };

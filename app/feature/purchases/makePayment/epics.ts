@@ -26,11 +26,13 @@ import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringSer
 const texts = strings.makePayment;
 const { XOL_MAKE_PAYMENT_CUSTOM_BALANCE, XOL_MAKE_PAYMENT_TOTAL_BALANCE } = EVENT_ACTION;
 
-/** What can be paid by now, in cents, and the action that shows it. */
+/** The current amount due in cents, and the action that shows it. */
 type Balance = { cents: number; show: Action };
-/** Alone neither tells whether something was paid: what comes next may cost as much as what was overdue. */
+/**
+ * Compares the sum, because one amount alone can't show a payment: the next payment may be as high as the overdue amount was.
+ */
 const balanceOf = ({ overdueAmount, nextPayment }: MembershipDetails) => toCents(overdueAmount) + toCents(nextPayment);
-/** The record leaves out what there is none of, so something else has to say that it is there. */
+/** The server leaves out amounts that are zero. So checks `membershipStatus` to know that the response contains the record. */
 const readDues$ = ({ membershipService }: Services): Observable<Balance> =>
   membershipService.getKnownMembership$('membershipStatus').pipe(
     mergeMap((membership) => membershipService.correctOverdue$(membership)),
@@ -57,13 +59,13 @@ const makePaymentEpic: Epic = (actions, store, services) =>
       const seen = isForClubAccount ? due : balanceOf(getSeenMembership(state) ?? {});
       const readBalance$ = () => (isForClubAccount ? readClubAccount$ : readDues$)(services);
       const load = getMembership();
-      /** What is due as the club has told it last. */
+      /** The action that shows the latest amount due from the server. */
       let told: Action | undefined;
       return pay(
         {
           asked,
           name: texts.toClub,
-          // Both settle the same invoices.
+          // Both payments settle the same invoices.
           subjects: [isForClubAccount ? 'club account' : 'membership dues', 'dues'],
           record$: () =>
             readBalance$().pipe(
@@ -93,10 +95,11 @@ const makePaymentEpic: Epic = (actions, store, services) =>
             const rest = isForClubAccount
               ? setClubAccountInvoiceDetails({ PASAmount: left })
               : membership?.overdueAmount && saveMembership({ ...membership, overdueAmount: left });
-            // Without an answer it is the club's record that shows the payment, and so what is left: `due` may be less by it already.
+            // Without a response, the payment was found in the server's record. So show the amount from that record: `due` may
+            // already be reduced by the payment.
             const shown = answer ? due && rest : told;
             return [
-              // Whoever has paid comes back to a screen that stays as it is until the club answers.
+              // The previous screen keeps its old amount until the reload is done. So update the amount first.
               ...(shown ? [shown] : []),
               load,
               ...leave([navigateBack()], [showInfo(strings.infoBlock.paymentSuccessful)]),
@@ -116,5 +119,5 @@ const makePaymentEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Payments to the club. */
+/** Epics for payments to the club. */
 export const makePaymentEpics = combineEpics(makePaymentEpic);

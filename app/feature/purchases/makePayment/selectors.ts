@@ -5,20 +5,20 @@ import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 import { toSafeNumber } from '@/feature/purchases/recurringServices/recurringServiceHelpers';
 import { getClubAccountInvoiceDetails } from '@/feature/purchases/recurringServices/selectors';
 
-/** What pays for the membership. Only cards do. */
+/** The card that pays for the membership. Bank accounts can't be used here. */
 export const getMakePaymentCreditCard = (state: RootState) =>
   getPayingMethod(state, { namedFor: 'isPrimary' }, state.makePayment.selectedCreditCard);
-/** What pays for all else that the member owes the club. */
+/** The card that pays the club account. */
 export const getCardForClubAccount = (state: RootState) =>
   getPayingMethod(state, { namedFor: 'isCardOnFile' }, state.makePayment.selectedCreditCard);
 export const getMakePaymentIsProcessing = ({ makePayment }: RootState) => makePayment.isProcessingPayment;
 
-/** In cents: what is overdue, else what comes next, which can be paid ahead. */
+/** The overdue amount in cents. If nothing is overdue, the next payment, which can be paid in advance. */
 export const getDues = (state: RootState) => {
   const { overdueAmount, nextPayment } = getMembership(state) ?? {};
   return toCents(overdueAmount) || toCents(nextPayment);
 };
-/** What is overdue on the club account, in cents. Nothing until it is known. */
+/** The overdue amount of the club account, in cents. `undefined` until it is loaded. */
 export const getClubAccountDue = (state: RootState) => {
   const details = getClubAccountInvoiceDetails(state);
   return details && toCents(toSafeNumber(details.PASAmount));

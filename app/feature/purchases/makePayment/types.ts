@@ -5,13 +5,13 @@ export type ClubPayment = { accountInfoId: string; paymentAmount: number };
 
 export type MakePaymentState = {
   isProcessingPayment: boolean;
-  /** As it was when it was chosen: read it through the selectors. */
+  /** The card as it was when it was selected. Use the selectors to get its current data. */
   selectedCreditCard?: StoredPaymentMethod;
 };
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** In cents: what is due on the club account. Without it the payment is for the membership. */
+    /** The amount due on the club account, in cents. Without it the payment is for the membership. */
     MakePayment: { overdueAmount?: number };
     MakePaymentReimagine: { overdueAmount?: number };
   }

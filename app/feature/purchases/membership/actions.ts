@@ -10,14 +10,17 @@ import type {
 } from '@/feature/purchases/membership/types';
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
-/** With a usage event to send once it is loaded. Beneath what its user is looking at it is loaded `inPlace`, as a list is. */
+/**
+ * Loads the membership, then sends the usage event `throwEvent`. Dispatch it with `inPlace` if the membership is already on
+ * screen.
+ */
 export const getMembership = createAction('GET_MEMBERSHIP', (options?: { throwEvent?: string }) => ({
   payload: options,
 }));
 export const downloadMembershipPdf = createAction('DOWNLOAD_MEMBERSHIP_PDF');
 
 export const goToSelfFreezeScreen = createAction('XOL_NAVIGATE_SELF_FREEZE');
-/** The duration is a whole number of invoices or billing periods. */
+/** `duration` is a whole number of invoices or billing periods. */
 export const goToSelfFreezeConfirmation = createAction(
   'XOL_NAVIGATE_SELF_FREEZE_CONFIRMATION',
   (duration: string, reason: FreezeReason) => ({ payload: { duration, reason } }),
@@ -30,7 +33,7 @@ export const goToUnfreezeMembershipScreen = createAction('XOL_GO_TO_UNFREEZE_MEM
 export const unfreezeMembership = createAction('XOL_UNFREEZE_MEMBERSHIP');
 
 export const getMemberCancelDetails = createAction('GET_MEMBER_CANCEL_DETAILS');
-/** With a method, what is due is paid with it. */
+/** If there is an `accountInfoId`, that payment method pays the amount due. */
 export const selfCancel = createAction(
   'SELF_CANCEL_MEMBER',
   (cancelCodeId: string, accountInfoId: string | null, cancellationType: string, isTotalDueAmountPaidUp: boolean) => ({
@@ -43,7 +46,7 @@ export const getMembershipPlansAction = createAction('GET_MEMBERSHIP_PLANS', (pr
   payload: { promoCode },
 }));
 export const fetchMoreMembershipPlansAction = createAction('FETCH_MORE_MEMBERSHIP_PLANS');
-/** The first method pays what recurs, if anything does, the second what is due today. */
+/** `draftAccountInfoId` pays the recurring payments, if there are any. `cardOnFileAccountInfoId` pays the amount due today. */
 export const checkoutMembershipPlan = createAction(
   'CHECKOUT_MEMBERSHIP_PLAN',
   (planId: string, draftAccountInfoId: string | undefined, cardOnFileAccountInfoId: string) => ({
@@ -51,7 +54,7 @@ export const checkoutMembershipPlan = createAction(
   }),
 );
 
-// What the slice keeps
+// Actions that change the slice
 
 export const saveMembership = createAction('SAVE_MEMBERSHIP_DATA', (membership: MembershipDetails) => ({
   payload: { membership },

@@ -34,13 +34,13 @@ const messages: Record<number, string | undefined> = {
 
 export const getSelfCancelErrorMessageByCode = (code: number) => messages[code];
 
-/** Why a membership couldn't be cancelled: in our words, else in the server's. */
+/** The reason why a membership couldn't be cancelled: the app's text for the code, or else the server's message. */
 export const getSelfCancelErrorMessage = ({ code = 0, message }: { code?: number; message?: string } = {}) =>
   getSelfCancelErrorMessageByCode(code) || message || strings.genericErrorMessages.contactClub;
 
-/** Is it so soon after joining that leaving costs nothing? */
+/** Whether the member joined so recently that cancelling is free. */
 export const checkGracefulPeriod = ({ isGracefulPeriod }: MemberCancelDetails) => isGracefulPeriod === true;
 
-/** "0.00" is nothing to pay, too. */
+/** Whether nothing is due. The server may send that as "0.00". */
 export const isTotalDuePaidUp = ({ totalDueAmount = '' }: MemberCancelDetails) =>
   !(Number(String(totalDueAmount).replaceAll(',', '')) > 0);

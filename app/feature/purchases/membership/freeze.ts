@@ -18,15 +18,15 @@ const billings: Record<FreezeFrequency, Billing> = {
   SemiAnnually: { period: texts.semiannually, unit: 'months', length: 6 },
   Annually: { period: texts.annually, unit: 'years', length: 1 },
 };
-/** Of clubs that bill in another way, weeks are counted. */
+/** For clubs with any other billing frequency, durations are in weeks. */
 const billingOf = (frequency?: string) =>
   billings[frequency as FreezeFrequency] ?? ({ period: texts.monthly, unit: 'weeks', length: 1 } satisfies Billing);
 
 /** "monthly" */
 export const billingPeriod = (frequency?: string) => billingOf(frequency).period;
-/** "Number of months", whatever unit the billing periods are counted in. */
+/** The title "Number of months", with the unit of the billing frequency. */
 export const actionSheetDurationTitle = (frequency?: string) => units[billingOf(frequency).unit].title;
-/** So many billing periods in that unit: two quarters are 6. */
+/** Converts billing periods to the unit of the title: two quarters are 6 months. */
 export const numberOfSteps = (count: number, frequency?: string) => count * billingOf(frequency).length;
 /** "6 months" */
 export const freezeDurationSteps = (count: number, frequency?: string) =>

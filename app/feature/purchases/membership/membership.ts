@@ -1,4 +1,4 @@
-/* All that epics ask about memberships. Screens take what they need from the files themselves. */
+/* Everything that epics use of memberships, as one service. Screens import from the single files. */
 
 export * from '@/feature/purchases/membership/cancel';
 export * from '@/feature/purchases/membership/freeze';

@@ -19,13 +19,16 @@ const priceOf = (plan?: MembershipPlan) =>
     plan?.clubFees,
   ]);
 
-/** Where nothing is said of today, nothing is due today. A part of it without the total leaves open what is charged. */
+/**
+ * Whether the plan says what is due today. Without any amount for today, nothing is due. With single amounts but no total, the
+ * charge is unknown.
+ */
 const isPriced = ({ downPayments, downPaymentTotalAmount, scheduleTotalAmount }: MembershipPlan) =>
   Boolean(downPaymentTotalAmount || (scheduleTotalAmount && !downPayments.length));
 
 /**
- * The club charges what a plan costs by then. So it is asked right before, and who would pay another price than the one on the
- * screen sees the new one. A plan that is gone is left to the club to refuse.
+ * Loads the plan's current price just before the payment, because the club charges that price. If it differs from the price on
+ * the screen, shows the new price instead of paying. If the plan no longer exists, the server refuses the payment itself.
  */
 export const checkPlanPrice$ = (
   planId: string,
@@ -36,7 +39,7 @@ export const checkPlanPrice$ = (
   const seen = getPlanById(state, planId);
   const count = membershipPlans.length;
 
-  /** The list as far as the plan, which others may have pushed down since. */
+  /** Loads the list up to the plan, which may have moved down since. */
   const read$ = (before: MembershipPlan[] = []): Observable<MembershipPlanPage> =>
     membershipService
       .getMembershipPlans$({ start: before.length, count, ...(promoCode && { promocode: promoCode }) })
@@ -61,6 +64,6 @@ export const checkPlanPrice$ = (
   );
 };
 
-/** What a plan costs today, in dollars. */
+/** The amount of a plan that is due today, in dollars. */
 export const getDueToday = (state: RootState, planId: string) =>
   extractDollarValue(getPlanById(state, planId)?.downPaymentTotalAmount) ?? 0;

@@ -15,14 +15,14 @@ import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOf
 
 const texts = strings.membership;
 
-/** A moment that is told in UTC, as the member's own day. */
+/** Formats a UTC time as a date in the user's time zone. */
 export const formatDateToLocal = (date: string) => getDateMoment(date, true).format(MomentFormat);
 
 const statuses: Record<string, string | undefined> = {
   [MembershipStatus.PendingCancellation]: texts.cancel.cancellationPending,
   [MembershipStatus.Cancelled]: texts.canceled,
 };
-/** Nothing as long as it isn't told. */
+/** An empty text if the server doesn't say. */
 export const getAutoRenew = ({ autoRenew }: MembershipDetails) =>
   autoRenew === undefined ? '' : autoRenew ? strings.moreMenu.yes : strings.moreMenu.none;
 
@@ -30,13 +30,13 @@ const ending: (string | undefined)[] = [MembershipStatus.PendingCancellation, Me
 export const isEnding = ({ membershipStatus }: MembershipDetails) => ending.includes(membershipStatus);
 export const getStatus = (status = '') => statuses[status] ?? status;
 
-/** "03/01/27 - 04/30/27", or nothing when the membership isn't frozen. */
+/** "03/01/27 - 04/30/27", or `undefined` if the membership isn't frozen. */
 export const getFreezePeriod = ({ isFrozen, freezeStartDate, freezeEndDate }: MembershipDetails) =>
   isFrozen && freezeStartDate && freezeEndDate
     ? [freezeStartDate, freezeEndDate].map((date) => getFormattedDate(date.slice(0, 10), 'MM/DD/YY')).join(' - ')
     : undefined;
 
-/** All about the membership, by subject. The ids tell rows apart over the whole of it; the first one has nothing to say. */
+/** All details of the membership in sections. Row ids are unique across the sections. */
 export const getMembershipSections = createSelector([getMembership, currencies], (membership, known) => {
   if (!membership) return [];
   const { isPrimaryMember, isProspect, nextPayment, nextPaymentDate, overdueAmount = 0 } = membership;

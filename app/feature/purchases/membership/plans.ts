@@ -5,24 +5,24 @@ import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOf
 
 const { dueToday, nextInvoiceAmount } = strings.membershipPlanManagement;
 
-/** The text, unless it says that there is nothing to pay. */
+/** The amount, or `undefined` if it is zero. */
 const amountOf = (text?: string) => (text && !/^\$?0\.00$/.test(text) ? text : undefined);
 
-/** The next invoice of the member's plan, without a dollar sign. */
+/** The amount of the next invoice of the member's plan, without a dollar sign. */
 export const getPlanAmount = ({ nextDueAmount, projectedDueAmount }: CurrentMembershipPlan) =>
   amountOf(nextDueAmount) ?? amountOf(projectedDueAmount) ?? '';
 
-/** The price of a plan on offer: what recurs, else what is due today, else all of it. */
+/** The price to show for a plan: the recurring amount, or else the amount due today, or else the total of the contract. */
 export const getPlanAmountForOtherMembershipPlans = (plan: MembershipPlan) =>
   amountOf(plan.scheduleTotalAmount) ?? amountOf(plan.downPaymentTotalAmount) ?? plan.totalContractValue ?? '';
 
-/** What stands beside that price. */
+/** The label of that price. */
 export const getPlanAmountFrequency = (plan: MembershipPlan) => {
   if (amountOf(plan.scheduleTotalAmount) && plan.scheduleFrequency) return plan.scheduleFrequency;
   return amountOf(plan.downPaymentTotalAmount) ? capitalizeFirstLetterOfString(dueToday) : nextInvoiceAmount;
 };
 
-/** What is paid today, before tax, and the tax: without it, the parts would come to less than the total above them. */
+/** The amounts due today before tax, and the tax as a separate amount. Without it the amounts wouldn't add up to the total. */
 export const getUntaxedParts = (downPayments: PlanDownPayment[]) => {
   const parts = downPayments.map(({ name, subTotal, total }) => ({ name, total: subTotal ?? total }));
   const sum = (amounts: PlanDownPayment[]) =>
@@ -31,7 +31,7 @@ export const getUntaxedParts = (downPayments: PlanDownPayment[]) => {
   return tax < 0.005 ? parts : [...parts, { name: strings.xolShopStrings.tax, total: formatAmount(tax) }];
 };
 
-/** What a plan includes, line by line. */
+/** The lines of a plan's description, as plain text. */
 export const getPlainDescriptions = ({ agreementDescriptionDecoded = '' }: MembershipPlan) =>
   agreementDescriptionDecoded
     .replace(/<[^>]*>/g, '')
@@ -40,6 +40,6 @@ export const getPlainDescriptions = ({ agreementDescriptionDecoded = '' }: Membe
     .split(/\r?\n/)
     .filter((line) => line.trim());
 
-/** Is there anything to pay regularly, and so a method to choose for it? */
+/** Whether the plan has recurring payments, which need a payment method. */
 export const hasRecurringPayments = ({ schedules, scheduleTotalAmount }: MembershipPlan) =>
   schedules.length > 0 || amountOf(scheduleTotalAmount) !== undefined;

@@ -34,7 +34,7 @@ const initialState: MembershipState = {
   selectedCreditCardForRecurringPayments: null,
 };
 
-/** For actions that name what they carry as the slice does. */
+/** Reducer for actions whose payload has the same field names as the slice. */
 const lay = (state: MembershipState, { payload }: { payload: Partial<MembershipState> }): MembershipState => ({
   ...state,
   ...payload,
@@ -42,7 +42,7 @@ const lay = (state: MembershipState, { payload }: { payload: Partial<MembershipS
 
 export const membershipReducer = createReducer(initialState, (on) => {
   on.addCase(saveMembership, (state, { payload }) => {
-    // Who has none gets an empty record.
+    // For a user without a membership the server sends an empty record.
     state.data = Object.keys(payload.membership).length ? payload.membership : null;
     state.isKnown = true;
   })

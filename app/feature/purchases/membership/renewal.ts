@@ -1,13 +1,13 @@
 import { strings } from '@/core/strings/strings';
 
-/** Nothing was sent, as if the server had refused. */
+/** Thrown before anything is sent. Has the form of a refusal by the server. */
 class RenewsOn extends Error {
   readonly response = { status: 403, data: { message: strings.membership.renewsOn } };
 }
 
 /**
- * Is there a renewal that the member can end? One that only the club may end goes on, and the member has to know. What isn't
- * told is left to the club.
+ * Whether there is an automatic renewal that the member can cancel. Throws if only the club can cancel it. If the server
+ * doesn't say, sends the request and lets the club decide.
  */
 export const isRenewalToEnd = (isRenewed?: boolean, isCancellable?: boolean) => {
   if (isRenewed === false) return false;

@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/state';
 import { type MembershipDetails, MembershipStatus } from '@/feature/purchases/membership/types';
 import { getPayingMethod } from '@/feature/purchases/paymentInfo/selectors';
 
-/** Nothing until it has been loaded, and for who has none. */
+/** `null` until the membership is loaded, and for a user without a membership. */
 export const getMembership = ({ membership }: RootState) => membership.data;
 export const isMembershipKnown = ({ membership }: RootState) => membership.isKnown;
 export const inProgress = ({ membership }: RootState) => membership.inProgress;
@@ -19,10 +19,10 @@ export const getHeldPlans = ({ membership }: RootState) => {
 };
 export const getPlanById = ({ membership }: RootState, planId: string) =>
   membership.membershipPlans.find((plan) => plan.planId === planId);
-/** What a change of plan is paid with today. Only cards do. */
+/** The card that pays the amount due today at a change of plan. Bank accounts can't be used here. */
 export const getCardForDuesToday = (state: RootState) =>
   getPayingMethod(state, { namedFor: 'isCardOnFile' }, state.membership.selectedCreditCardForDuesToday);
-/** And what pays for it from then on. */
+/** The payment method for the recurring payments after a change of plan. */
 export const getCardForRecurringPayments = (state: RootState) =>
   getPayingMethod(
     state,
@@ -35,19 +35,20 @@ export const selfFreezeConfirmationDetails = ({ membership }: RootState) => memb
 export const unfreezeDetails = ({ membership }: RootState) => membership.unfreezeDetails;
 export const cancellationData = ({ membership }: RootState) => membership.cancellationData;
 
-/** What was read days ago may have ended since. */
+/** Checks the end date too, because the stored membership may be days old. */
 export const isFrozen = (state: RootState) => {
   const { isFrozen: wasFrozen, freezeEndDate } = getMembership(state) ?? {};
   return wasFrozen === true && !(freezeEndDate && freezeEndDate.slice(0, 'YYYY-MM-DD'.length) < getToday(state));
 };
 
-// What the member may do. Whoever pays decides about the membership, everyone about their own freeze.
+// The actions that the user may see. Only the primary member can cancel or change the plan. Every member can freeze their own
+// membership.
 
 const isActive = (state: RootState) => getMembership(state)?.membershipStatus === MembershipStatus.Active;
 const isPrimary = (state: RootState) => getMembership(state)?.isPrimaryMember === true;
 const canManageFreeze = (state: RootState) => getMembership(state)?.isFreezeManagementEnabled === true;
 
-/** It is paid for, and begins another day. */
+/** Whether a freeze is booked that begins on a later day. */
 export const isFreezeComing = (membership: MembershipDetails | null, state: RootState) =>
   (membership?.freezeStartDate ?? '') > getToday(state);
 

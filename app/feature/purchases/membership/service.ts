@@ -18,14 +18,14 @@ import {
 } from '@/feature/purchases/membership/types';
 import type { Noted } from '@/feature/purchases/payments/notes';
 
-/** `promocode` without its capital: so the server wants it. */
+/** The server expects `promocode` in lower case. */
 type PlansRequest = { start: number; count: number; promocode?: string };
 type CancelRequest = { cancelCodeId: string; cancellationType: string; accountInfoId?: string };
 
 export class MembershipService {
   constructor(private readonly service: RequestService) {}
 
-  /** Who has none gets an empty record. An answer without one is a failure. */
+  /** Returns an empty record for a user without a membership. Fails if the response has no record. */
   getMembership$() {
     return this.get$<MembershipDetails | undefined>(paths.getMembership).pipe(
       map((record) => {
@@ -35,7 +35,7 @@ export class MembershipService {
     );
   }
 
-  /** For what is decided on the fields that are named: nothing is, when one isn't told. */
+  /** Loads the membership and fails if one of the `fields` is missing. Use it when a decision depends on them. */
   getKnownMembership$<Field extends keyof MembershipDetails>(...fields: Field[]) {
     return this.getMembership$().pipe(
       map((record) => {
@@ -46,7 +46,7 @@ export class MembershipService {
     );
   }
 
-  /** What is overdue at this moment. */
+  /** Loads the current overdue amount from the invoices. */
   getMembersInvoiceDetails$() {
     return this.get$<{ totalOverDueAmount?: number }>(paths.getInvoices).pipe(
       map(({ totalOverDueAmount }) => {
@@ -56,7 +56,10 @@ export class MembershipService {
     );
   }
 
-  /** The record can be a night behind the invoices: who has paid since doesn't owe that any more. */
+  /**
+   * Replaces the overdue amount of the record with that of the invoices. The record is updated only at night, so it may still
+   * contain an amount that is paid.
+   */
   correctOverdue$(record: MembershipDetails): Observable<MembershipDetails> {
     if ((record.overdueAmount ?? 0) <= 0) return of(record);
     return this.getMembersInvoiceDetails$().pipe(
@@ -64,7 +67,7 @@ export class MembershipService {
     );
   }
 
-  /** The agreement in Base64. */
+  /** Loads the agreement as a PDF in Base64. */
   getPdfAgreement$() {
     return this.get$<{ agreementPDF: string }>(paths.getAgreement);
   }

@@ -1,9 +1,6 @@
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
-/*
- * A club member's membership, as the club's own system tells it: amounts are dollars, dates are days. It may leave out
- * whatever isn't known.
- */
+/* A membership as the club's billing system sends it. Amounts are in dollars, dates are days. Unknown fields are left out. */
 
 export const MembershipStatus = {
   Active: 'Active',
@@ -13,11 +10,11 @@ export const MembershipStatus = {
 export type MembershipStatus = (typeof MembershipStatus)[keyof typeof MembershipStatus];
 
 export type MembershipDetails = {
-  /** The club may know others than those of `MembershipStatus`. */
+  /** Clubs may have more statuses than `MembershipStatus`. */
   membershipStatus?: string;
   agreementNumber?: string;
   agreementBegan?: string;
-  /** "Open" when it has no end. */
+  /** "Open" if the agreement has no end date. */
   agreementTerm?: string;
   /** The plan's name. */
   membershipType?: string;
@@ -26,24 +23,24 @@ export type MembershipDetails = {
   autoRenewCancellable?: boolean;
   nextPayment?: number;
   nextPaymentDate?: string;
-  /** 0, or nothing, when nothing is due. */
+  /** 0 or `undefined` if nothing is due. */
   overdueAmount?: number;
-  /** The one who pays for everybody on the account. */
+  /** Whether this member pays for everyone on the account. */
   isPrimaryMember?: boolean;
-  /** A guest who hasn't joined yet. */
+  /** Whether the user is a guest who hasn't joined yet. */
   isProspect?: boolean;
   isFrozen?: boolean;
   freezeStartDate?: string;
   freezeEndDate?: string;
   isFreezeManagementEnabled?: boolean;
-  /** The last moment in the club of who has cancelled, in UTC. */
+  /** After a cancellation, the time until which the member can use the club, in UTC. */
   lastAccessDate?: string;
   clubName?: string;
   clubStreet?: string;
   clubAddress?: string;
   phoneNumber?: string;
   phoneNumberExtension?: string;
-  /** How long one QR code opens the door. */
+  /** How long a QR code is valid. */
   barcodeValidityMinutes?: number;
 };
 
@@ -51,11 +48,11 @@ export type MembershipDetails = {
 
 export const MembershipViewActionTypes = { MAKE_A_PAYMENT: 'MAKE_A_PAYMENT' } as const;
 export type MembershipViewActionTypes = (typeof MembershipViewActionTypes)[keyof typeof MembershipViewActionTypes];
-/** `isOverdue` rows are marked with a warning. */
+/** Rows with `isOverdue` have a warning icon. */
 export type MembershipRow = { id: number; title: string; value?: string; isOverdue?: boolean };
 export type MembershipSection = { title: string; data: MembershipRow[]; action?: MembershipViewActionTypes };
 
-// Plans. Their amounts are texts: "$59.00", and "$0.00" for none.
+// Plans. Their amounts are texts such as "$59.00". "$0.00" means that nothing is due.
 
 export type PlanDownPayment = { name: string; total: string; subTotal?: string };
 export type PlanSchedulePayment = {
@@ -68,9 +65,9 @@ export type PlanSchedulePayment = {
 };
 export type PlanClubFee = { feeName: string; feeAmount: string; feeDueDate: string };
 export type RenewalInformation = {
-  /** "None", "Auto Renew to Open", or another term of the club's. */
+  /** "None", "Auto Renew to Open", or another term that the club has defined. */
   term?: string;
-  /** With "Auto Renew to Open". */
+  /** Set if `term` is "Auto Renew to Open". */
   renewalFrequency?: string;
 };
 
@@ -81,18 +78,18 @@ export type MembershipPlan = {
   scheduleFrequency?: string;
   downPaymentTotalAmount?: string;
   totalContractValue?: string;
-  /** In HTML, a line for each thing that is included. */
+  /** HTML with one line for each thing that the plan includes. */
   agreementDescriptionDecoded?: string;
-  /** In HTML. */
+  /** HTML. */
   agreementTermsDecoded?: string;
   renewalInformation?: RenewalInformation;
   schedules: PlanSchedulePayment[];
   downPayments: PlanDownPayment[];
   clubFees: PlanClubFee[];
-  /** What a guest can pay it with: "CCD", "EFT" or "ALL". */
+  /** The payment methods that a guest can use: "CCD" (cards), "EFT" (bank accounts) or "ALL". */
   paymentMethod?: string;
 };
-/** What the member has now. These amounts come without a dollar sign. */
+/** The member's current plan. Its amounts have no dollar sign. */
 export type CurrentMembershipPlan = { membershipType?: string; nextDueAmount?: string; projectedDueAmount?: string };
 export type MembershipPlanPage = {
   plans: MembershipPlan[];
@@ -102,7 +99,7 @@ export type MembershipPlanPage = {
 
 // Freezing
 
-/** How often the membership is paid for. */
+/** How often the membership is billed. */
 export const FreezeFrequency = {
   Weekly: 'Weekly',
   BiWeekly: 'BiWeekly',
@@ -112,27 +109,27 @@ export const FreezeFrequency = {
   Annually: 'Annually',
 } as const;
 export type FreezeFrequency = (typeof FreezeFrequency)[keyof typeof FreezeFrequency];
-/** With `Billing` invoices are skipped for a fee. */
+/** `Billing` skips a number of invoices, for a fee. */
 export const FreezeType = { Billing: 'Billing', Period: 'Period' } as const;
 export type FreezeType = (typeof FreezeType)[keyof typeof FreezeType];
 
 export type FreezeReason = { id: string; name: string };
 export type SelfFreezeDetails = {
   pastDueAmount?: number;
-  /** Pays at the desk. */
+  /** Whether the member pays at the desk. */
   isCashMember?: boolean;
   paymentFrequency?: FreezeFrequency;
   membershipPrice?: string;
   freezeType?: FreezeType;
   freezeReasons: FreezeReason[];
-  /** In invoices, or in billing periods. */
+  /** Numbers of invoices or billing periods. */
   freezeDurations: number[];
 };
 export type FreezeConfirmationDetails = { startDate: string; endDate: string; freezeFee?: string };
 export type UnfreezeDetails = {
   freezeStartDate?: string;
   freezeEndDate?: string;
-  /** From when on the club can be used again. */
+  /** The day from which the member can use the club again. */
   unfreezeDate?: string;
   nextPayment?: number;
   nextPaymentDate?: string;
@@ -142,36 +139,36 @@ export type UnfreezeDetails = {
 
 export type CancelReason = { cancelCodeId: string; name: string };
 export type MemberCancelDetails = {
-  /** "45.00", also when it is made of the two that follow. */
+  /** "45.00". The sum of `remainingAmount` and `cancelAmount`, if the server sends those. */
   totalDueAmount?: string;
   remainingAmount?: string;
   cancelAmount?: string;
-  /** In UTC. */
+  /** UTC. */
   lastAccessDate?: string;
   cancellationType?: string;
   cancelReasons: CancelReason[];
-  /** Soon after joining, leaving costs nothing. */
+  /** Whether the member joined so recently that cancelling is free. */
   isGracefulPeriod?: boolean;
 };
 
 export type MembershipState = {
-  /** Nothing until it has been loaded, and for who has none. */
+  /** `null` until the membership is loaded, and for a user without a membership. */
   data: MembershipDetails | null;
-  /** The club has told of it, or that there is none. */
+  /** Whether the membership has been loaded, also if the user has none. */
   isKnown: boolean;
   inProgress: boolean;
   selfFreezeDetails: SelfFreezeDetails | null;
   selfFreezeConfirmation: FreezeConfirmationDetails | null;
   unfreezeDetails: UnfreezeDetails | null;
   cancellationData: MemberCancelDetails | null;
-  /** As far as they have been loaded, in the server's order. */
+  /** The plans that are loaded so far, in the server's order. */
   membershipPlans: MembershipPlan[];
   currentMembershipPlan: CurrentMembershipPlan | null;
   hasMoreMembershipPlans: boolean;
   morePlansInProgress: boolean;
-  /** Of the plans that are listed. */
+  /** The promo code of the listed plans. */
   promoCode?: string;
-  /** As they were when they were chosen: read them through `Membership`. */
+  /** The cards as they were when they were selected. Use the selectors in `Membership` to get their current data. */
   selectedCreditCardForDuesToday: StoredPaymentMethod | null;
   selectedCreditCardForRecurringPayments: StoredPaymentMethod | null;
 };
@@ -190,7 +187,7 @@ declare module '@/common/navigation/types' {
     DemographicFormReimagine: { planId: string };
     SelfFreezeConfirmationScreen: { duration: string; reason: FreezeReason };
     SelfFreezeConfirmationScreenReimagine: { duration: string; name: string };
-    /** The address wins. */
+    /** If both are set, `uri` is shown. */
     TermsAndConditionsScreen: { htmlContent: string; uri: string };
   }
 }

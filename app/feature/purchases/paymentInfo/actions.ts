@@ -16,7 +16,7 @@ import type {
 } from '@/feature/purchases/paymentInfo/types';
 import type { StoreProduct } from '@/feature/purchases/storeProducts/types';
 
-/** Loads what the business sells. */
+/** Loads the products that the business sells. */
 export const getPurchaseList = createAction('GET_PURCHASE_LIST');
 export const savePurchaseList = createAction<StoreProduct[]>('SAVE_PURCHASE_LIST');
 export const purchaseListFailed = createAction('PURCHASE_LIST_FAILED', (errorCode?: number) => ({
@@ -27,22 +27,25 @@ export const purchaseListFailed = createAction('PURCHASE_LIST_FAILED', (errorCod
 
 export const openPaymentInfo = createAction('OPEN_PAYMENT_INFO');
 export const getXOLPaymentMethods = createAction('GET_XOL_PAYMENT_METHODS');
-/** Opens the page on which a card or a bank account is entered. At a checkout that is named, it is what pays from then on. */
+/**
+ * Opens the web page on which a card or bank account is entered. With a `screenType`, that checkout then pays with the new
+ * payment method.
+ */
 export const addXOLPaymentMethod = createAction(
   'ADD_XOL_PAYMENT_METHOD',
   (screenType?: PaymentMethodPickerScreens) => ({ payload: { screenType } }),
 );
 export const updateXOLPaymentMethod = createAction<CardUpdate>('UPDATE_XOL_PAYMENT_METHOD');
-/** Takes over what was entered on the pay page. */
+/** Stores the payment method that was entered on the pay page. */
 export const updatePrimaryPaymentMethod = createAction(
   'UPDATE_PRIMARY_PAYMENT_METHOD',
   (transactionId: string, screenType?: PaymentMethodPickerScreens) => ({ payload: { transactionId, screenType } }),
 );
 
 const forMethod = (accountInfoId: string) => ({ payload: { accountInfoId } });
-/** Has the method pay the membership dues, in place of the one before. */
+/** The membership dues are paid with this payment method from now on. */
 export const setPrimaryPaymentMethod = createAction('SET_PRIMARY_PAYMENT_METHOD', forMethod);
-/** Has the card pay what is bought in the club. */
+/** Purchases in the club are paid with this card from now on. */
 export const setCardOnFile = createAction('SET_CARD_ON_FILE', forMethod);
 export const deleteXOLPaymentMethod = createAction('DELETE_XOL_PAYMENT_METHOD', forMethod);
 export const resetPaymentSlot = createAction(
@@ -50,7 +53,7 @@ export const resetPaymentSlot = createAction(
   (accountInfoId: string, targetSlot: PaymentSlot) => ({ payload: { accountInfoId, targetSlot } }),
 );
 
-/** A member has picked what to pay with, on the way to the screen named. */
+/** The member has selected a payment method for the checkout `screenType`. */
 export const getPaymentMethodPickerAction = createAction(
   'GET_PAYMENT_METHOD_PICKER_ACTION',
   (paymentMethod: StoredPaymentMethod | undefined, screenType: PaymentMethodPickerScreens) => ({
@@ -58,7 +61,7 @@ export const getPaymentMethodPickerAction = createAction(
   }),
 );
 
-// How a guest pays who becomes a member
+// Payment methods of a guest who joins
 
 export const addProspectPaymentMethodAction = createAction<{ type: ProspectPayment; paymentMethod?: string }>(
   'ADD_PROSPECT_PAYMENT_METHOD',
@@ -68,13 +71,13 @@ export const getDetailsByTransactionId = createAction(
   (transactionId: string, type: ProspectPayment) => ({ payload: { transactionId, type } }),
 );
 
-// What was paid
+// Payment history
 
 export const openPaymentHistory = createAction('OPEN_PAYMENT_HISTORY');
 export const getXOLPaymentHistory = createAction('GET_XOL_PAYMENT_HISTORY', (loadMore?: boolean) => ({
   payload: { loadMore },
 }));
-/** What somebody has bought in the club: the user, when no other member is named. */
+/** Loads a member's purchases in the club. Without a `memberId`, those of the current user. */
 export const getXOLPostTransactions = createAction(
   'GET_XOL_POST_TRANSACTIONS',
   (loadMore?: boolean, memberId?: string) => ({ payload: { loadMore, memberId } }),
@@ -87,7 +90,7 @@ export const refreshPaymentAccount = createAction('REFRESH_PAYMENT_ACCOUNT');
 export const getCard = createAction('GET_CARD');
 export const refreshCurrency = createAction('REFRESH_CURRENCY');
 
-// What the slice keeps
+// Actions that change the slice
 
 export const savePaymentSettings = createAction(
   'SAVE_PAYMENT_SETTINGS',
@@ -100,7 +103,7 @@ export const saveXOLPaymentMethods = createAction<{ data: ClubPaymentMethod[]; u
   'SAVE_XOL_PAYMENT_METHODS',
 );
 export const saveSecondaryMembersForTheUser = createAction<SecondaryMembers>('SAVE_SECONDARY_MEMBERS_FOR_THE_USER');
-/** Nobody stands for the user. */
+/** `undefined` selects the current user. */
 export const setPaymentInfoSelectedMemberId = createAction(
   'SET_PAYMENT_INFO_SELECTED_MEMBER_ID',
   (memberId?: string) => ({ payload: { memberId } }),
@@ -110,7 +113,7 @@ export const fetchingPaymentHistory = createAction<
   { inProgressPaymentHistory: boolean } | { inProgressPOSTransactions: boolean }
 >('FETCHING_PAYMENT_HISTORY');
 export const saveXOLPaymentHistory = createAction<HistoryPage<PaymentDue>>('SAVE_XOL_PAYMENT_HISTORY');
-/** Goes on with what is there. */
+/** Appends a page to the list. */
 export const updateXOLPaymentHistory = createAction<HistoryPage<PaymentDue>>('UPDATE_XOL_PAYMENT_HISTORY');
 export const saveXOLPostTransactions = createAction<HistoryPage<PosTransaction>>('SAVE_XOL_POST_TRANSACTIONS');
 export const updateXOLPostTransactions = createAction<HistoryPage<PosTransaction>>('UPDATE_XOL_POST_TRANSACTIONS');

@@ -7,7 +7,7 @@ import {
   type StoredPaymentMethod,
 } from '@/feature/purchases/paymentInfo/types';
 
-/** The billing system's record as screens read it. */
+/** Converts the billing system's record to the one that screens use. */
 export const buildPaymentMethodData = ({
   accountInfoId,
   paymentMethodType,
@@ -40,7 +40,10 @@ export const buildPaymentMethodData = ({
 export const isCreditCard = ({ paymentMethodType }: StoredPaymentMethod) =>
   paymentMethodType === PaymentMethodTypes.CREDIT_CARD;
 
-/** A card can be used until its month is over, and is to be renewed from the month before. Some records write "27" for 2027. */
+/**
+ * A card can be used until the end of its month. The warning begins one month earlier. Some records have the year "27" for
+ * 2027.
+ */
 export const isCardExpired = (year?: string | number, month?: string | number): CardExpirationStatus => {
   const [fullYear, monthNumber] = [Number(year) % 100, Number(month)];
   if (!(monthNumber >= 1 && monthNumber <= 12) || Number.isNaN(fullYear)) return CardExpirationStatus.VALID;
@@ -50,15 +53,15 @@ export const isCardExpired = (year?: string | number, month?: string | number): 
   return monthsLeft < 2 ? CardExpirationStatus.SOON_BE_EXPIRED : CardExpirationStatus.VALID;
 };
 
-/** Can it be charged at once? Bank accounts can't, nor cards that have run out. */
+/** Whether the method can be charged now. Bank accounts and expired cards can't. */
 export const isCreditCardValid = (method: StoredPaymentMethod) =>
   isCreditCard(method) && isCardExpired(method.expYear, method.expMonth) !== CardExpirationStatus.EXPIRED;
 
-/** A place takes cards, and perhaps bank accounts. */
+/** Whether the method can be used for a payment that may accept bank accounts. */
 export const canPay = (method: StoredPaymentMethod, takesBankAccounts = false) =>
   isCreditCard(method) ? isCreditCardValid(method) : takesBankAccounts;
 
-/** As typed: "2027" and "3" or "03", of a card that can still be used. */
+/** Validates the typed date, such as "2027" and "3" or "03". The card must not be expired. */
 export const isValidExpireDate = (typedYear: string, typedMonth: string) => {
   const [year, month] = [typedYear.trim(), typedMonth.trim()];
   const isDate = /^20\d\d$/.test(year) && /^(0?[1-9]|1[0-2])$/.test(month);

@@ -37,7 +37,7 @@ type Answers = Record<string, Answer | Promise<Answer> | (() => Answer)>;
 const method = (accountInfoId: string) => ({ accountInfoId, paymentMethodType: PaymentMethodTypes.CREDIT_CARD });
 const methods = (...ids: string[]) => ({ data: { paymentMethods: ids.map(method) } });
 
-/** A club's member in front of a screen. Paths are named by their last part. */
+/** Starts the epics for a club member on the given screen. `answers` are the responses by the last part of the path. */
 const start = (
   answers: Answers = {},
   screen: { name?: string; accountInfoId?: string; paymentFailed?: boolean } = {},
@@ -142,7 +142,7 @@ test('nobody reads that a card was added because there is one on a list that was
   const answers = { getMemberPaymentMethods: methods('A1'), AssignTransactionIDToWallet: { status: 502 } };
   const app = start(answers, pay);
   await app.send(actions.updatePrimaryPaymentMethod('t-1'));
-  // A slow server may still do it.
+  // Waits, because a slow server may still add the card.
   await jest.advanceTimersByTimeAsync(5000);
   expect(app.told.map(({ type }) => type)).toEqual([showInfo.type, navigateBack.type]);
 });
@@ -214,7 +214,7 @@ test.each([
     onCard,
   );
   await app.send(actions.deleteXOLPaymentMethod('A1'));
-  // It's tried again for some seconds.
+  // The request is repeated for some seconds.
   await jest.advanceTimersByTimeAsync(10_000);
   expect(app.told).toEqual(told);
   expect(Payment.xolPaymentMethods(app.state()).map(({ accountInfoId }) => accountInfoId)).toEqual([held]);
@@ -407,7 +407,7 @@ test('payments that a business sets up while somebody is signed in are there aft
   account.gatewayStatus = gatewayStatuses.live;
   await app.send(resumeApp());
   expect(app.state().paymentInfo.paymentStatus).toBe('enabled');
-  // Its loader would lie over whatever they return to.
+  // A reload would cover the current screen with a loading indicator.
   await app.send(fullRefreshApp());
   expect(app.paths().filter((path) => path === 'getCardList')).toHaveLength(1);
 });

@@ -10,10 +10,13 @@ import type {
 
 const { primary, primaryMember } = strings.paymentInfoXOL;
 
-/** A club's dates are days, whatever time of day is written behind them. */
+/** Formats a date of the club. Ignores the time, because these dates are days. */
 export const parseDate = (date?: string) => (date ? getFormattedDate(date.slice(0, 10)) : '');
 
-/** The days to ask for: from now back, or from where the last request ended. Two requests after each other share two days. */
+/**
+ * The period for the next request: up to now, or up to `base`, the start of the previous period. The periods overlap by two
+ * days.
+ */
 export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHistoryWindow => {
   const day = dayjs(base);
   return {
@@ -23,8 +26,8 @@ export const getPaginationPaymentHistoryRange = (base?: DateValue): PaymentHisto
 };
 
 /**
- * One request's days begin before the other's end, so what was paid then comes twice. Payments carry no ids, and two equal
- * ones may both be real: each that is there takes one equal new one away.
+ * Removes payments from `added` that are already in `held`, because the periods of two requests overlap. Payments have no ids,
+ * and two equal ones may both be real. So each held payment removes only one equal payment.
  */
 export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly Entry[] = []) => {
   const known = new Map<string, number>();
@@ -39,8 +42,8 @@ export const withoutHeld = <Entry>(held: readonly Entry[] = [], added: readonly 
 };
 
 /**
- * The latest payments anew, and those from before their days as they were: whoever has read on to them is still there. A list that
- * was loaded before all of these days would leave out what was paid in between.
+ * Combines the reloaded latest payments with the older ones that were loaded before. Drops the old list if it ends before the
+ * new one begins, because payments in between would be missing.
  */
 export const withOlder = <Entry extends { date: string }>(
   latest: PaymentHistory<Entry>,
@@ -52,7 +55,7 @@ export const withOlder = <Entry extends { date: string }>(
   return held && older.length && isReached ? { ...held, data: [...latest.data, ...older] } : latest;
 };
 
-/** Whose purchases can be shown: the user's own, then those of everyone else on the account. */
+/** The members whose purchases can be shown: the current user, then all others on the account. */
 export const getHeaderDropdownData = (
   { members }: SecondaryMembers,
   firstName = '',

@@ -24,6 +24,6 @@ const brands: Record<string, keyof typeof classic | undefined> = {
   Discover: 'discover',
 };
 
-/** By the brand as stored methods name it. The pay page's own names ("visacredit") are another matter. */
+/** `type` is the brand name of a stored card. The pay page has other names, such as "visacredit". */
 export const getCardIcon = (type = '', isRedesigned = false) =>
   paymentCardImages[isRedesigned ? 'redesigned' : 'classic'][brands[type] ?? 'generic'];

@@ -4,11 +4,11 @@ import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetter
 
 const accountTypes: Record<string, string | undefined> = { CCD: 'card', EFT: 'eft', ALL: 'card,eft' };
 
-/** What is due today is always paid by card; what a plan takes for the rest is up to the plan. */
+/** The amount due today can be paid only by card. For recurring payments the plan decides. */
 const accountTypesOf = ({ type, paymentMethod = '' }: RouteParams<'AddXOLPaymentMethod'>) =>
   type === 'recurring' ? (accountTypes[paymentMethod] ?? 'card,eft') : 'card';
 
-/** The page's own address has a query already. The page reads it whole, so a colour keeps its "#". */
+/** The page's address already has a query. Uses `encodeURI`, because the page expects a colour with its "#". */
 export const buildPayPageAddress = (params: RouteParams<'AddXOLPaymentMethod'>, theme: OverlayTheme) => {
   const style = `&buttons-style=font-color:${getButtonTextColor(theme)};background-color:${getButtonColor(theme)}`;
   const types = params.isFromConvertProspect ? `&accountTypes=${accountTypesOf(params)}` : '';

@@ -1,4 +1,4 @@
-/* All that epics ask about paying. Screens take what they need from the files themselves. */
+/* Everything that epics use of payments, as one service. Screens import from the single files. */
 
 export {
   CurrencyCodes,

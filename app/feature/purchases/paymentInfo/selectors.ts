@@ -12,28 +12,28 @@ import {
 } from '@/feature/purchases/paymentInfo/types';
 
 export const enabled = (status?: PaymentStatus) => status === paymentStatuses.enabled;
-/** Of the business's account: money comes in only while its gateway is live. */
+/** The status of the business's account. It can receive payments only while its gateway is live. */
 export const paymentStatus = ({ stripePublishKey, gatewayStatus }: PaymentAccount): PaymentStatus =>
   stripePublishKey && gatewayStatus === gatewayStatuses.live ? paymentStatuses.enabled : paymentStatuses.notEnabled;
-/** Can the business be paid online? */
+/** Whether clients can pay the business online. */
 export const isPaymentEnabled = ({ paymentInfo }: RootState) => enabled(paymentInfo.paymentStatus);
 
 export const inProgress = ({ paymentInfo }: RootState) => paymentInfo.inProgress;
 export const currencies = ({ paymentInfo }: RootState) => paymentInfo.currencies;
 
 const listedMethods = (state: RootState) => state.paymentInfo.XOLPaymentMethods[User.id(state, true)];
-/** The signed-in member's cards and bank accounts, in the server's order. */
+/** The current user's cards and bank accounts, in the server's order. */
 export const xolPaymentMethods = createSelector([listedMethods], (methods) =>
   (methods ?? []).map(buildPaymentMethodData),
 );
-/** Nothing is known of them yet, or they could not be loaded. */
+/** Whether the payment methods aren't loaded, or failed to load. */
 export const areMethodsMissing = (state: RootState) => Group.isXOLGroupEnabled(state) && !listedMethods(state);
 
 export const getPaymentMethodById = (state: RootState, accountInfoId?: string | number) =>
   xolPaymentMethods(state).find((method) => method.accountInfoId === String(accountInfoId));
 /**
- * What a member has chosen to pay with, as it is now: renewed since, or gone and so not chosen any longer. Whatever keeps a
- * choice reads it through this.
+ * Returns the current data of a selected payment method, or `undefined` if the method was deleted. Use this to read every
+ * stored selection, because its own data may be outdated.
  */
 export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod | null) => {
   if (!chosen) return undefined;
@@ -41,13 +41,13 @@ export const getChosenMethod = (state: RootState, chosen?: StoredPaymentMethod |
 };
 
 type Place = {
-  /** What the payment is: dues, or something that is paid once in the club. Members name a method for each. */
+  /** Whether the payment is for dues or for a purchase in the club. Members choose a default method for each. */
   namedFor: 'isPrimary' | 'isCardOnFile';
   takesBankAccounts?: boolean;
 };
 /**
- * What pays at a place: the chosen method, else the one that is named for it, else any other, as long as it can pay there. When
- * none can, it is the one that the member would expect, and `useObstacle` says what is wrong with it.
+ * The method that pays: the selected one, else the default, else any other, if it can be charged. If no method can be charged,
+ * returns the first of these, and `useObstacle` says what is wrong with it.
  */
 export const getPayingMethod = (
   state: RootState,
@@ -62,7 +62,9 @@ export const getPayingMethod = (
 };
 
 export const paymentHistory = (state: RootState) => state.paymentInfo.paymentHistory[User.id(state)];
-/** Whose purchases in the club are shown, when not the user's. Who has left the account counts as not chosen. */
+/**
+ * The other member whose purchases are shown. `undefined` for the current user, or if that member is no longer on the account.
+ */
 export const selectedMember = ({ paymentInfo: { secondaryMembers, selectedMemberId } }: RootState) =>
   secondaryMembers?.members.find(({ memberId }) => memberId === selectedMemberId);
 export const paymentPOSTransactions = (state: RootState) =>

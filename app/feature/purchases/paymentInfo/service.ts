@@ -30,7 +30,7 @@ export class PaymentInfoService {
       .pipe(map(({ data }) => readList(data.plans, 'planID', 'name')));
   }
 
-  // The business's own account
+  // The business's payment account
 
   getAccount() {
     return this.service.read$<PaymentAccount>({ url: paths.getAccount }).pipe(map(({ data }) => data));
@@ -54,14 +54,14 @@ export class PaymentInfoService {
     return this.readMethods$().pipe(map((methods) => readList(methods, 'paymentMethodType')));
   }
 
-  /** All that are there. One without its type can't be shown. */
+  /** All payment methods, also those without a type, which can't be shown. */
   private readMethods$() {
     return this.service
       .read$<{ paymentMethods: ClubPaymentMethod[] }>({ url: paths.getPaymentMethods })
       .pipe(map(({ data }) => readList(data.paymentMethods, readMethod, 'accountInfoId')));
   }
 
-  /** Gives the address of the page on which a card or a bank account is entered. */
+  /** Returns the address of the page on which a card or a bank account is entered. */
   addXOLPaymentMethod$() {
     return this.service.read$<{ url?: string }>({ url: paths.getPayPageUrl }).pipe(
       map(({ data: { url } }) => {
@@ -75,7 +75,7 @@ export class PaymentInfoService {
     return this.service.add$({ url: paths.assignTransaction, body: { payPageBillingInfoTransactionId } }, look);
   }
 
-  /** Only the kind of card or account: whatever else the club tells of it isn't for the phone to keep. */
+  /** Returns only the type of the card or account, because the other details must not be stored on the phone. */
   getDetailByTransactionIdMethod$(transactionId: string) {
     return this.service
       .read$<PayPageTransactionDetails>({ url: paths.getTransactionDetails, body: { transactionId } })
@@ -99,7 +99,7 @@ export class PaymentInfoService {
     return this.change$(paths.resetSlot, body);
   }
 
-  /** One that the club or another phone has removed is gone, whatever the billing system says of that. */
+  /** If the method is already gone, the deletion counts as successful, whatever the server replies. */
   deletePaymentMethod$(accountInfoId: string) {
     return this.service.remove$({
       url: paths.deletePaymentMethod,
@@ -110,7 +110,7 @@ export class PaymentInfoService {
     });
   }
 
-  // What was paid
+  // Payment history
 
   getXOLPaymentHistory$(window: PaymentHistoryWindow) {
     return this.service
@@ -121,7 +121,7 @@ export class PaymentInfoService {
       .pipe(map(({ data }) => ({ data: readList(data.paymentHistory, 'date'), hasMore: data.hasMore === true })));
   }
 
-  /** The oldest first, unlike dues. A tax that isn't known counts as none. */
+  /** The oldest come first, unlike dues. A missing tax becomes 0. */
   getXOLPOSTransactions$(window: PaymentHistoryWindow, memberId?: string) {
     return this.service
       .read$<{ transactions: PosTransaction[] } & MoreFollows>({
@@ -150,7 +150,10 @@ export class PaymentInfoService {
 const pick = <Whole extends object, Name extends keyof Whole>(whole: Whole | undefined, ...names: Name[]) =>
   whole && (Object.fromEntries(names.map((name) => [name, whole[name]])) as Pick<Whole, Name>);
 
-/** The phone keeps them, so whatever else the billing system tells of a card or an account stays out. */
+/**
+ * Copies only the fields that the app needs. The list is stored on the phone, so all other data of a card or account must be
+ * left out.
+ */
 const readMethod = (method: ClubPaymentMethod): ClubPaymentMethod => ({
   accountInfoId: String(method.accountInfoId),
   paymentMethodType: method.paymentMethodType,

@@ -2,13 +2,13 @@ import type { Currency } from '@/common/money/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { StoreProduct } from '@/feature/purchases/storeProducts/types';
 
-/** A bank account is debited by electronic funds transfer. */
+/** EFT stands for "electronic funds transfer", a payment from a bank account. */
 export const PaymentMethodTypes = { EFT: 'EFT', CREDIT_CARD: 'Credit Card' } as const;
 export type PaymentMethodTypes = (typeof PaymentMethodTypes)[keyof typeof PaymentMethodTypes];
 
 /**
- * What a method can be set to pay: membership dues, what is bought in the club, the club account. These names are sent; the
- * server's own lists spell them "ClubBilling" and "CardOnFile".
+ * What a payment method pays for: membership dues, purchases in the club, the club account. Requests use these names. Responses
+ * use "ClubBilling" and "CardOnFile" instead.
  */
 export const paymentSlotNames = { primary: 'clubbilling', cardOnFile: 'cardonfile', club: 'clubaccount' } as const;
 export type PaymentSlot = (typeof paymentSlotNames)[keyof typeof paymentSlotNames];
@@ -16,11 +16,11 @@ export type PaymentSlot = (typeof paymentSlotNames)[keyof typeof paymentSlotName
 export const CardExpirationStatus = { EXPIRED: 'expired', SOON_BE_EXPIRED: 'soon_be_expired', VALID: 'valid' } as const;
 export type CardExpirationStatus = (typeof CardExpirationStatus)[keyof typeof CardExpirationStatus];
 
-/** What stands for the digits of a card that nobody is shown. */
+/** The character that replaces the hidden digits of a card number. */
 export const CardNumberPlaceholder = { dot: 0, star: 1 } as const;
 export type CardNumberPlaceholder = (typeof CardNumberPlaceholder)[keyof typeof CardNumberPlaceholder];
 
-/** Can the business be paid online? */
+/** Whether clients can pay the business online. */
 export const paymentStatuses = { enabled: 'enabled', notEnabled: 'notEnabled' } as const;
 export type PaymentStatus = (typeof paymentStatuses)[keyof typeof paymentStatuses];
 export const gatewayStatuses = { notLive: 'notLive', pending: 'pending', live: 'live', paused: 'paused' } as const;
@@ -30,7 +30,7 @@ export type PaymentAccount = {
   gatewayStatus?: (typeof gatewayStatuses)[keyof typeof gatewayStatuses];
 };
 
-/** A member's card or bank account, as the club's billing system lists it. */
+/** A member's card or bank account in the format of the club's billing system. */
 export type ClubPaymentMethod = {
   accountInfoId: string;
   paymentSlots?: string[];
@@ -52,26 +52,26 @@ export type ClubPaymentMethod = {
   };
 };
 
-/** The same as screens read it. Whatever a member chooses to pay with is such a record. */
+/** A card or bank account in the format that screens use. Selected payment methods are stored in this format too. */
 export type StoredPaymentMethod = {
   accountInfoId: string;
   paymentMethodType: PaymentMethodTypes;
   firstName?: string;
   lastName?: string;
   lastFour?: string;
-  /** Pays the membership dues. */
+  /** Whether it pays the membership dues. */
   isPrimary: boolean;
-  /** Of cards: pays what is bought in the club. */
+  /** For cards: whether it pays for purchases in the club. */
   isCardOnFile?: boolean;
-  /** Of cards: their brand. */
+  /** For cards: the brand. */
   type?: string;
   expMonth?: string | number;
   expYear?: string | number;
-  /** Of bank accounts. */
+  /** For bank accounts. */
   bankName?: string;
 };
 
-/** Where the method is used that is being picked. */
+/** The checkout for which a payment method is being selected. */
 export const PaymentMethodPickerScreens = {
   XOLSelfRechargeCheckoutScreen: 0,
   XOLMakeAPaymentCheckoutScreen: 1,
@@ -82,7 +82,7 @@ export const PaymentMethodPickerScreens = {
 } as const;
 export type PaymentMethodPickerScreens = (typeof PaymentMethodPickerScreens)[keyof typeof PaymentMethodPickerScreens];
 
-/** Members whose purchases go on the same account. */
+/** The other members whose purchases are charged to the same account. */
 export type SecondaryMembers = { members: { memberId: string; firstName?: string; lastName?: string }[] };
 export type HeaderDropdownEntry = {
   text: string;
@@ -103,7 +103,7 @@ export type PaymentDue = {
   location?: string;
   method?: string;
 };
-/** Something bought in the club, in dollars. It always has a tax, if only of 0: by that the two are told apart. */
+/** A purchase in the club, in dollars. `tax` is always set, to distinguish it from a `PaymentDue`. */
 export type PosTransaction = {
   date: string;
   tax: number;
@@ -114,14 +114,14 @@ export type PosTransaction = {
   method?: string;
 };
 
-/** The days that one request for payments is about. */
+/** The period that a request for payments covers. */
 export type PaymentHistoryWindow = { startDate: string; endDate: string };
-/** One answer, and whose payments they are. */
+/** A page of payments, and the user whose payments they are. */
 export type HistoryPage<Entry> = { userID: number | string; data: Entry[]; hasMore: boolean; startDate: string };
-/** Payments as far as they have been loaded, newest first. `startDate` is the first day that was asked for. */
+/** The payments that are loaded so far, newest first. `startDate` is the first day of the loaded period. */
 export type PaymentHistory<Entry> = Omit<HistoryPage<Entry>, 'userID'>;
 
-/** A new expiry date of a card; what else there is stays as it was. */
+/** A new expiry date for a card. The other fields are the card's current values. */
 export type CardUpdate = {
   firstName?: string;
   lastName?: string;
@@ -132,36 +132,36 @@ export type CardUpdate = {
   isOneTimeCard: boolean;
 };
 
-/** What the pay page has taken in: how a guest who becomes a member pays. */
+/** The type of the payment method that a guest has entered on the pay page. */
 export type PayPageTransactionDetails = { result?: { accountType?: string; detailAccountType?: string } };
-/** Which of a new member's payments a method is for. */
+/** Which payments of a new member the method is for. */
 export type ProspectPayment = 'recurring' | 'dueToday';
 
-/** A card in a trainer's store. */
+/** A client's card in a trainer's store. */
 export type StoreCard = { cardID: string; name?: string; brand?: string; last4?: string };
 
-/** What the business and its clients need to know of each other to pay and be paid. */
+/** Payment data of the business, its clients and its members. */
 export type PaymentInfoState = {
-  /** All that the business sells. Filled when a screen asks for it. */
+  /** All products that the business sells. Loaded when a screen needs them. */
   purchaseList: StoreProduct[];
   purchaseStatus: FetchStatus;
-  /** Whether the business can be paid online; nothing as long as it isn't known. */
+  /** Whether clients can pay the business online. `undefined` until it is loaded. */
   paymentStatus?: PaymentStatus;
   stripePublishKey?: string;
-  /** Of a client of a trainer's business. `null` when there is none, nothing as long as it isn't known. */
+  /** The card of a client in a trainer's store. `null` if there is none, `undefined` until it is loaded. */
   card?: StoreCard | null;
-  /** Empty until it has been loaded, which harms nobody: `formatCurrency` knows the common ones. */
+  /** Empty until loaded. `formatCurrency` works without it for common currencies. */
   currencies: Currency[];
-  /** By user, in the server's order. Nobody's as long as they haven't been loaded. */
+  /** By user id, in the server's order. A user has no entry until the methods are loaded. */
   XOLPaymentMethods: Record<number, ClubPaymentMethod[]>;
   secondaryMembers?: SecondaryMembers;
-  /** Whose purchases in the club are shown: a secondary member's, or the user's own when there is none. */
+  /** The member whose purchases are shown. `undefined` for the current user. */
   selectedMemberId?: string;
-  /** By user. */
+  /** By user id. */
   paymentHistory: Record<number, PaymentHistory<PaymentDue>>;
-  /** By the user's id, or that of a secondary member. */
+  /** By the id of the current user or of another member on the account. */
   posTransactions: Record<number | string, PaymentHistory<PosTransaction>>;
-  /** Methods are being loaded or changed. */
+  /** Whether payment methods are being loaded or changed. */
   inProgress: boolean;
   inProgressPaymentHistory: boolean;
   inProgressPOSTransactions: boolean;
@@ -178,8 +178,8 @@ declare module '@/common/navigation/types' {
     PaymentMethodInfoXOL: { accountInfoId: number | string; paymentFailed?: boolean };
     UpdateXOLPaymentMethod: { accountInfoId: number | string };
     /**
-     * `screenType` names the checkout at which the method is added. The last three are there only while a guest becomes a
-     * member; `paymentMethod` is what the plan takes: "CCD", "EFT" or "ALL".
+     * `screenType` is the checkout for which the method is added. The last three are set only for a guest who joins.
+     * `paymentMethod` is what the plan accepts: "CCD", "EFT" or "ALL".
      */
     AddXOLPaymentMethod: {
       webview: string;
@@ -189,7 +189,7 @@ declare module '@/common/navigation/types' {
       paymentMethod?: string;
     };
     PaymentHistoryInfoXOL: { payment: PaymentDue | PosTransaction };
-    /** `selectedId` marks what is chosen so far. */
+    /** `selectedId` is the currently selected method. */
     PaymentMethodPicker: { screenType: PaymentMethodPickerScreens; selectedId?: string; takesBankAccounts?: boolean };
   }
 }

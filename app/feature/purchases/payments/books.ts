@@ -5,14 +5,15 @@ import type { Services } from '@/core/store/state';
 import { toCents } from '@/feature/purchases/makePayment/amount';
 
 /**
- * How often the member has paid this sum since yesterday, among the dues and among what was bought in the club. Payments carry
- * no ids, and the books have names of their own: it may have been for something else.
+ * How many payments of this amount the member has made since yesterday, both dues and purchases. Only the amount is compared,
+ * because payments have no ids and their descriptions differ from the names in the app. So a payment may have been for
+ * something else.
  */
 export const countInBooks$ = (
   amount: number,
   { paymentInfoService }: Pick<Services, 'paymentInfoService'>,
 ): Observable<number> => {
-  // Clubs have their own midnight.
+  // Includes tomorrow, because the club may be in another time zone.
   const days = {
     startDate: dayjs.utc().subtract(1, 'day').startOf('day').format(APIDateTimeFormat),
     endDate: dayjs.utc().add(1, 'day').endOf('day').format(APIDateTimeFormat),

@@ -3,7 +3,7 @@ import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 
-/** Where members pay or end something, and the screens that lead only there. */
+/** The screens on which members pay or cancel something, and the screens that lead only to them. */
 const names: RouteName[] = [
   RouteNames.CancelMembershipScreenReimagine,
   RouteNames.CancelRecurringServiceScreen,
@@ -37,19 +37,22 @@ const names: RouteName[] = [
 
 export type LeavePaid = (lead: Action[], told?: Action[]) => Action[];
 
-/** A tile doesn't say what was paid, so it is for those who are still where they have paid. */
+/**
+ * Whether the user is still on the screen where they have paid. Use it before a short confirmation that doesn't name the
+ * purchase.
+ */
 export const isStillThere = (leave: LeavePaid) => {
   const lead: Action[] = [];
   return leave(lead) === lead;
 };
 
 /**
- * Asked at the press, it gives what leads on from where a member has paid, or ended something. Whoever has gone on before the answer
- * came stays there, and reads what they are `told`. What they have paid on closes beneath: nobody goes back to that. A checkout that was
- * opened since is another one.
+ * Call it at the press of the button. The returned function gives the actions that follow the payment. If the user is still on
+ * the screen, these are `lead`. If they have gone to another screen, they stay there and see the messages `told`, and the
+ * payment screens below are closed. A checkout that was opened since the press stays open.
  */
 export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, 'NavigationService'>): LeavePaid => {
-  /** Guests enter a card over the checkout, for that alone. */
+  /** Guests enter a card on a screen above the checkout. It belongs to the checkout too. */
   const isPaidOn = ({ name, params }: { name: string; params?: { isFromConvertProspect?: boolean } }) =>
     names.some((one) => one === name) || params?.isFromConvertProspect;
   const { routes = [] } = selectors.getSnapshot() ?? {};
@@ -58,7 +61,7 @@ export const leavePaid = ({ NavigationService: { selectors } }: Pick<Services, '
   const paid = routes.slice(below + 1, last + 1);
   return (lead, told = []) => {
     const { routes: open = [], index = 0 } = selectors.getSnapshot() ?? {};
-    // The same screen can be open for something else by now.
+    // The same screen may have been opened again for something else.
     const left = open.filter((route) => paid.some(({ key, params }) => key === route.key && params === route.params));
     return left.includes(open[index]) ? lead : [...left.map(({ key }) => closeScreen(key)), ...told];
   };

@@ -7,41 +7,53 @@ import { strings } from '@/core/strings/strings';
 import { storage } from '@/platform/storage/storage';
 import { tabs } from '@/platform/tabs/tabs';
 
-/** Says that something which was sent once may still arrive, and nothing else: whether it has, the record says. */
+/**
+ * A note on the device about a sent payment that may still arrive at the server. Whether it has arrived is decided by the
+ * server's record.
+ */
 export type Note = {
   id: number;
-  /** In ISO form. */
+  /** ISO format. */
   time: string;
-  /** What it was for. The first names the record that shows it; whatever shares another one may be for the same. */
+  /**
+   * What the payment was for. The first subject names the record that shows it. Two payments that share any subject may be for
+   * the same thing.
+   */
   subjects: string[];
-  /** How much more the record counts once it has arrived. */
+  /** By how much the payment increases the record's count. */
   adds: number;
-  /** How much that is, or more than it ever counts where it can't tell. Nothing when it was answered. */
+  /**
+   * The record's count at which the payment has arrived. `NEVER` if the count can't show it, `null` if the payment has a
+   * response.
+   */
   until: number | null;
-  /** In dollars; 0 for what is free. */
+  /** In dollars. 0 if it is free. */
   amount: number;
-  /** What was given, to tell it from other credits. */
+  /** For a gift: what was given, to distinguish it from other gifts. */
   gift?: string;
 };
-/** Whatever charges somebody asks for it, so that nothing is sent that isn't noted. */
+/** Proof that the note was stored. Requests that charge a user need it as a parameter, so that none is sent without a note. */
 export type Noted = Note & OnDevice;
 
-/** `sent` counts all that were ever written, so that whoever pays in one tab sees that another one has paid meanwhile. */
+/** `sent` counts all notes that were ever stored. So a browser tab notices when another tab has paid in the meantime. */
 type Notes = { sent: number; open: Note[] };
 
-/** No record ever counts as much. */
+/** A count that no record reaches. */
 export const NEVER = Number.MAX_SAFE_INTEGER;
 
-/** What can't be noted isn't sent. */
+/** Thrown when a note can't be stored. The payment isn't sent then. */
 export class NoRoom extends Error {}
 const { noRoom, noRoomText } = strings.xolShopStrings;
 export const tellNoRoom = () => showInfo(noRoom, noRoomText);
 
-/** They may be for the same. */
+/** Whether the two payments may be for the same thing. */
 export const isRelated = (one: Pick<Note, 'subjects'>, other: Pick<Note, 'subjects'>) =>
   one.subjects.some((subject) => other.subjects.includes(subject));
 
-/** A day later it has arrived or never will. A clock that was put back keeps no note for longer. */
+/**
+ * After a day the payment has arrived or never will. Uses the absolute difference, so that a clock that was set back doesn't
+ * keep a note for longer.
+ */
 const isRecent = ({ time }: Note) => Math.abs(dayjs().diff(time, 'hour')) < 24;
 
 const parse = (text: string | null): Partial<Notes> => {
@@ -53,9 +65,9 @@ const parse = (text: string | null): Partial<Notes> => {
 };
 
 /**
- * What one user has sent and what may still arrive. It lies in storage by itself and not in the store: it is written before
- * the request leaves, and outlives a kill, a restart and a sign-out. Browser tabs share it; each change takes a moment only,
- * so no tab waits for another one's payment.
+ * The notes of one user. They are in their own storage entry and not in the store, because they must be written before the
+ * request is sent, and must survive a kill, a restart and a sign-out. Browser tabs share them. The lock is held only during a
+ * change, so no tab waits for a payment in another one.
  */
 export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) => {
   const key = `@payments:${userID}`;
@@ -67,13 +79,15 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
   const inTurn = <Result>(work: (now: Notes) => Promise<Result>) =>
     tabs.inTurn('payments', async () => work(await read()));
 
-  /** Should it fail, the user is asked once more than needed. */
+  /** If this fails, the only effect is one unnecessary question to the user. */
   const change = (next: (note: Note) => Note[]) =>
     inTurn(({ sent, open }) => write({ sent, open: open.flatMap(next) })).catch(traceFailure);
 
   return {
     read,
-    /** Notes what is about to be sent. Gives nothing when another tab has sent something since `known` was read. */
+    /**
+     * Stores notes for payments that are about to be sent. Returns `null` if another tab has stored one since `known` was read.
+     */
     begin: (sending: Omit<Note, 'id' | 'time'>[], known: Notes) =>
       inTurn(async ({ sent, open }) => {
         if (sent !== known.sent) return null;
@@ -91,12 +105,12 @@ export const notesOf = (userID: number, persistor: Pick<Persistor, 'makeRoom'>) 
         }
         return written as Noted[];
       }),
-    /** The server has refused them. */
+    /** Deletes the notes of payments that the server has refused. */
     remove: (some: Note[]) => change((note) => (some.some(({ id }) => id === note.id) ? [] : [note])),
     /**
-     * They are there, so what may still arrive is once the record counts as much more. What was paid for the same in another
-     * way may have changed the record, too, and nobody knows by how much. `isKept` when the form from which they came can still
-     * come back.
+     * Deletes the notes of payments that have arrived. They have increased the record's count, so the other notes need a higher
+     * `until`. If a related payment may have changed the count by an unknown number, `until` becomes `NEVER`. `isKept` keeps
+     * the notes, for a form that may be restored after a kill.
      */
     arrive: (some: Note[], isKept = false) =>
       change((note) => {

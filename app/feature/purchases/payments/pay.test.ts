@@ -13,7 +13,7 @@ import { notesOf } from '@/feature/purchases/payments/notes';
 import { type Payment, pay } from '@/feature/purchases/payments/pay';
 import { storage } from '@/platform/storage/storage';
 
-/** As browsers do it: a phone has the app open once. */
+/** Browser tabs take turns with a lock. On a phone there is only one instance of the app. */
 jest.mock('@/platform/tabs/tabs', () => {
   let last = Promise.resolve();
   const inTurn = (_: string, work: () => Promise<void>) => {
@@ -46,16 +46,16 @@ const start = () => {
     charges: 0,
     isRecordOpen: true,
     areBooksOpen: true,
-    /** Payments of $50.00 in the books, by what they are called there. */
+    /** The descriptions of $50.00 payments in the payment history. */
     booked: [] as string[],
-    /** What the member has to know in place of paying. */
+    /** What the member sees instead of paying. */
     instead: undefined as Action[] | undefined,
   };
   const book = (name = 'Session') => {
     club.sessions += 1;
     club.booked.push(name);
   };
-  /** What the phone had noted when each charge came to the club. */
+  /** The note on the device at the time of each charge. */
   const noted: unknown[] = [];
   const persistor = { makeRoom: jest.fn() };
   const notes = notesOf(User.id(state, true), persistor);
@@ -100,7 +100,7 @@ const start = () => {
       adds: 1,
       isInBooks: true,
       amount: 50,
-      // Requests end silently when their user signs out.
+      // After a sign-out, requests end without a response.
       check$: () => (phone.isLeft ? EMPTY : of(club.price === 50 ? [] : [{ type: 'NEW PRICE' }])),
       charge$: () => requests.read$({ url: 'charge' }),
       paid: () => [{ type: 'PAID' }],
@@ -113,7 +113,7 @@ const start = () => {
       told: actions.map((one) => (showInfo.match(one) || showPromt.match(one) ? one.payload.title : one.type)),
       message: question?.message,
       infos: actions.filter(showInfo.match).map(({ payload }) => payload.message),
-      /** Gives what is read after "Pay now". */
+      /** Presses "Pay now" and returns the messages that follow. */
       sayYes: async (fateThen?: Fate) => {
         dispatched.length = 0;
         question?.buttons?.[1].onPress?.();
@@ -125,7 +125,7 @@ const start = () => {
 };
 type App = ReturnType<typeof start>;
 
-/** The member reads at the first press that the payment isn't confirmed. What follows is so when they press again. */
+/** The first press ends without a confirmation. Each row says what happens then, and what a second press shows. */
 test.each<[string, (app: App) => unknown, string[], number]>([
   ['the record shows it', ({ book }) => book(), [alreadyPaid, 'PAID'], 1],
   ['nothing shows it', () => undefined, [payAgain], 1],
@@ -149,7 +149,7 @@ test.each<[string, (app: App) => unknown, string[], number]>([
   expect(app.club.charges).toBe(charges);
 });
 
-/** Without a note, as on another device. */
+/** The device has no note, as if the member had paid on another one. */
 test.each<[string, (app: App) => unknown, string[]]>([
   ['nobody has paid', () => undefined, ['PAID']],
   ['the member has paid the same sum today, for whatever', ({ club }) => club.booked.push('Gift card'), [payAgain]],
@@ -182,11 +182,11 @@ test('a yes holds for the press it was given to, and for what was read', async (
   await press('arrives later');
   const first = await press();
   const second = await press();
-  // Declined: the first payment may still arrive, and the card may have been removed elsewhere.
+  // The card was declined, perhaps because it was deleted on another phone. The first payment may still arrive.
   expect(await first.sayYes('refused')).toEqual(['FAILED', getXOLPaymentMethods.type]);
   expect((await press()).told).toEqual([payAgain]);
   expect(await first.sayYes()).toEqual(['PAID']);
-  // In the second tab something new has to be read.
+  // The second tab has a new reason to show.
   expect(await second.sayYes()).toEqual([payAgain]);
   expect(club.charges).toBe(2);
 
@@ -206,7 +206,7 @@ test('what pays for the same is asked about, and what else is on the record isnâ
   expect((await press('accepted', { subjects: ['dues'] })).told).toEqual(['PAID']);
   expect((await press('accepted', five)).told).toEqual([payAgain]);
   club.sessions = 5;
-  // They have arrived, but not for this booking.
+  // The five sessions have arrived, but for another booking.
   const other = await press('accepted', { ...five, subjects: ['sessions', 'five', 'tomorrow'] });
   expect(other.message).toMatch(/\$200\.00.* went through/);
   expect(await other.sayYes()).toEqual(['PAID']);

@@ -48,40 +48,48 @@ import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const texts = strings.xolShopStrings;
 
-/** Milliseconds. What takes longer counts as not read. */
+/** Milliseconds. A request that takes longer counts as failed. */
 const PATIENCE = 8000;
 
-/** What the member has by the club's own record. */
+/** What the member already has, according to the server's record. */
 export type OnRecord = {
-  /** So many sessions or agreements, or 1 for a membership that is frozen. What is owed counts below zero. */
+  /** The number of sessions or agreements, or 1 for a frozen membership. An amount due is a negative number. */
   count: number;
-  /** What comes in place of paying: what the old screen sells is theirs by now. */
+  /** Actions that replace the payment, because the member already has what the screen sells. */
   instead?: ObservableInput<Action>;
-  /** What the member has to know before they pay for one more. */
+  /** Something that the member must confirm before paying again. */
   doubt?: string;
 };
 
 export type Payment<Answer> = {
-  /** The member's press. With their yes to paying once more it comes again. */
+  /** The action of the press. If the member agrees to pay again, it is dispatched again with that answer. */
   asked: Action;
-  /** What is bought. Whoever looks at something else by the time of the answer reads it there. */
+  /** The name of the purchase. Added to the messages if the member is on another screen by then. */
   name?: string;
-  /** What is paid for. The first names the record that it changes; payments that share another may be for the same. */
+  /**
+   * What is paid for. The first subject names the record that changes. Payments that share any subject may be for the same
+   * thing.
+   */
   subjects: [string, ...string[]];
   record$: () => Observable<OnRecord>;
-  /** How much more the record counts once it is paid. */
+  /** By how much the payment increases the record's count. */
   adds: number;
-  /** The club's books are asked for the same sum where the record can't tell whether the member has paid on another device. */
+  /**
+   * Also searches the payment history for the same amount, because the record can't show whether the member has paid on another
+   * device.
+   */
   isInBooks?: boolean;
-  /** In dollars, as it stands on the screen; 0 for what is free. */
+  /** The price on the screen, in dollars. 0 if it is free. */
   amount: number;
-  /** Asks what it costs now, and gives what the member has to know before paying. Nothing when all is as on the screen. */
+  /**
+   * Loads the current price. Returns messages that must be shown instead of paying, or nothing if the price is still the same.
+   */
   check$: () => Observable<Action[]>;
   /** The request that charges the member. */
   charge$: (note: Noted) => Observable<Answer>;
-  /** Without an answer when the record shows it. */
+  /** Called without an `answer` if the response was lost and the record shows the payment. */
   paid: (answer?: Answer) => ObservableInput<Action>;
-  /** Tells that nothing was charged, and why. */
+  /** Shows that nothing was charged, and why. */
   failed: (failure: unknown) => Action[];
 };
 
@@ -97,21 +105,22 @@ const describe = ({ id, amount, time }: Note, hasArrived: boolean): Doubt => {
 };
 
 /**
- * The only way to send a request that charges somebody. To the club each is a payment of its own, so whoever presses again
- * after a lost answer, a kill, or on another device would pay twice. What is paid, the club's record says:
+ * The only way to send a request that charges a user. The server treats each request as a new payment. So a second press after
+ * a lost response, after a kill, or on another device could charge twice. The server's record decides:
  *
- *     the record                   | noted on this device  | in the books since yesterday | the member
- *     -----------------------------|-----------------------|------------------------------|------------------------
- *     shows the noted payment      | this purchase         |                              | reads that it is paid
- *     has what an old screen sells |                       |                              | reads that, or is asked
- *     can't be read                |                       | or they can't be read        | is asked
- *     doesn't show it              | anything for the same |                              | is asked
- *     doesn't show it              |                       | the same sum                 | is asked
- *     doesn't show it              |                       |                              | pays
+ *     the record                   | noted on this device  | in the history since yesterday | the member
+ *     -----------------------------|-----------------------|--------------------------------|------------------------
+ *     shows the noted payment      | this purchase         |                                | sees that it is paid
+ *     has what an old screen sells |                       |                                | sees that, or is asked
+ *     can't be loaded              |                       | or it can't be loaded          | is asked
+ *     doesn't show it              | anything for the same |                                | is asked
+ *     doesn't show it              |                       | the same amount                | is asked
+ *     doesn't show it              |                       |                                | pays
  *
- * A payment is noted before it is sent. After a lost answer the record is read once more; if it doesn't show the payment, the
- * note stays. A yes travels with the press and covers what the member has read, so only something new is asked after it.
- * The epics take one payment at a time, and drop what comes meanwhile.
+ * A payment is noted on the device before it is sent. After a lost response the record is loaded again. If it doesn't show the
+ * payment, the note stays. The answer "Pay now" is part of the repeated action and applies to the reasons that were shown, so
+ * the member is asked again only about new reasons. The epics must process one payment at a time and drop presses in the
+ * meantime.
  */
 export const pay = <Answer>(
   { asked, name, subjects, record$, adds, isInBooks, amount, check$, charge$, paid, failed }: Payment<Answer>,
@@ -123,8 +132,8 @@ export const pay = <Answer>(
   const findFront = () => selectors.getSnapshot()?.routes.at(-1)?.key;
   const checkout = findFront();
   /**
-   * Whoever closes the checkout before anything is sent has changed their mind, and may pay for something else at once. Others believe
-   * that it goes on without them.
+   * Cancels the payment if the member closes the checkout before anything is sent, and says so. Otherwise the member could
+   * believe that the payment continues.
    */
   const whileOpen = <Value>(value$: Observable<Value>) =>
     checkout
@@ -152,7 +161,7 @@ export const pay = <Answer>(
       traceFailure(failure);
       if (isRefusal(failure)) {
         await notes.remove([note]);
-        // The method may be gone by now, and would be refused again.
+        // Reloads the payment methods, because the refused one may have been deleted.
         return [...failed(failure), inPlace(getXOLPaymentMethods())];
       }
       if (!isThere(note, await firstValueFrom(read$(record$)))) return [tellUnconfirmed(amount), loadAnew()];
@@ -170,10 +179,13 @@ export const pay = <Answer>(
     );
     const related = before.open.filter((note) => isRelated(note, { subjects }));
     const isSame = (note: Note) => note.amount === amount && isEqual(note.subjects, subjects);
-    // The record shows one payment, though it may be any of these.
+    // The record shows one payment, which may be any of these. So only one counts as arrived.
     const there = related.filter((note) => isThere(note, record));
     const arrived = there.find(isSame) ?? there.at(0);
-    /** Of a new price they read first, and of the payment at the next press. */
+    /**
+     * Marks the found payment as arrived. If the price has changed, this is skipped, so that the member sees the new price
+     * first and the payment at the next press.
+     */
     const tell = async (next: ObservableInput<Action>) => {
       if (arrived) await notes.arrive([arrived]);
       return next;
@@ -183,7 +195,7 @@ export const pay = <Answer>(
     }
     if (record?.instead) return tell(record.instead);
 
-    // The price is asked last, so that nobody pays another one than that on the screen.
+    // Checked last, so that the member never pays another price than the one on the screen.
     const changed = await firstValueFrom(check$().pipe(whileOpen));
     if (changed.length) return changed;
 
@@ -191,7 +203,7 @@ export const pay = <Answer>(
     const told = [
       record?.doubt,
       booked ? texts.inBooks(formatAmount(amount), booked) : undefined,
-      // Whoever wants to pay once more, whatever it was for, isn't asked again for that.
+      // After the member has agreed to pay again, a failed load is no reason to ask once more.
       isRead || hasAgreed(asked) ? undefined : texts.noRecord,
     ].flatMap((text) => (text ? { id: text, text } : []));
     const doubts = [...related.map((note) => describe(note, note === arrived)), ...told];
@@ -199,7 +211,7 @@ export const pay = <Answer>(
 
     const until = record ? record.count + adds : NEVER;
     const written = await notes.begin([{ subjects, adds, until, amount }], before);
-    // Whoever has paid in another tab meanwhile is where they were at the press.
+    // If another tab has paid in the meantime, starts again with the new notes.
     return written ? send(written[0]) : run();
   };
 
@@ -207,11 +219,11 @@ export const pay = <Answer>(
     checkConnectionBefore(() =>
       defer(run).pipe(
         answerFailure((failure): ObservableInput<Action>[] => {
-          // They have gone back, or signed out.
+          // The member has left the checkout or signed out.
           if (failure instanceof EmptyError) return [];
           return [failure instanceof NoRoom ? [tellNoRoom()] : failed(failure)];
         }),
-        // A booking that follows takes its time, too.
+        // Checks the screen for each action, because a booking that follows the payment takes time too.
         mergeMap((next) => from(next).pipe(map((one) => (findFront() === checkout ? one : nameIn(one))))),
       ),
     ),

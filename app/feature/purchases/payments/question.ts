@@ -7,20 +7,23 @@ import { strings } from '@/core/strings/strings';
 const { onceMore, payAgain, payNow, twice } = strings.xolShopStrings;
 const { cancel, yes } = strings.dialogs;
 
-/** Why somebody may pay for the same thing twice, and by what that is told from another reason in the same words. */
+/** A reason why the payment may be a duplicate. The `id` distinguishes two reasons with the same text. */
 export type Doubt = { id: string; text: string };
 
 const agreedWith = ({ meta }: Action): string[] => meta?.agreed ?? [];
-/** To this, or to anything. */
+/** Whether the member has agreed to pay despite this reason, or despite any reason. */
 export const hasAgreed = (asked: Action, doubt?: Doubt) =>
   doubt ? agreedWith(asked).includes(doubt.id) : agreedWith(asked).length > 0;
 
-/** Asks before a payment. The yes lies nowhere but in the press, which comes again with it: the next press is asked anew. */
+/**
+ * Asks before a payment that may be a duplicate. The answer is stored only in the action, which is dispatched again with it. So
+ * the next press asks again.
+ */
 export const ask = (asked: Action, doubts: Doubt[], { dispatch, getState }: StoreHandle, isFree = false) => {
   const userID = User.id(getState(), true);
   const agreed = [...agreedWith(asked), ...doubts.map(({ id }) => id)];
   const onPress = () => {
-    // The question may outlast a sign-out.
+    // The dialog may still be open after a sign-out.
     if (User.id(getState(), true) === userID) dispatch({ ...asked, meta: { agreed } });
   };
   const message = [...doubts.map(({ text }) => text), twice].join('\n\n');

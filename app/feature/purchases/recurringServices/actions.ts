@@ -8,14 +8,14 @@ import type {
 
 export const fetchRecurringServices = createAction('FETCH_RECURRING_SERVICES');
 export const fetchMoreRecurringServices = createAction('FETCH_MORE_RECURRING_SERVICES');
-/** Loads one of them, by its id, and what is overdue on the club account. */
+/** Loads a service by its id, and the overdue amount of the club account. */
 export const fetchRecurringServiceDetails = createAction<string>('FETCH_RECURRING_SERVICE_DETAILS');
 export const cancelRecurringServiceAutoRenew = createAction<{ recurringServiceId: string }>(
   'CANCEL_RECURRING_SERVICE_AUTO_RENEW',
 );
 export const cancelRecurringService = createAction<CancelRecurringServiceRequest>('CANCEL_RECURRING_SERVICE');
 
-// What the slice keeps
+// Actions that change the slice
 
 export const toggleLoading = createAction<boolean>('xolCancelRecurring/toggleLoading');
 export const toggleLoadingMoreServices = createAction<boolean>('xolCancelRecurring/toggleLoadingMoreServices');
@@ -25,9 +25,9 @@ export const setRecurringServices = createAction<RecurringServicesPage>('xolCanc
 export const appendRecurringServices = createAction<RecurringServicesPage>(
   'xolCancelRecurring/appendRecurringServices',
 );
-/** The service won't renew any longer. */
+/** The service no longer renews automatically. */
 export const setAutoRenewOff = createAction<string>('xolCancelRecurring/setAutoRenewOff');
-/** The id is that which was asked for. */
+/** `recurringServiceId` is the id that was requested. */
 export const setRecurringServiceDetails = createAction(
   'xolCancelRecurring/setRecurringServiceDetails',
   (details: RecurringServiceDetails, recurringServiceId: string) => ({ payload: { details, recurringServiceId } }),

@@ -8,7 +8,7 @@ import { XolCancelRecurringService } from '@/feature/purchases/recurringServices
 type Ending = {
   what: string;
   end: (requests: RequestService) => Observable<unknown>;
-  /** What the club's record says while it goes on, and afterwards. */
+  /** The server's record before and after the end. */
   going: object;
   over: object;
 };
@@ -34,7 +34,10 @@ const renewals: Ending[] = [
   },
 ];
 
-/** How it ends, and how often it was sent. The first answer gets lost, and another try is refused. */
+/**
+ * Starts the change and returns its result and the number of requests. The response to the first request gets lost, and a
+ * second request is refused.
+ */
 const start = ({ end }: Ending, recordAfter: (tries: number) => object) => {
   const sent = { tries: 0 };
   fakeServer(({ url, method }) => {

@@ -6,14 +6,14 @@ const { none, session, sessions, yes } = strings.recurringServiceStrings;
 
 type Amount = number | string | null;
 
-/** Dollars as the club writes them: 25, "25.00" or "$1,200.00". What can't be read counts as nothing. */
+/** Reads an amount in dollars, which the server sends as 25, "25.00" or "$1,200.00". Any other text counts as 0. */
 export const toSafeNumber = (amount?: Amount) => {
   const dollars = Number(String(amount ?? '').replace(/[$,]/g, ''));
   return Number.isFinite(dollars) ? dollars : 0;
 };
 export const isPositiveAmount = (amount?: Amount) => toSafeNumber(amount) > 0;
 
-/** Nothing as long as it isn't told. */
+/** `undefined` if the server doesn't say. */
 export const isRenewed = ({ autoRenew }: RecurringServiceDetail = {}) =>
   autoRenew === undefined ? undefined : autoRenew === 'true';
 export const getAutoRenewText = (isOn?: boolean) => (isOn === undefined ? '' : isOn ? yes : none);
@@ -24,7 +24,7 @@ export const getSessionLabel = (quantity: Amount = '') => {
   return Number.isFinite(count) ? `${count} ${count === 1 ? session : sessions}` : '';
 };
 
-/** The club's "2026-03-07" as "03/07/2026". Nothing of what is no day. */
+/** Formats "2026-03-07" as "03/07/2026". Returns an empty text for an invalid date. */
 export const formatDateString = (date?: string | null) => {
   const day = dayjs(date ?? '', 'YYYY-MM-DD', true);
   return day.isValid() ? day.format('MM/DD/YYYY') : '';

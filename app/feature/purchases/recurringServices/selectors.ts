@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/state';
 export const getRecurringServices = ({ xolCancelRecurring }: RootState) =>
   xolCancelRecurring.recurringServicesData.services;
 export const getInProgressDetails = ({ xolCancelRecurring }: RootState) => xolCancelRecurring.inProgressDetails;
-/** How the last request for the list went. */
+/** The status of the last request for the list. */
 export const getListStatus = ({ xolCancelRecurring }: RootState) => {
   const { inProgress, isLoadingMoreServices, hasFailed } = xolCancelRecurring;
   if (inProgress) return Status.Loading;
@@ -13,10 +13,10 @@ export const getListStatus = ({ xolCancelRecurring }: RootState) => {
   return hasFailed ? Status.Error : Status.Success;
 };
 
-/** This is the one that was asked for last. */
+/** Whether this service was requested last. */
 export const isServiceOpened = ({ xolCancelRecurring }: RootState, recurringServiceId: string) =>
   xolCancelRecurring.openedService === recurringServiceId;
-/** Nothing until this one has been loaded. */
+/** `undefined` until this service is loaded. */
 export const getRecurringServiceDetails = ({ xolCancelRecurring }: RootState, recurringServiceId: string) =>
   findRecent(xolCancelRecurring.details, recurringServiceId);
 export const getClubAccountInvoiceDetails = ({ xolCancelRecurring }: RootState) =>

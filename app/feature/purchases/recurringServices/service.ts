@@ -24,14 +24,14 @@ export class XolCancelRecurringService {
       map(
         ({ recurringServices, hasMore }): RecurringServicesPage => ({
           recurringServices: readList(recurringServices, readRow, 'recurringServiceId'),
-          // More may follow a full page.
+          // Without `hasMore` in the response, a full page means that there may be more.
           hasMore: hasMore ?? recurringServices?.length === body.count,
         }),
       ),
     );
   }
 
-  /** All that the member has. */
+  /** Loads all pages. */
   fetchAllServices$() {
     const count = 50;
     return this.fetchServices$({ start: 0, count }).pipe(

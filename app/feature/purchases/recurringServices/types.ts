@@ -1,6 +1,6 @@
 import type { Recent } from '@/core/requests/recent';
 
-/* The recurring services that a club member has. Amounts are dollars, as numbers or texts; dates are "YYYY-MM-DD". */
+/* A club member's recurring services. Amounts are in dollars, as numbers or texts. Dates are "YYYY-MM-DD". */
 
 export type PurchasedRecurringService = { recurringServiceId: string; serviceItem: string };
 
@@ -18,19 +18,19 @@ export type RecurringServiceDetail = {
 export type RecurringServiceDetails = {
   serviceQuantity?: number | string;
   allowRecurringServicesOnlineCancellation?: boolean;
-  /** Only the first counts. */
+  /** Only the first entry is used. */
   recurringServiceDetails?: RecurringServiceDetail[];
   recurringServiceReasonCodes?: { reasonCodes?: CancellationReason[] };
 };
 export type ClubAccountInvoiceDetails = {
-  /** What is overdue on the club account, in dollars. */
+  /** The overdue amount of the club account, in dollars. */
   PASAmount?: number | string;
 };
 
 export type CancelRecurringServiceRequest = {
   recurringServiceId: string;
   reasonCode: string;
-  /** Pays the fee, if there is one. */
+  /** The card that pays the cancellation fee, if there is one. */
   accountInfoId?: string;
 };
 
@@ -38,14 +38,14 @@ export type RecurringServicesPage = { recurringServices: PurchasedRecurringServi
 
 export type XolCancelRecurringState = {
   inProgress: boolean;
-  /** The last request for the list failed. */
+  /** Whether the last request for the list failed. */
   hasFailed: boolean;
   isLoadingMoreServices: boolean;
-  /** A service is being loaded or changed. */
+  /** Whether a service is being loaded or changed. */
   inProgressDetails: boolean;
-  /** As far as they have been loaded, in the server's order. */
+  /** The services that are loaded so far, in the server's order. */
   recurringServicesData: { services: PurchasedRecurringService[]; hasMore: boolean };
-  /** The service that was asked for last. */
+  /** The id of the service that was requested last. */
   openedService?: string;
   details: Recent<RecurringServiceDetails>;
   clubAccountInvoiceDetails?: ClubAccountInvoiceDetails;

@@ -23,7 +23,10 @@ import { formatAmount } from '@/feature/purchases/shop/amounts';
 
 const { billedFrequency, billedMonthly } = strings.recurringServiceStrings;
 
-/** One service as its screens show it. It is loaded whenever one of them comes to the front, because a payment changes what is due. */
+/**
+ * Returns a service in the form that its screens show. Reloads it each time one of them comes to the front, because a payment
+ * changes the amount due.
+ */
 export const useRecurringServiceDetails = (recurringServiceId: string) => {
   const dispatch = useDispatch();
   const load = () => void dispatch(fetchRecurringServiceDetails(recurringServiceId));

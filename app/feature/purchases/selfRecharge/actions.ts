@@ -14,7 +14,7 @@ export const fetchSelfRechargeServices = createAction(
   'FETCH_SELF_RECHARGE_SERVICES',
   (data: SelfRechargeServicesRequest) => ({ payload: { data } }),
 );
-/** `extraData` is what is booked with it. */
+/** `extraData` is the appointment or class to book after the purchase. */
 export const xolPurchaseSelfRechargeService = createAction(
   'XOL_PURCHASE_SELF_RECHARGE_SERVICE',
   (purchaseServiceRequest: PurchaseServiceRequest, extraData: ShopServicesFilter) => ({
@@ -25,7 +25,7 @@ export const previewPurchaseService = createAction('PREVIEW_PURCHASE_SERVICE', (
   payload: { data },
 }));
 
-// What the slice keeps
+// Actions that change the slice
 
 export const saveSelfRechargeData = createAction('SAVE_SELF_RECHARGE_DATA', (services: ShopServicePackage[]) => ({
   payload: { services },
@@ -44,7 +44,7 @@ export const toggleIsProcessingSelfRechargePayment = createAction(
 export const selectXolCreditCard = createAction('SELECT_XOL_PAYMENT_METHOD', (paymentMethod?: StoredPaymentMethod) => ({
   payload: { paymentMethod },
 }));
-/** The id is that which was asked for: the answer for another one comes too late. */
+/** `saleItemID` is the requested id, so that a late response for another service is ignored. */
 export const savePreviewPurchaseService = createAction(
   'SAVE_PREVIEW_PURCHASE_SERVICE',
   (selectedService: ShopPackagePreview, saleItemID: string) => ({ payload: { selectedService, saleItemID } }),

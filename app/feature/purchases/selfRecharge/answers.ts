@@ -1,16 +1,16 @@
 import { readList } from '@/core/server/readList';
 import type { ShopPackagePreview, ShopServicePackage } from '@/feature/purchases/selfRecharge/types';
 
-/* The club system writes some numbers as texts. */
+/* Readers for responses of the club's system, which sends some numbers as texts. */
 
-/** Nothing of what is no number: "12.5" and 12.5 are. */
+/** Reads 12.5 or "12.5". `undefined` for anything else. */
 export const readNumber = (value: unknown) => {
   const isWritten = typeof value === 'string' && value.trim() !== '';
   const number = isWritten || typeof value === 'number' ? Number(value) : Number.NaN;
   return Number.isFinite(number) ? number : undefined;
 };
 
-/** Without a total nobody knows what would be charged. */
+/** Throws if the total is missing, because the charge would be unknown. */
 export const readPreview = (sent: ShopPackagePreview): ShopPackagePreview => {
   const taxedFinalPrice = readNumber(sent?.taxedFinalPrice);
   if (taxedFinalPrice === undefined) throw new Error('The answer lacks the price');

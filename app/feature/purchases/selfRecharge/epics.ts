@@ -61,5 +61,5 @@ const purchaseEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Buying sessions for a booking that found none. */
+/** Epics for buying sessions when a booking failed because the member had none. */
 export const selfRechargeEpics = combineEpics(fetchServicesEpic, previewEpic, purchaseEpic);

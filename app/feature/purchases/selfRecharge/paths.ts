@@ -1,6 +1,6 @@
 export const selfRechargePaths = {
   getServices: '/xolFinancial/getServices',
-  /** Buys a service once: also what the shop sells. */
+  /** Makes a one-time purchase. The shop uses this path too. */
   purchaseService: 'xolFinancial/PurchaseService',
   previewService: 'xolFinancial/PreviewPurchaseService',
 } as const;

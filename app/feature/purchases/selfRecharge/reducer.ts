@@ -25,7 +25,7 @@ const initialState: SelfRechargeState = {
 
 export const memberSelfRechargeStore = createReducer(initialState, (on) => {
   on.addCase(fetchSelfRechargeServices, (state) => {
-    // What was on sale for the booking before doesn't pay for this one.
+    // The services for an earlier booking can't pay for this one.
     state.services = [];
     state.fetchStatus = Status.Loading;
   })
@@ -40,7 +40,7 @@ export const memberSelfRechargeStore = createReducer(initialState, (on) => {
     })
     .addCase(toggleIsProcessingSelfRechargePayment, (state, { payload }) => {
       state.isProcessingPayment = payload.isProcessingPayment;
-      // Another try isn't declined yet.
+      // A new attempt clears the error of the last one.
       if (payload.isProcessingPayment) state.hasError = false;
     })
     .addCase(selectXolCreditCard, (state, { payload }) => {

@@ -6,7 +6,8 @@ import type {
 } from '@/feature/purchases/selfRecharge/types';
 import type { ShopPackage } from '@/feature/purchases/shop/types';
 
-/* Whoever sells something once asks for its price and charges it with these two, so that both are about the same thing. */
+/* An item that is sold once. Build both its price request and its purchase request with the functions below, so that both
+   have the same id and quantity. */
 
 type Sold =
   | Pick<ShopPackage, 'saleItemId' | 'quantity'>

@@ -6,10 +6,10 @@ export const getFetchStatus = ({ selfRecharge }: RootState) => selfRecharge.fetc
 export const hasPaymentError = ({ selfRecharge }: RootState) => selfRecharge.hasError;
 export const isProcessingPayment = ({ selfRecharge }: RootState) => selfRecharge.isProcessingPayment;
 
-/** Only cards pay here. */
+/** Bank accounts can't be used here. */
 export const selectedCreditCard = (state: RootState) =>
   getPayingMethod(state, { namedFor: 'isCardOnFile' }, state.selfRecharge.selectedCreditCard);
-/** What the service in checkout costs. Nothing until it is known. */
+/** The price of the service in the checkout. `undefined` until it is loaded. */
 export const selectedServicePaymentInformation = ({ selfRecharge }: RootState) =>
   selfRecharge.selectedServicePaymentInformation?.data;
 

@@ -3,7 +3,7 @@ import type { ShopServicePackage } from '@/feature/purchases/selfRecharge/types'
 
 const { doesNotExpire, selfRechargeItemSubtitle } = strings.selfRechargeStrings;
 
-/** Of all sessions, in dollars and whole cents. Unlimited ones have one price. */
+/** The total price of all sessions in dollars, rounded to cents. Unlimited sessions have a single price. */
 export const getTotal = ({ price, count }: { price: number; count: number }) =>
   Math.round(price * (count || 1) * 100) / 100;
 

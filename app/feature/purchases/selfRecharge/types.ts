@@ -2,38 +2,38 @@ import type { Status } from '@/core/requests/fetchStatus';
 import type { Opened } from '@/core/requests/opened';
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 
-/* What the club sells once: sessions for its appointments and classes. Amounts are dollars. */
+/* One-time purchases: sessions for the club's appointments and classes. Amounts are in dollars. */
 
-/** Pays for one kind of appointment or class. */
+/** Sessions for one type of appointment or class. */
 export type ShopServicePackage = {
   saleItemID: string;
   name: string;
   description?: string | null;
-  /** Of one session, or of all when they are unlimited. */
+  /** The price of one session, or of all sessions if they are unlimited. */
   price: number;
-  /** How many sessions; 0 stands for as many as the member likes. */
+  /** The number of sessions. 0 means unlimited. */
   defaultQuantity: number;
-  /** Without it, or with 0, they last for ever. */
+  /** If missing or 0, the sessions don't expire. */
   expiresInMonths?: number;
   isVirtual?: boolean;
 };
 
-/** What the service costs, taxes and discounts included. */
+/** Asks for the price of a service, including taxes and discounts. */
 export type PreviewServiceRequest = { saleItemID: string; quantity: number };
 export type ShopPackagePreview = {
-  /** All sessions together, before discount and tax. */
+  /** The price of all sessions before discount and tax. */
   price?: number;
   discountedPrice?: number;
   discountAmount?: number;
   taxAmount?: number;
-  /** What will be charged. */
+  /** The amount that will be charged. */
   taxedFinalPrice: number;
 };
 
-/** Charges the card at once: the same request twice charges twice. */
+/** Charges the card immediately. Sending the same request twice charges twice. */
 export type PurchaseServiceRequest = PreviewServiceRequest & { accountInfoId: string };
 
-/** What a service has to pay for. */
+/** The appointment or class that needs a session. */
 export type SelfRechargeServicesRequest = {
   externalApplicationID: string;
   externalEventTypeID: string;
@@ -45,24 +45,24 @@ export type SelfRechargeServicesRequest = {
 export const SelfRechargeEventType = { Appointment: 'Appointment', Class: 'Class' } as const;
 export type SelfRechargeEventType = (typeof SelfRechargeEventType)[keyof typeof SelfRechargeEventType];
 
-/** The appointment or class that is booked once it is paid for. */
+/** The appointment or class that is booked after the payment. */
 type Wanted = Omit<SelfRechargeServicesRequest, 'clientID'> & {
-  /** Of a class. */
+  /** Set for a class. */
   eventID?: string;
-  /** Of an appointment. */
+  /** Set for an appointment. */
   appointmentTime?: string;
 };
 
-/** Buying sessions for a booking that found none. */
+/** The state of buying sessions for a booking. */
 export type SelfRechargeState = {
   services: ShopServicePackage[];
   fetchStatus: Status;
-  /** The last payment failed. */
+  /** Whether the last payment failed. */
   hasError: boolean;
   isProcessingPayment: boolean;
-  /** As it was when it was chosen: read it through `selectedCreditCard`. */
+  /** The card as it was when it was selected. Use `selectedCreditCard` to get its current data. */
   selectedCreditCard?: StoredPaymentMethod;
-  /** By the service's id. */
+  /** `id` is the service's id. */
   selectedServicePaymentInformation?: Opened<ShopPackagePreview>;
 };
 
@@ -75,9 +75,9 @@ declare module '@/core/store/state' {
 type ListParams = Wanted & { headerTitle: SelfRechargeEventType; serviceName: string };
 type CheckoutParams = Wanted & {
   eventType: SelfRechargeEventType;
-  /** Of the appointment or class. */
+  /** The name of the appointment or class. */
   name: string;
-  /** Of one session. */
+  /** The price of one session. */
   price: number;
   sessionQuantity: number;
   paymentType: string;

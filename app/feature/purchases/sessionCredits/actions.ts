@@ -10,18 +10,18 @@ import type {
   UnsavedEdit,
 } from '@/feature/purchases/sessionCredits/types';
 
-/** Loads the credits of a client; those of the user in view when nobody is named. */
+/** Loads a client's session credits. Without a `userID`, those of the selected user. */
 export const fetchCreditList = createAction('FETCH_CREDIT_LIST', (userID?: number) => ({ payload: { userID } }));
-/** Loads what a client has bought of the trainer's products; the user in view when nobody is named. */
+/** Loads what a client has bought of the trainer's products. Without a `userID`, the purchases of the selected user. */
 export const fetchSubscriptionList = createAction('FETCH_SUBSCRIPTION_LIST', (userID?: number) => ({
   payload: { userID },
 }));
 export const refreshSubscriptionList = createAction('REFRESH_SUBSCRIPTION_LIST');
-/** Ends a purchase. Whoever loses the access to the app with it is signed out. */
+/** Cancels a purchase. `shouldLogout` signs the user out afterwards, because they lose access to the app with it. */
 export const cancelAutoReNew = createAction('CANCEL_AUTO_RENEW', (subscriptionID: number, shouldLogout?: boolean) => ({
   payload: { subscriptionID, shouldLogout },
 }));
-/** Leads to the free times of an appointment type for which there are credits. */
+/** Opens the free times of an appointment type that the client has credits for. */
 export const bookAppointmentFromSessionCredit = createAction(
   'BOOK_APPOINTMENT_FROM_SESSION_CREDIT',
   (appointmentTypeID: number, isVirtual?: boolean) => ({ payload: { appointmentTypeID, isVirtual } }),
@@ -34,25 +34,28 @@ export const openGiftSessionCredits = createAction('OPEN_GIFT_SESSION_CREDITS', 
 }));
 export type Gift = {
   sessionCredit: SessionCreditGift;
-  /** When the form was opened, in ISO form. */
+  /** When the form was opened, in ISO format. */
   formOpened: string;
   appointmentID?: number;
-  /** What else the trainer has changed of the appointment. */
+  /** Other unsaved changes of the appointment. */
   unsaved?: UnsavedEdit;
   isFromAppointment?: boolean;
-  /** The trainer knows that credits which they sent until then may still come. In ISO form. */
+  /** The trainer has confirmed that they know of credits sent before this time that may still arrive. ISO format. */
   knownUntil?: string;
 };
-/** Adds credits, and books the clients into the appointment if one is named. */
+/** Adds credits to clients. With an `appointmentID`, also books the clients into the appointment. */
 export const giftSessionCredit = createAction<Gift>('GIFT_SESSION_CREDIT');
-/** Books those who got credits into the appointment, with all else that was changed of it, and says how it went for all. */
+/**
+ * Books the clients who got credits into the appointment, saves its other unsaved changes, and shows the result for all
+ * clients.
+ */
 export const assignGiftedClients = createAction(
   'ASSIGN_GIFTED_CLIENTS',
   (appointmentID: number, clientIDs: GiftResult[], unsaved?: UnsavedEdit) => ({
     payload: { appointmentID, clientIDs, unsaved },
   }),
 );
-/** Loads the profiles of clients whom the app hasn't met yet. */
+/** Loads the profiles of clients that the app doesn't have yet. */
 export const getSelectedUserProfiles = createAction('GET_SELECTED_USER_PROFILE', (userIDs: number[]) => ({
   payload: { userIDs },
 }));

@@ -6,23 +6,23 @@ import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 
 const texts = strings.sessionCredit;
 
-/** All credits of one appointment type. What they say about the type is the same for each. */
+/** All credits of one appointment type. The details of the type are the same in each credit. */
 export type CreditRow = Omit<SessionCredit, 'amount' | 'expires' | 'isExpired' | 'invoiceID' | 'sessionCreditID'> & {
   creditList: SessionCredit[];
 };
 export type CreditSection = { title: string; data: CreditRow[] };
 
 type Lasting = Pick<SessionCredit, 'expires' | 'isExpired'>;
-/** What was read days ago may have run out since. */
+/** Checks the date too, because the stored credit may be days old. */
 export const hasExpired = ({ expires, isExpired }: Lasting) =>
   isExpired === true || (!!expires && getAPIFormattedDate(expires, true) < getAPIFormattedDate());
 
-/** What lasts longest comes first, and of the same day what was bought before what was given. */
+/** Sorts credits by expiry date, the latest first. With the same date, bought credits come before gifts. */
 const byExpiry = (one: SessionCredit, other: SessionCredit) =>
   compareTimes(other.expires ?? '9', one.expires ?? '9') ||
   (one.invoiceID ?? Number.MAX_VALUE) - (other.invoiceID ?? Number.MAX_VALUE);
 
-/** `onlyUsable` leaves out what is spent or has expired. */
+/** `onlyUsable` leaves out credits that are used up or have expired. */
 export const groupCredits = (credits: SessionCredit[], onlyUsable = false): CreditSection[] => {
   const rows = new Map<number, CreditRow>();
   for (const credit of credits) {

@@ -7,7 +7,7 @@ const { refusal, selectEventType } = strings.sessionCredit.gift;
 const MAX_SESSION_CREDITS = 9999;
 const expireDurationLimit = { day: 365, week: 52, month: 36 };
 
-/** The form for new credits. Numbers are as they were typed. */
+/** The values of the form for new credits. Numbers are texts, as typed. */
 export type GiftForm = {
   appointmentTypeID: number | null;
   sessionCount: string;
@@ -19,11 +19,11 @@ export type GiftForm = {
 
 export const isCount = (text: string) => /^([1-9]\d*)?$/.test(text);
 
-/** Credits pay for sessions, so only types that cost one have them. */
+/** Only appointment types that cost a session can have credits. */
 export const filterPaidSessionAppointmentTypes = (types: AppointmentType[]) =>
   types.filter(({ isActive, isPaidSession }) => isActive && isPaidSession);
 
-/** Why the credits can't be given as they stand in the form. */
+/** The error message for the form's values, or `undefined` if they are valid. */
 export const findMistake = (form: GiftForm) => {
   const { appointmentTypeID, sessionCount, expires, expireDuration, expireDurationType, userIDs } = form;
   if (!appointmentTypeID) return selectEventType;

@@ -15,26 +15,32 @@ import {
 const { Success, Fail } = BULK_ACTION_STATUS;
 
 type Given = {
-  /** Without them nothing was sent: the trainer has to say whether they want to give once more. */
+  /** Missing if nothing was sent. Then the trainer must confirm that they want to add the credits again. */
   results?: GiftResult[];
-  /** No answer came for some, and their credits aren't there as yet. */
+  /** Whether some requests got no response and their credits aren't in the client's list yet. */
   isUnconfirmed?: boolean;
-  /** When credits were last sent before, in ISO form. With results, all had them from then. */
+  /**
+   * When credits were last sent before, in ISO format. If there are `results` too, all clients already have their credits from
+   * that time.
+   */
   sentBefore?: string;
 };
 
 type Giver = {
   giverID: number;
-  /** In ISO form. A form that comes back after a kill is as old as before. */
+  /** ISO format. Stays the same when the form is restored after a kill. */
   formOpened: string;
-  /** They have been told that credits which they sent until then may still come. In ISO form. */
+  /** The trainer has confirmed that they know of credits sent before this time that may still arrive. ISO format. */
   knownUntil?: string;
 };
 
-/** So many of one type, and how long they last. */
+/** The type, number and duration of the credits, without the clients. */
 type Gift = Omit<SessionCreditGift, 'userIDs'>;
 
-/** Credits don't say when they were given, but when they end. Bought ones have an invoice. */
+/**
+ * Counts the client's credits that match the gift. Credits have no creation date, so compares their expiry date with the time
+ * of the gift. Credits with an invoice were bought.
+ */
 const countSuch = (credits: SessionCredit[], gift: Gift, time: string) => {
   const end = gift.expireDuration ? dayjs(time).add(gift.expireDuration, gift.expireDurationType) : null;
   return credits.filter(
@@ -47,8 +53,9 @@ const countSuch = (credits: SessionCredit[], gift: Gift, time: string) => {
 };
 
 /**
- * Gives credits as `pay` takes payments: what a client has says whether they have arrived. Until then the trainer is asked
- * before they give that type again. A form that comes back after its answer gives nothing.
+ * Adds credits safely, as `pay` does with payments. The client's list of credits shows whether earlier ones have arrived. Until
+ * then, the trainer must confirm before credits of the same type are added again. A form that is restored after a kill doesn't
+ * add its credits twice.
  */
 export const giveOnce = async (
   { userIDs, ...gift }: SessionCreditGift,
@@ -58,7 +65,7 @@ export const giveOnce = async (
   const { SessionTrackingService: service, persistor } = services;
   const notes = notesOf(giver.giverID, persistor);
   const given = JSON.stringify(gift);
-  /** Nothing when they couldn't be read. */
+  /** `null` if the credits couldn't be loaded. */
   const read = async (userID: number) => {
     try {
       return await firstValueFrom(service.getCreditList(userID));
@@ -90,7 +97,7 @@ export const giveOnce = async (
       const credits = await read(userID);
       const own = known.open.filter(({ subjects }) => subjects.includes(subject));
       const there = own.filter((note) => hasArrived(credits, note));
-      // A new form is a new wish.
+      // Only credits from this form count. A new form asks for new credits, also if they are equal.
       const had = there.find((note) => note.gift === given && note.time > giver.formOpened);
       const open = own.findLast((note) => note !== had && note.until !== null);
       return { userID, subject, credits, had, open, arrived: had ?? there.find(({ until }) => until !== null) };
@@ -114,7 +121,7 @@ export const giveOnce = async (
     return { subjects: [`${subject} ${given}`, subject], adds: 1, until, amount: 0, gift: given };
   });
   const written = sending.length ? await notes.begin(sending, known) : [];
-  // Another tab has given some meanwhile, of which the trainer hasn't read yet.
+  // Another tab has added credits in the meantime, and the trainer must see that first.
   if (!written) return giveOnce({ userIDs, ...gift }, giver, services);
   const answers = await Promise.all(lacking.map(({ userID }, index) => send(userID, written[index])));
 

@@ -1,6 +1,6 @@
 import { appointmentBadgeImages, bookNextAppointmentImages } from '@/feature/schedule/appointments/images';
 
-/** Beside what clients have paid for. */
+/** Icons for sessions and purchases. */
 export const sessionTrackingImages = {
   sessionCredit: bookNextAppointmentImages.sessionBalance,
   dollar: appointmentBadgeImages.paidSession,

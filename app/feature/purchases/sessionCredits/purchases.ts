@@ -13,7 +13,10 @@ export type PurchaseSection = {
 const titles = { core: texts.core, addon: texts.addons, session: texts.sessions };
 const kinds = Object.keys(titles) as (keyof typeof titles)[];
 
-/** All kinds, also those of which nothing was bought. A pack that is paid for shows as session credits. */
+/**
+ * Returns a section for each type of product, also if it is empty. Paid session packs are left out, because they appear as
+ * session credits.
+ */
 export const getPurchaseSections = (purchases: ProductSubscription[]): PurchaseSection[] =>
   kinds.map((productType) => ({
     productType,
@@ -38,7 +41,7 @@ export const getProductIntervalText = (interval = 1, intervalType?: string) => {
 
 const dateOf = (date?: string) => (date ? getDateMoment(date, true).format(MomentFormat) : '');
 
-/** What happens next to a purchase, and when. */
+/** The next date of a purchase, with a label such as "Renews on". */
 export const getPurchaseDate = ({ status, startDate, endDate, nextRenewDate }: ProductSubscription) => {
   const describe = (title: string, date?: string, until?: string) => ({
     title,
@@ -52,13 +55,13 @@ export const getPurchaseDate = ({ status, startDate, endDate, nextRenewDate }: P
 };
 
 export const canDecline = ({ status }: ProductSubscription) => status === 'upcoming';
-/** Is there anything that the client may do about it? */
+/** Whether the client can decline or cancel the purchase. */
 export const hasMenu = (purchase: ProductSubscription) => {
   const { plan, status } = purchase;
   if (canDecline(purchase) && plan.planType === 'plan') return true;
   return Boolean(plan.canCancel) && status !== 'canceled' && status !== 'pending';
 };
 
-/** Does whoever declines the product lose the app with it? */
+/** Whether the client has only one product. Cancelling it ends their access to the app. */
 export const isLastProduct = (purchases: ProductSubscription[]) =>
   purchases.filter(({ plan }) => plan.productType !== 'session').length <= 1;

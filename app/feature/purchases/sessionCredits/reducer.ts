@@ -13,7 +13,7 @@ import {
 } from '@/feature/purchases/sessionCredits/actions';
 import type { SessionBalanceState, SessionTrackingState } from '@/feature/purchases/sessionCredits/types';
 
-/** Of what is money, only the credits that are left can be read after a start. What was bought and paid is asked for anew. */
+/** After a restart only the remaining credits are available. Purchases are loaded again. */
 export const persist: SlicePersistence<SessionTrackingState> = {
   isLate: true,
   isCopy: true,
@@ -35,7 +35,7 @@ const nothingKnown: SessionTrackingState = {
 
 export const sessionTrackingReducer = createReducer(nothingKnown, (on) => {
   on.addCase(fetchCreditList, (state, { payload: { userID } }) => {
-    // Nobody sees the last client's credits while the next one's are on their way.
+    // Clears the credits of the last client while those of the next one are loading.
     if (userID !== state.creditsOf) state.sessionCredits = [];
     state.creditsOf = userID;
   })

@@ -55,7 +55,7 @@ test('credits stand by their type, what lasts longest first', () => {
     credit(5, { invoiceID: 8 }),
     credit(6, { appointmentTypeID: 2, eventCategory: 'class', amount: 0 }),
     credit(7, { isExpired: true, expires: '2025-04-01 00:00:00' }),
-    // It hadn't when it was read.
+    // This credit expired after it was loaded.
     credit(8, { expires: '2025-03-01 00:00:00' }),
   ];
   const list = (onlyUsable?: boolean) =>

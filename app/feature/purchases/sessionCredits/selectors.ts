@@ -6,16 +6,16 @@ import { showAddSessionCredits } from '@/feature/people/profile/selectors';
 import { hasExpired } from '@/feature/purchases/sessionCredits/credits';
 import type { SessionCredit } from '@/feature/purchases/sessionCredits/types';
 
-/** What can be booked with, of the client who was asked about last. */
+/** The credits for bookings, of the client for whom they were last requested. */
 export const getSessionCredits = ({ sessionTracking }: RootState) => sessionTracking.sessionCredits;
-/** What is left, as far as it was ever told. Nothing as long as it isn't known, and so with purchases. */
+/** The last known credits. `undefined` if they were never loaded. */
 export const getRecentCredits = (state: RootState, userID = User.id(state)) =>
   findRecent(state.sessionTracking.recentCredits, String(userID));
 export const getPurchases = (state: RootState, userID = User.id(state)) =>
   findRecent(state.sessionTracking.purchases, String(userID));
 export const isLoadingPurchases = ({ sessionTracking }: RootState) => sessionTracking.loading;
 
-/** How many sessions of the type can still be booked. */
+/** The number of sessions of this type that can still be booked. */
 export const getSessionCreditCountByAppointmentTypeID = (
   credits: SessionCredit[],
   appointmentTypeID: number | string,
@@ -24,7 +24,7 @@ export const getSessionCreditCountByAppointmentTypeID = (
     .filter((credit) => String(credit.appointmentTypeID) === String(appointmentTypeID) && !hasExpired(credit))
     .reduce((sum, { amount }) => sum + Math.max(amount, 0), 0);
 
-/** May the signed-in user add session credits? The business says so for each of its roles. */
+/** Whether the current user can add session credits. The business has a setting for each role. */
 export const allowAddSessionCredits = (state: RootState) => {
   if (!showAddSessionCredits(state)) return false;
   if (User.hasPrivilegeOwner(state, true)) return true;

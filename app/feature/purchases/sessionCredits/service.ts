@@ -11,7 +11,10 @@ import type {
   SessionCreditGift,
 } from '@/feature/purchases/sessionCredits/types';
 
-/** What a client decides on: which products they have, and which they can still decline. */
+/**
+ * The part of the purchases that the client's decision depends on: which products there are, and which ones can still be
+ * declined.
+ */
 const standingOf = (purchases: ProductSubscription[]) => ({
   purchases: purchases.map(({ subscriptionID, status }) => ({ subscriptionID, hasBegun: status !== 'upcoming' })),
 });
@@ -34,7 +37,7 @@ export class SessionTrackingService {
       .pipe(map(({ data }) => readList(data.subscriptions, 'subscriptionID', 'status', 'plan')));
   }
 
-  /** Ends what has begun, and takes away the rest. What is gone already is no failure. */
+  /** Cancels a running purchase, or removes one that hasn't begun. If the purchase no longer exists, that isn't a failure. */
   cancelSubscription(body: { userID: number; subscriptionID: number }, seen: ProductSubscription[]) {
     const { userID, subscriptionID } = body;
     return this.service.remove$({

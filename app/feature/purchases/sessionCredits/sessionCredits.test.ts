@@ -192,7 +192,7 @@ test.each([
 describe('giving credits', () => {
   beforeEach(async () => storage.remove(...(await storage.keys())));
 
-  /** From a form that is opened now, unless another time is given. */
+  /** From a form that is opened now, unless `formOpened` is given. */
   const gift = (userIDs: number[], { sessionCount = 2, ...more }: { sessionCount?: number } & Partial<Gift> = {}) => {
     const sessionCredit = { userIDs, sessionCount, appointmentTypeID: 1 };
     return giftSessionCredit({ sessionCredit, formOpened: new Date().toISOString(), ...more });
@@ -278,14 +278,15 @@ describe('giving credits', () => {
       happen();
       fate = 'accepted';
       const before = credits.length;
-      // The app has been killed since.
+      // A new instance, as after a kill of the app.
       const app = start(server);
       await app.send(gift([11], more));
       const read = [...texts(app), ...app.seen.filter(showPromt.match).map(({ payload }) => payload.title)];
       expect(read).toEqual(told ? [expect.stringMatching(told)] : []);
       expect(credits.length - before).toBe(told ? 0 : 1);
 
-      // A yes holds once, as long as the first ones may still come. Otherwise whoever begins anew means more.
+      // A confirmation applies once while the first credits may still arrive. If they have arrived, a new form adds new ones
+      // without asking.
       app.seen.findLast(showPromt.match)?.payload.buttons?.at(-1)?.onPress?.();
       await app.send();
       await app.send(gift([11], { ...more, formOpened: opened() }));
@@ -305,7 +306,7 @@ describe('giving credits', () => {
       await sayYes(app);
       fate = 'accepted';
       await sayYes(tab);
-      // By now there is something new to know.
+      // In the meantime there is a new reason, so the second tab asks again.
       expect(credits).toHaveLength(0);
       await sayYes(tab);
       expect(credits).toHaveLength(1);
@@ -404,7 +405,7 @@ test('only sessions that can still be booked count', () => {
   const credits = [
     credit(1),
     credit(1, { amount: 4, isExpired: true }),
-    // It ran out after it was read.
+    // This credit expired after it was loaded.
     credit(1, { amount: 4, isExpired: false, expires: '2024-01-31 12:00:00' }),
     credit(1, { amount: -1 }),
     credit(1, { appointmentTypeID: 2 }),

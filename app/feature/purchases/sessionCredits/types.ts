@@ -2,22 +2,22 @@ import type { FetchStatus, Status } from '@/core/requests/fetchStatus';
 import type { Recent } from '@/core/requests/recent';
 import type { AppointmentUpdate, EventCategory } from '@/feature/schedule/appointments/types';
 
-/** Prepaid sessions of one appointment type: bought in a pack, or added by the business's staff. */
+/** Prepaid sessions of one appointment type. The client has bought them in a pack, or the business's staff have added them. */
 export type SessionCredit = {
   sessionCreditID: number;
   appointmentTypeID: number;
-  /** The appointment type's. */
+  /** The name of the appointment type. */
   name: string;
-  /** Whose sessions they are. */
+  /** The client who owns the sessions. */
   userID: number;
-  /** How many are left. */
+  /** The number of sessions left. */
   amount: number;
-  /** In UTC. Without it they last for ever. */
+  /** UTC. If missing, the sessions don't expire. */
   expires?: string | null;
   isExpired?: boolean;
-  /** Of the purchase; none when staff added the credits. */
+  /** The invoice of the purchase. Missing if staff added the credits. */
   invoiceID?: number | null;
-  /** Clients can't book this type themselves. */
+  /** Whether only staff can book this type. */
   isPrivate?: boolean;
   isVideoCall?: boolean;
   /** Minutes. */
@@ -25,7 +25,7 @@ export type SessionCredit = {
   eventCategory: EventCategory;
 };
 
-/** What a client has bought of the trainer's products. Dates are in UTC. */
+/** A client's purchase of one of the trainer's products. Dates are in UTC. */
 export type ProductSubscription = {
   subscriptionID: number;
   status: 'active' | 'pending' | 'upcoming' | 'expired' | 'canceled' | 'failing' | 'failed' | 'paid';
@@ -33,36 +33,36 @@ export type ProductSubscription = {
   endDate?: string;
   nextRenewDate?: string;
   plan: SubscribedPlan;
-  /** What a session pack gives. */
+  /** The sessions that a session pack contains. */
   sessionPacks?: { sessionCount: number }[];
 };
 export type SubscribedPlan = {
   name: string;
   productType: 'core' | 'addon' | 'session';
-  /** Paid again and again, once, or not at all. */
+  /** Recurring payments, a single payment, or free. */
   planType: 'plan' | 'package' | 'free';
-  /** May the client cancel or decline it? */
+  /** Whether the client can cancel or decline it. */
   canCancel?: boolean;
   image?: { id: number } | null;
   /** In the currency's smallest unit. */
   amount?: number;
   currency?: string;
-  /** How often it is paid: every so many days, weeks, months or years. */
+  /** The time between two payments, such as 2 weeks. */
   interval?: number;
   intervalType?: 'day' | 'week' | 'month' | 'year';
 };
 
-/** How many sessions of one kind a club member has at one of the clubs. */
+/** A member's sessions of one type at one club. */
 export type SessionBalanceItem = {
   eventTypeExternalID: string;
   levelID: string;
   levelName: string;
   sessionName: string;
   isVideoCall?: boolean;
-  /** -1: as many as the member likes. */
+  /** -1 means unlimited. */
   availableCredits: number;
   isExpired?: boolean;
-  /** In UTC. Without it they last for ever. */
+  /** UTC. If missing, the sessions don't expire. */
   expirationDateUtc?: string;
   purchaseDate: string;
   purchased?: number;
@@ -70,26 +70,28 @@ export type SessionBalanceItem = {
 };
 export type SessionBalanceLocation = { locationName?: string; sessions: SessionBalanceItem[] };
 
-/** What clients have bought of the trainer's products. Filled whenever a screen asks. */
+/** Clients' purchases and session credits. Loaded when a screen needs them. */
 export type SessionTrackingState = {
   /** By client. */
   purchases: Recent<ProductSubscription[]>;
-  /** By client, to be read only: they outlive the app's end, so nobody books by them. */
+  /**
+   * By client. For display only: they are stored across restarts, so they may be outdated and must not be used for bookings.
+   */
   recentCredits: Recent<SessionCredit[]>;
-  /** The latest, for bookings. Empty for whoever else is in view, and at a start. */
+  /** The current credits, for bookings. Empty after a restart, and when another user is selected. */
   sessionCredits: SessionCredit[];
-  /** Whose credits these are, as it was asked; nobody stands for the user in view. */
+  /** The `userID` of the last request for credits. `undefined` for the selected user. */
   creditsOf?: number;
-  /** Credits or purchases are being loaded. */
+  /** Whether credits or purchases are being loaded. */
   loading: boolean;
-  /** How the last load went: after a failure, no credits mean only that nobody knows. */
+  /** The status of the last load. After a failure, an empty list doesn't mean that there are no credits. */
   fetchStatus: FetchStatus;
 };
 
-/** The sessions that a club member has bought at the clubs. Filled when the screen opens. */
+/** A member's sessions at the clubs. Loaded when the screen opens. */
 export type SessionBalanceState = { locations: SessionBalanceLocation[]; isLoading: Status };
 
-/** Credits for some clients: as many for each. */
+/** Credits for one or more clients. Each client gets the same number. */
 export type SessionCreditGift = {
   userIDs: number[];
   sessionCount: number;
@@ -100,17 +102,17 @@ export type SessionCreditGift = {
 };
 
 export const BULK_ACTION_STATUS = { Success: 'success', Fail: 'fail' } as const;
-/** How it went for one of the clients. */
+/** The result for one client. */
 export type GiftResult = { status: (typeof BULK_ACTION_STATUS)[keyof typeof BULK_ACTION_STATUS]; userID: number };
 
-/** An edit of an appointment that couldn't be saved for want of credits, and the form in which it waits. */
+/** Changes of an appointment that couldn't be saved because of missing credits, and the form that still has them. */
 export type UnsavedEdit = { edited: AppointmentUpdate; form?: string };
 
-/** What the editor of new credits begins with. */
+/** The initial values of the form for new credits. */
 export type CreditOffer = {
   from: 'calendar' | 'clientProfile';
   selectedClients?: { userID: number }[];
-  /** The appointment that couldn't be booked for want of credits. It has an id only if it stands already. */
+  /** The appointment that couldn't be booked because of missing credits. It has an id only if it already exists. */
   initData?: { appointmentTypeID: number; appointmentID?: number; unsaved?: UnsavedEdit };
 };
 
@@ -123,10 +125,10 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The prepaid sessions of a client; the user's own when nobody is named. */
+    /** Without a `userID`, the screen shows the credits of the selected user. */
     SessionCredit: { userID?: number };
     GiftSessionCredits: { sendOffer: CreditOffer; clientID?: number };
-    /** What a client has bought; the user's own purchases when nobody is named. */
+    /** Without a `userID`, the screen shows the purchases of the selected user. */
     MyPurchase: { userID?: number } | undefined;
   }
 }

@@ -18,13 +18,13 @@ import type {
   ShopServicesFilter,
 } from '@/feature/purchases/shop/types';
 
-// What is on sale
+// Products for sale
 
 export const fetchXolRecurringAction = createAction('FETCH_XOL_RECURRING');
 export const fetchMoreXolRecurringAction = createAction('FETCH_MORE_XOL_RECURRING');
 export const fetchXolPackageAction = createAction('FETCH_XOL_PACKAGE');
 export const fetchMoreXolPackageAction = createAction('FETCH_MORE_XOL_PACKAGE');
-/** Loads what fits the filter. */
+/** Loads the packages that match the filter. */
 export const fetchXolServicePackagesAction = createAction('FETCH_XOL_SERVICE_PACKAGES');
 
 // Checkout
@@ -34,7 +34,7 @@ export const getXolRecurringDetailsAction = createAction<{ recurringServicePlanI
   'GET_XOL_RECURRING_DETAILS',
 );
 export const purchaseShopServiceAction = createAction<PurchaseServiceRequest>('PURCHASE_SHOP_SERVICE');
-/** Books what the filter says, once it is paid for. */
+/** Pays, then books the appointment or class of the filter. */
 export const payAndBookAction = createAction<PurchaseServiceRequest>('PAY_AND_BOOK');
 export const purchaseRecurringServiceAction = createAction<RecurringPurchaseRequest>('PURCHASE_RECURRING_SERVICE');
 
@@ -43,10 +43,10 @@ export const purchaseRecurringServiceAction = createAction<RecurringPurchaseRequ
 export const getRecurringSubscriptionsAgreement = createAction<AgreementRequest>(
   'GET_RECURRING_SUBSCRIPTIONS_AGREEMENT',
 );
-/** Leads to where what was bought can be booked. */
+/** Opens the screen where the purchased sessions can be booked. */
 export const getEventTypeDetailsById = createAction<EventTypeRequest>('GET_EVENT_TYPE_DETAILS_BY_ID');
 
-// What the slice keeps
+// Actions that change the slice
 
 export const setXolShopServicesFilter = createAction('SET_XOL_SHOP_SERVICES_FILTER', (data: ShopServicesFilter) => ({
   payload: { data },
@@ -63,7 +63,7 @@ export const setServicePackages = createAction('SET_SERVICE_PACKAGES', (data: Sh
   payload: { data },
 }));
 
-/** The id is that which was asked for: the answer for another one comes too late. */
+/** The second parameter is the requested id, so that a late response for another item is ignored. */
 export const setXolPackageDetails = createAction(
   'SET_XOL_PACKAGE_DETAILS',
   (data: ShopPackagePreview, saleItemID: string) => ({ payload: { data, saleItemID } }),

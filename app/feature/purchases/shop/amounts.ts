@@ -4,14 +4,14 @@ import type { SaleItemDiscount, ShopRecurringPreview, ShopRecurringService } fro
 
 type Amount = number | string | null;
 
-/** "$12.5" of 12.5, and nothing of what is missing or the number 0. Neither rounds nor adds decimals. */
+/** Formats 12.5 as "$12.5", without rounding or adding decimals. Returns an empty text if the amount is missing or 0. */
 export const addDollarSign = (amount?: Amount) => {
   if (!amount) return '';
   const text = String(amount);
   return text.startsWith('$') ? text : `$${text}`;
 };
 
-/** The number in "$1,200.00", if there is one. */
+/** The number in a text like "$1,200.00", or `undefined` if there is none. */
 export const extractDollarValue = (text = '') => {
   const digits = text.replaceAll(',', '').match(/\d+(\.\d+)?/)?.[0];
   return digits === undefined ? undefined : Number(digits);
@@ -20,14 +20,14 @@ export const extractDollarValue = (text = '') => {
 /** "$1,200.00" */
 export const formatAmount = (dollars: number) => formatCurrency(undefined, dollars, 'USD');
 
-/** After the discount. Nothing when the sessions or their price aren't known. */
+/** The price of one session after the discount. `undefined` if the total or the number of sessions is unknown. */
 export const getPricePerSession = ({ billing }: ShopRecurringService) => {
   const total = extractDollarValue(billing?.invoiceTotal);
   const count = Number(billing?.serviceQuantity);
   return total && count > 0 ? formatAmount(total / count) : undefined;
 };
 
-/** The first discount as "$5.00" or "10%". */
+/** Formats the first discount as "$5.00" or "10%". */
 export const getDiscountTextFromSaleItem = (discounts: SaleItemDiscount[] = []) => {
   const { discountAmount, discountPercentage } = discounts[0] ?? {};
   if (discountAmount) return formatAmount(discountAmount);
@@ -40,7 +40,7 @@ export const getSaveLabel = (discounts?: SaleItemDiscount[]) => {
 
 const isDue = (amount?: string) => Boolean(extractDollarValue(amount));
 
-/** Something is to be paid today. */
+/** Whether something must be paid today. */
 export const shouldShowDueTodayCard = ({ purchaseToday }: ShopRecurringService) =>
   isDue(purchaseToday?.totalDueTodayAmount);
 export const shouldShowMonthlyDueCard = ({ billing }: ShopRecurringService) => isDue(billing?.invoiceTotal);

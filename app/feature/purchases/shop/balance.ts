@@ -2,16 +2,22 @@ import { map, type Observable } from 'rxjs';
 import type { Services } from '@/core/store/state';
 import type { SessionBalanceItem } from '@/feature/purchases/sessionCredits/types';
 
-/** More than anybody buys one by one. */
+/** Stands for unlimited sessions. Nobody buys as many single ones. */
 const UNLIMITED = 1_000_000;
 
-/** What sessions are paid for, whether once or again and again: they serve any appointment or class of this type. */
+/**
+ * The subject of payments for sessions of this type, for one-time and recurring purchases. The sessions can be used for any
+ * appointment or class of the type.
+ */
 export const sessionsOf = (typeID: string) => `sessions ${typeID}`;
 
-/** How much a package adds to what a member has bought; 0 stands for as many sessions as they like. */
+/** By how many sessions a package increases the member's balance. A quantity of 0 means unlimited. */
 export const boughtWith = (quantity: number) => quantity || UNLIMITED;
 
-/** How many sessions of one type, or of all, a member has bought so far, and whether one of the level is left. */
+/**
+ * Loads how many sessions of a type the member has bought in total, and whether one of the given level is left. Without a
+ * `typeID`, counts all types.
+ */
 export const readBalance$ = (
   userID: number,
   { typeID, levelID }: { typeID?: string; levelID?: string },

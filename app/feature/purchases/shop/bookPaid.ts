@@ -18,7 +18,7 @@ import { getBookingStep, isBooked } from '@/feature/schedule/classes/rules';
 
 const texts = strings.xolShopStrings;
 
-/** Another tab may have booked it by now, so that this one was refused. */
+/** Ignores the failure if the booking exists, because another tab may have made it. */
 const unlessBooked = (isBooked$: () => Observable<boolean>) =>
   catchError((failure) =>
     isBooked$().pipe(
@@ -27,7 +27,7 @@ const unlessBooked = (isBooked$: () => Observable<boolean>) =>
     ),
   );
 
-/** Books the class or the appointment. The member has a session for it. */
+/** Books the class or appointment. The member must already have a session for it. */
 const book$ = (
   { filterTitle, eventID, ...wanted }: ShopServicesFilter,
   services: Pick<Services, 'appointmentsService' | 'calendarService' | 'findAClassService'>,
@@ -52,7 +52,7 @@ const book$ = (
   return appointmentsService.xolSelfBook$(booking, look).pipe(unlessBooked(() => look.find$().pipe(map(Boolean))));
 };
 
-/** Tells the member what keeps the class or the appointment from being booked by now, before they pay for it. */
+/** Checks before the payment whether the class or appointment can still be booked. Returns the messages to show if it can't. */
 export const checkBooking$ = (
   { filterTitle, eventID, clientID: userID, externalApplicationID, ...wanted }: ShopServicesFilter,
   { AvailabilityService, findAClassService }: Pick<Services, 'AvailabilityService' | 'findAClassService'>,
@@ -84,13 +84,13 @@ export const checkBooking$ = (
   );
 };
 
-/** Nobody goes back to a checkout whose booking is made, or may be. */
+/** Closes the checkout after the booking, also if the booking is unconfirmed. */
 const leave = (wanted: ShopServicesFilter | undefined, leavePaid: LeavePaid, told?: Action[]): Action[] => [
   wanted?.filterTitle === 'Class' ? classBookingChanged(wanted.eventID) : refreshCalendar(),
   ...leavePaid([popToTop(), menuClose()], told),
 ];
 
-/** That the sessions are paid for is known, whatever becomes of the booking. So it has words of its own. */
+/** Shows that the booking failed although the payment succeeded. */
 const tellNotBooked = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action[],
@@ -105,7 +105,7 @@ const tellNotBooked = (
       : [showInfo(texts.notConfirmed, unconfirmed), ...leave(wanted, leavePaid)];
   });
 
-/** From here on the sessions are paid for, so whatever happens leaves the checkout. */
+/** Books after the payment. Always closes the checkout, also if the booking fails, because the sessions are already paid. */
 export const bookNow$ = (
   wanted: ShopServicesFilter | undefined,
   leavePaid: LeavePaid,
@@ -131,7 +131,7 @@ export const bookNow$ = (
   );
 };
 
-/** The member has a session by now, which pays for the booking. When the club refuses it, `refused` goes on. */
+/** Books with a session that the member already has. If the club refuses that, continues with the action from `refused`. */
 export const bookWithOwn$ = (
   wanted: ShopServicesFilter,
   refused: (why?: string) => Action,

@@ -16,7 +16,7 @@ import type { ShopPackage, ShopServicesFilter } from '@/feature/purchases/shop/t
 
 const texts = strings.xolShopStrings;
 
-/** Why nothing was bought. */
+/** Shows why the purchase failed. */
 export const tellNotBought = (failure: unknown) => {
   const message = getErrorResponseData(failure)?.message;
   return message ? showInfo(texts.unableToPay, message) : showInfo(texts.error, texts.somethingWentWrong);
@@ -24,20 +24,23 @@ export const tellNotBought = (failure: unknown) => {
 
 type Sale = {
   asked: Action;
-  /** What is bought without a booking, as its list has it. */
+  /** For a purchase without a booking: the item from the list. */
   sold?: Pick<ShopPackage, 'externalEventTypeID' | 'name'>;
   request: PurchaseServiceRequest;
-  /** What the checkout shows. */
+  /** The price that the checkout shows. */
   seen?: ShopPackagePreview;
   show: (preview: ShopPackagePreview, saleItemID: string) => Action;
-  /** What is booked with them. Whichever package pays for it, it is paid for once. */
+  /** The appointment or class to book with the sessions. It must not be paid twice, even with different packages. */
   wanted?: ShopServicesFilter;
   paid: (leave: LeavePaid) => ObservableInput<Action>;
   onFailure?: Action[];
   toggle: (isPaying: boolean) => Action;
 };
 
-/** Buys sessions that are paid for once, for the price on the screen, unless one that is there pays for the booking. */
+/**
+ * Makes a one-time purchase of sessions for the price on the screen. If the member already has a session for the booking, uses
+ * that instead of charging.
+ */
 export const buySessions = (
   { asked, sold, request, seen, show, wanted, paid, onFailure = [], toggle }: Sale,
   store: StoreHandle,
@@ -47,11 +50,14 @@ export const buySessions = (
   const leave = leavePaid(services);
   const { accountInfoId: _, ...priced } = request;
   const bought = `package ${request.saleItemID}`;
-  /** Another one isn't paid for with the same session. */
+  /** Identifies the booking, because another booking needs another payment. */
   const booking = wanted ? [`booking ${wanted.eventID ?? wanted.appointmentTime}`] : [];
   const typeID = wanted?.externalAppointmentTypeID || sold?.externalEventTypeID;
   const refusedOwn = (why?: string) => ({ id: 'own session', text: texts.ownNotTaken(why) });
-  /** The checkout may be old. */
+  /**
+   * What replaces the payment if the checkout is outdated: a changed price or booking, or a session that the member already
+   * has.
+   */
   const getInstead = (changed: Action[], isLeft: boolean) => {
     if (changed.length) return changed;
     if (!wanted || !isLeft || hasAgreed(asked, refusedOwn())) return undefined;
@@ -68,7 +74,7 @@ export const buySessions = (
           readBalance$(User.id(store.getState(), true), { typeID, levelID: wanted?.levelID }, services),
         ]).pipe(map(([changed, { bought: count, isLeft }]) => ({ count, instead: getInstead(changed, isLeft) }))),
       adds: boughtWith(request.quantity),
-      // Before a booking the member would use what they have bought elsewhere.
+      // For a booking, sessions that were bought on another device would be used instead.
       isInBooks: !wanted,
       amount: seen?.taxedFinalPrice ?? 0,
       check$: () =>

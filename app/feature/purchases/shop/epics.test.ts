@@ -48,10 +48,10 @@ const plan = { recurringServicePlanId: 'R1', validationHash: 'x', purchaseToday:
 type Answer = { status?: number; data?: unknown };
 type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
-/** What stands in the member's calendar. */
+/** The appointments in the member's calendar. */
 const calendar: object[] = [];
 
-/** The epics with their slice, and a server that says what a test has it say. */
+/** Starts the epics with their reducer and a fake server. `answers` are the responses by path. */
 const start = (answers: Answers, book$?: (...booking: unknown[]) => unknown) => {
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
@@ -171,7 +171,7 @@ test.each([
   await server.send(purchaseShopServiceAction(purchase));
   expect(server.told()).toEqual([told]);
   expect(server.count(NAV_TYPE_NAVIGATE_TO)).toBe(0);
-  // Who can't know whether it was paid is asked before the next try, however often it is pressed.
+  // If the payment may have gone through, the member is asked before the next attempt, also after a double press.
   await server.send(purchaseShopServiceAction(purchase), purchaseShopServiceAction(purchase));
   const charges = () => server.bodiesTo(selfRechargePaths.purchaseService).length;
   expect(charges()).toBe(isOpen ? 1 : 2);
@@ -327,20 +327,20 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
     return new RequestService('https://api.test').tell$({ url: 'xol/book' });
   });
   await server.send(look);
-  // What the shop is about at the press is what gets booked.
+  // Books the filter at the time of the press, although the filter is reset right afterwards.
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase), resetXolShopServicesFilter());
   expect(booked).toEqual([expect.objectContaining({ appointmentTime: filter.appointmentTime, clientID: 21 })]);
   expect(server.told()).toEqual([[texts.paidNotBooked, `${texts.paidNotBookedText}\n\nSomebody was faster.`]]);
   expect(server.count(popToTop.type)).toBe(1);
 
-  // Another tab was faster, for the same member.
+  // Another tab has already made the booking for the same member.
   const detail = { startDate: filter.appointmentTime };
   calendar.push({ id: 5, type: 'appointmentV2', detail });
   await server.send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
   expect(server.told()).toHaveLength(1);
   expect(server.count(popToTop.type)).toBe(2);
 
-  // No answer: the payment is known all the same.
+  // Without a response to the booking, the payment is still confirmed.
   calendar.length = 0;
   answer = { status: 504 };
   await server.send(payAndBookAction(purchase));

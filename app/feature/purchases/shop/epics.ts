@@ -3,5 +3,5 @@ import { goodsEpics } from '@/feature/purchases/shop/epics/goods';
 import { purchaseEpics } from '@/feature/purchases/shop/epics/purchases';
 import { receiptEpics } from '@/feature/purchases/shop/epics/receipt';
 
-/** The club's shop. */
+/** Epics for the club's shop. */
 export const shopEpics = combineEpics(goodsEpics, purchaseEpics, receiptEpics);

@@ -1,5 +1,5 @@
 export const shopImages = {
-  /** Fills the banner of clubs that have no picture of their own. */
+  /** The banner's picture if the club has none of its own. */
   shopImage: require('@/assets/made/shop/shopImage.png'),
   emptyProduct: require('@/assets/made/shop/emptyProduct.png'),
 };

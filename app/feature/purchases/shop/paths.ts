@@ -1,7 +1,7 @@
 export const shopPaths = {
   getRecurringServices: '/xolFinancial/GetRecurringServices',
   getPackageServices: 'XolFinancial/GetPackageServices',
-  /** What fits the appointment or class that couldn't be booked. */
+  /** The packages that match the appointment or class that couldn't be booked. */
   getServices: 'XolFinancial/GetServices',
   previewPackage: '/xolFinancial/PreviewPurchaseService',
   previewRecurringService: '/xolFinancial/PreviewRecurringServices',

@@ -25,7 +25,7 @@ import {
 } from '@/feature/purchases/shop/actions';
 import type { ShopServicesFilter, XolShopState } from '@/feature/purchases/shop/types';
 
-/** Prices are asked for anew. */
+/** Not stored, because prices must be loaded again. */
 export const persist: SlicePersistence<XolShopState> = { notPersisted: true };
 
 const nothingOnSale = {
@@ -42,14 +42,14 @@ const initialState: XolShopState = {
   isProcessingPayment: false,
 };
 
-/** What pays for one appointment or class doesn't for another. */
+/** Clears the items when the filter changes, because a package for one appointment or class can't pay for another one. */
 const offerFor = (state: XolShopState, shopServicesFilter?: ShopServicesFilter): XolShopState => ({
   ...state,
   ...(isEqual(state.shopServicesFilter, shopServicesFilter) ? {} : nothingOnSale),
   shopServicesFilter,
 });
 
-/** For actions that name what they carry as the slice does. */
+/** Reducer for actions whose payload has the same field names as the slice. */
 const lay = (state: XolShopState, { payload }: { payload: Partial<XolShopState> }): XolShopState => ({
   ...state,
   ...payload,

@@ -6,7 +6,7 @@ import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types'
 
 export const getRecurring = ({ xolShop }: RootState) => xolShop.recurringData.recurringServices;
 export const getRecurringStatus = ({ xolShop }: RootState) => xolShop.recurringStatus;
-/** All that are held, also those that can't be sold. */
+/** All loaded packages, also the ones that can't be bought. */
 export const getPackages = ({ xolShop }: RootState) => xolShop.packagesData.singleServices;
 export const getPackagesStatus = ({ xolShop }: RootState) => xolShop.packagesStatus;
 export const getServicePackages = ({ xolShop }: RootState) => xolShop.servicePackages;
@@ -14,7 +14,7 @@ export const getServicePackages = ({ xolShop }: RootState) => xolShop.servicePac
 export const inProgress = ({ xolShop }: RootState) => xolShop.inProgress;
 export const isProcessingPayment = ({ xolShop }: RootState) => xolShop.isProcessingPayment;
 
-/** Nothing until the price of this very package is known. */
+/** `undefined` until the price of this package is loaded. */
 export const getPackagesDetail = ({ xolShop }: RootState, saleItemID: string) =>
   dataOf(xolShop.xolPackageDetails, saleItemID);
 export const getRecurringDetails = ({ xolShop }: RootState, recurringServicePlanId: string) =>
@@ -24,7 +24,7 @@ export const getRecurringServicePurchaseData = ({ xolShop }: RootState) => xolSh
 export const getFilter = ({ xolShop }: RootState) => xolShop.shopServicesFilter;
 
 export const getPaymentMethods = xolPaymentMethods;
-/** The membership's method pays until the member picks another, today as well as later. */
+/** The default for both payments is the method that pays the membership dues. */
 const getShopCard = (state: RootState, takesBankAccounts: boolean, chosen?: StoredPaymentMethod | null) =>
   getPayingMethod(state, { namedFor: 'isPrimary', takesBankAccounts }, chosen);
 export const getShopDueTodayCard = (state: RootState, takesBankAccounts: boolean) =>

@@ -79,12 +79,12 @@ export class XolShopService {
       .pipe(map(({ data }) => data));
   }
 
-  /** In Base64. */
+  /** Returns a PDF in Base64. */
   getRecurringSubscriptionAgreement$(body: AgreementRequest) {
     return this.read$<{ documentTemplatePdf: string }>(paths.getAgreement, body);
   }
 
-  /** Nothing when the club doesn't know the type any longer. */
+  /** `undefined` if the club no longer has this type. */
   getEventTypeDetailsById$(body: EventTypeRequest) {
     return this.read$<Partial<EventTypeDetails> | undefined>(paths.getEventTypeDetails, body).pipe(
       map((type) => (isEventTypeDetails(type) ? { ...type, eventTypeId: String(type.eventTypeId) } : undefined)),
@@ -99,7 +99,10 @@ export class XolShopService {
   }
 }
 
-/** What can't be sold for want of a price or of sessions stays in the list: the next page begins behind it. */
+/**
+ * Keeps packages without a price or sessions, although they can't be bought: the next page starts at the number of loaded
+ * packages.
+ */
 const readPackage = (sold: ShopPackage): ShopPackage => ({
   ...sold,
   saleItemId: String(sold.saleItemId),
@@ -115,7 +118,10 @@ const readRecurring = (plan: ShopRecurringService): ShopRecurringService => ({
   autoRenew: String(plan.autoRenew) === 'true',
 });
 
-/** Where nothing is said of today, nothing is due today. A part of it without the total leaves open what is charged. */
+/**
+ * Whether the plan says what is due today. Without any amount for today, nothing is due. With single amounts but no total, the
+ * charge is unknown.
+ */
 const isPriced = ({ additionalCatalogItems = [], billing, purchaseToday }: ShopRecurringPreview['recurringServices']) =>
   Boolean(purchaseToday?.totalDueTodayAmount) ||
   (Boolean(billing?.invoiceTotal) && !purchaseToday?.unitPrice && !additionalCatalogItems.length);

@@ -5,7 +5,7 @@ import type { ShopPackage, ShopRecurringService } from '@/feature/purchases/shop
 
 const { sessions, unlimitedSessions } = strings.xolShopStrings;
 
-/** How many sessions there are, in words, and what a row with their number is called. */
+/** The number of sessions as a text, and the label for a row with that number. */
 export const formatQuantityWithSessions = (quantity?: number | string) => {
   const count = Number(quantity);
   if (count === 0) return { quantityWithSessionText: unlimitedSessions, sessionText: sessions };
@@ -13,10 +13,10 @@ export const formatQuantityWithSessions = (quantity?: number | string) => {
   return { quantityWithSessionText: Number.isNaN(count) ? '' : `${count} ${word}`, sessionText: word };
 };
 
-/** The last day of what is bought today. */
+/** The expiry date of something that is bought today. */
 export const getDateAfterMonths = (months: number) => dayjs().add(months, 'month').format(dateFormat);
 
 export const isAutoRenewal = ({ autoRenew }: ShopRecurringService) => autoRenew === true;
 
-/** The club also lists what has no price or no sessions. */
+/** The club's list also has packages without a price or sessions. */
 export const isForSale = ({ quantity, unitPrice }: ShopPackage) => quantity.default > 0 && unitPrice > 0;

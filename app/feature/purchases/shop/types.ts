@@ -3,56 +3,56 @@ import type { Opened } from '@/core/requests/opened';
 import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types';
 import type { ShopPackagePreview, ShopServicePackage } from '@/feature/purchases/selfRecharge/types';
 
-/** What is to be booked once it is paid for. */
+/** The appointment or class to book after the payment. */
 export type ShopServicesFilter = {
   externalApplicationID: string;
   clientID: number;
   externalAppointmentTypeID: string;
-  /** Heads the shop. */
+  /** The title of the shop. */
   serviceName: string;
   externalTrainerID: string;
   levelID: string;
   filterTitle: 'Appointment' | 'Class';
-  /** Of an appointment. */
+  /** Set for an appointment. */
   appointmentTime?: string;
-  /** Of a class. */
+  /** Set for a class. */
   eventID?: string;
 };
 
-/** One of the two is given. */
+/** Only one of the two is set. */
 export type SaleItemDiscount = { discountAmount?: number; discountPercentage?: number };
 
-/** Sessions that are paid for once. Amounts are dollars. */
+/** A package of sessions with a single payment. Amounts are in dollars. */
 export type ShopPackage = {
   saleItemId: string;
   name: string;
-  /** The appointments or classes that it pays for. */
+  /** The type of appointment or class that the sessions are for. */
   externalEventTypeID?: string;
   quantity: { default: number };
-  /** Of one session. */
+  /** The price of one session. */
   unitPrice: number;
   defaultQuantityPrice?: number;
   saleItemDiscounts?: SaleItemDiscount[];
-  /** Months. Without it, or with 0, the sessions last for ever. */
+  /** Months. If missing or 0, the sessions don't expire. */
   expiresIn?: number;
 };
 
-/** Sessions that are paid for again and again. Its amounts are texts, as they are shown: "$1,200.00". */
+/** A service with recurring payments. Its amounts are texts that can be shown directly, such as "$1,200.00". */
 export type ShopRecurringService = {
   recurringServicePlanId: string;
   recurringServicePlanName: string;
-  /** The appointments or classes that it pays for. */
+  /** The type of appointment or class that the sessions are for. */
   externalEventTypeID?: string;
   autoRenew?: boolean;
   billing?: {
-    /** How often it is paid for: "Monthly". */
+    /** How often a payment is due, such as "Monthly". */
     billingFrequency?: string;
-    /** How often there are new sessions. */
+    /** How often the member gets new sessions. */
     planFrequency?: string;
     invoiceTotal?: string;
     unitPrice?: string;
     serviceQuantity?: string;
-    /** Before the discount. */
+    /** The price before the discount. */
     extendedPrice?: string;
     discount?: string;
   };
@@ -73,24 +73,24 @@ export type AdditionalCatalogItem = {
 };
 export type ShopRecurringPreview = {
   recurringServices: ShopRecurringService & {
-    /** The club's terms, in HTML. */
+    /** The club's terms as HTML. */
     webTerms?: string;
-    /** What is charged today besides. */
+    /** Other items that are charged today. */
     additionalCatalogItems?: AdditionalCatalogItem[];
-    /** Goes back with the purchase: it stands for what the member has seen. */
+    /** Sent with the purchase, to tell the club which terms the member has seen. */
     validationHash: string;
   };
 };
 
 export type RecurringPurchaseRequest = {
-  /** Pays what is due today. */
+  /** The payment method for the amount due today. */
   accountInfoId: string;
   recurringServicePlanId: string;
   validationHash: string;
   recurringAccountInfoId: string;
 };
 
-/** Every type but "class" is an appointment's. */
+/** `category` is "class" for a class. Every other value means an appointment. */
 export type EventTypeDetails = { category: string; eventTypeId: string; name: string };
 
 export type EventTypeRequest = { externalEventTypeID: string };
@@ -106,27 +106,27 @@ export type ShopListRequest = {
 export type RecurringPage = { recurringServices: ShopRecurringService[]; total?: number; hasMore: boolean };
 export type PackagePage = { singleServices: ShopPackage[]; total?: number; hasMore: boolean };
 
-/** The club's shop. While it has a filter, it offers only what pays for that appointment or class. */
+/** The state of the club's shop. With a filter, the shop offers only items that can pay for that appointment or class. */
 export type XolShopState = {
-  /** A price, an agreement or an event type is being fetched. */
+  /** Whether a price, an agreement or an event type is being loaded. */
   inProgress: boolean;
-  /** As far as they have been loaded, in the server's order. */
+  /** The items that are loaded so far, in the server's order. */
   recurringData: RecurringPage;
   packagesData: PackagePage;
-  /** In place of the packages while there is a filter. */
+  /** Replaces the packages while there is a filter. */
   servicePackages: ShopServicePackage[];
-  /** Of the last request; `Loading` also before the first one. */
+  /** The status of the last request. `Loading` before the first one. */
   recurringStatus: Status;
-  /** Of the packages, or of what is there in their place. */
+  /** The status of `packagesData`, or of `servicePackages` while there is a filter. */
   packagesStatus: Status;
   isProcessingPayment: boolean;
-  /** As they were when they were chosen: read them through the selectors. */
+  /** The methods as they were when they were selected. Use the selectors to get their current data. */
   selectedShopCreditCardForDuesToday?: StoredPaymentMethod;
   selectedShopCreditCardForRecurring?: StoredPaymentMethod;
-  /** What is in checkout, by its id. */
+  /** The price of the item in the checkout. `id` is the item's id. */
   xolPackageDetails?: Opened<ShopPackagePreview>;
   xolRecurringDetails?: Opened<ShopRecurringPreview>;
-  /** The last purchase, for its receipt. */
+  /** The last purchase, for the receipt. */
   recurringServicePurchaseData?: ShopRecurringService;
   shopServicesFilter?: ShopServicesFilter;
 };
@@ -146,7 +146,7 @@ declare module '@/common/navigation/types' {
     PackagesCheckoutScreen: { saleItemId: string };
     PackagesCheckoutScreenReimagine: { saleItemId: string };
     ServicePackagesCheckoutScreen: { saleItemID: string };
-    /** One of the two was bought. */
+    /** Only one of the two is set. */
     ConfirmReceiptScreen: Receipt;
     ConfirmReceiptScreenReimagine: Receipt;
   }

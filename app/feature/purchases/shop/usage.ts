@@ -1,7 +1,7 @@
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 
-/** What the business learns about its shop. */
+/** Usage events of the shop. */
 export const XolShopMixpanelTracker = {
   touchStorefrontWidget: qlUsageThrowEvent(EVENT_ACTION.XOL_SHOP_STOREFRONT_WIDGET_TOUCH),
   recurringCheckoutAbandonment: (name: string) =>

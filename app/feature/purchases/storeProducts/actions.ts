@@ -7,20 +7,20 @@ import type {
   StoreProduct,
 } from '@/feature/purchases/storeProducts/types';
 
-/** Has a trainer offer a product, in a thread or to the clients who are named. */
+/** Opens the form that offers a product, in a thread or to the selected clients. */
 export const openProductShareScreen = createAction<ProductShareParams>('OPEN_PRODUCT_SHARE_SCREEN');
 export const openViewProductScreen = createAction('OPEN_VIEW_PRODUCT_SCREEN');
 export const storeGetPlanList = createAction('STORE_GET_PLAN_LIST');
 export const storeGetCouponList = createAction('STORE_GET_COUPON_LIST');
 export const sendMessageFromShareProduct = createAction<OfferMessage>('SEND_MESSAGE_FROM_SHARE_PRODUCT');
-/** Lets a trainer choose between an offer and a gift. */
+/** Opens the choice between an offer and free session credits. */
 export const openSendOffer = createAction<CreditOffer>('OPEN_SEND_OFFER');
 export const shareProductFromSendOffer = createAction(
   'SHARE_PRODUCT_FROM_SEND_OFFER',
   (shareProductData: CreditOffer) => ({ payload: { shareProductData } }),
 );
 
-// What the slice keeps
+// Actions that change the slice
 
 export const storeGetPlanListSuccess = createAction('STORE_GET_PLAN_LIST_SUCCESS', (plans: StoreProduct[]) => ({
   payload: { plans },

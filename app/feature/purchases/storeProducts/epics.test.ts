@@ -31,7 +31,7 @@ test.each([
     seen.push(action);
   });
   actions.next(shareProductFromSendOffer({ from: 'clientProfile', selectedClients: [{ userID: 7 }] }));
-  // The phone says first that it is connected.
+  // The epic waits for the connection check first.
   await new Promise(setImmediate);
   inFront = screen;
   answer.next({});

@@ -32,7 +32,7 @@ import { EventFromType } from '@/feature/purchases/storeProducts/types';
 
 const { productOfferStrings: texts } = strings;
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
-/** More than anybody chooses from. */
+/** The limit of the request, higher than any real number of products. */
 const ALL = 1000;
 
 const getPlanListEpic: Epic = (actions, _store, { storeService }) =>
@@ -61,7 +61,7 @@ const getCouponListEpic: Epic = (actions, _store, { storeService }) =>
     ),
   );
 
-// The ids say for whom a screen is open, so that it is never another one's.
+// The ids identify the screen's recipient, so that an open screen isn't reused for another one.
 
 const openProductShareEpic: Epic = (actions, _store, { RouteNames }) =>
   actions.pipe(
@@ -88,8 +88,8 @@ const openViewProductEpic: Epic = (actions, _store, { RouteNames }) =>
   );
 
 /**
- * From the calendar the offer goes to all who lack credits, each alone. From elsewhere it goes to one client, and into the
- * thread that they have with the trainer, which is shown afterwards.
+ * An offer from the calendar goes to all clients without credits, each in a separate message. Any other offer goes to one
+ * client in their thread with the trainer, which is opened afterwards.
  */
 const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
   const { messengerService, User } = services;
@@ -107,7 +107,7 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
         return [openProductShareScreen(shareProductData)];
       const recipients = [client.userID];
       return messengerService.getThread({ recipients, userID: User.id(state, true), view: 'userList' }).pipe(
-        // By now the trainer may be writing to somebody else, who would get what is meant for this client.
+        // Stops if the trainer has opened another client's offer, because the message would go to the wrong client.
         whileThere(services),
         mergeMap(({ thread }): Action[] => {
           const offer = { ...shareProductData, selectedClients: [client], threadInfo: thread };
@@ -140,7 +140,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
             return [];
           },
           {
-            // The choice between an offer and credits has been made, so it closes as well, or gives way to the thread.
+            // Also closes the choice between an offer and credits, or replaces it with the thread.
             lead: () => [backTo(RouteNames.SendOffer), ...(isThreadShown ? [] : [navigateBack()])],
             chosenOn: RouteNames.SendOffer,
           },
@@ -158,7 +158,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
   );
 };
 
-/** Offers of a trainer's products. */
+/** Epics for offers of a trainer's products. */
 export const storeProductEpics = combineEpics(
   getPlanListEpic,
   getCouponListEpic,

@@ -31,7 +31,7 @@ test.each([
 
 test.each([
   [{ percentOff: 15 }, '-15%'],
-  // So much is taken off.
+  // `amountOff` has priority over `percentOff`.
   [{ amountOff: 2000, percentOff: 5, currency: 'USD' }, '-$20.00'],
 ])('a coupon with %j is listed as %s', (coupon, text) => {
   expect(constructCouponText([], { couponID: 'LOYAL', ...coupon })).toBe(text);
@@ -42,7 +42,7 @@ test.each([
   [{ maxRedemptions: 5, timesRedeemed: 4 }, true],
   [{ maxRedemptions: 0, timesRedeemed: 99 }, true],
   [{ maxRedemptions: 5 }, false],
-  // Read as local time it would still be good here, or gone already.
+  // `redeemBy` is UTC. Read as local time, these two results would depend on the time zone.
   [{ redeemBy: dayjs.utc().subtract(1, 'minute').format('YYYY-MM-DD HH:mm:ss') }, false],
   [{ redeemBy: dayjs.utc().add(1, 'minute').format('YYYY-MM-DD HH:mm:ss') }, true],
 ])('a coupon with %j can be redeemed: %s', (coupon, expected) => expect(isCouponValid(coupon)).toBe(expected));

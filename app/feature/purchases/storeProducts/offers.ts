@@ -17,11 +17,11 @@ export const isCouponValid = ({ maxRedemptions, redeemBy, timesRedeemed }: Parti
   (!redeemBy || dayjs().isBefore(dayjs.utc(redeemBy)));
 
 export const isFreeProduct = (product?: StoreProduct) => product?.planType === EPlanType.free;
-/** Clients can't buy the others any more. */
+/** Existing clients can't buy products that are only for new clients. */
 export const filterOutNewClientsOnlyProducts = (products: StoreProduct[]) =>
   products.filter(({ limitToNewClients }) => !limitToNewClients);
 
-/** Nothing when the server doesn't say how often it is paid. */
+/** `undefined` if the server sends no interval. */
 const describeInterval = ({ planType, interval = 1, intervalType }: StoreProduct) => {
   if (planType !== EPlanType.plan) return productShare.oneTimeProduct;
   return interval > 1 && intervalType ? `${interval} ${intervalType}s` : intervalType;
@@ -41,7 +41,7 @@ export const constructCouponText = (currencies: Currency[], coupon: StoreCoupon)
   return off ? `-${off}` : '';
 };
 
-/** The first product that gives sessions of the type. */
+/** Finds the first product that contains sessions of this type. */
 export const findSessionPackFromPlan = (appointmentTypeID: number | undefined, products: StoreProduct[]) =>
   products.find(
     ({ productType, sessionPacks }) =>
@@ -53,7 +53,10 @@ const fits = ({ planList }: StoreCoupon, planID: number) => !planList || planLis
 export const filterCoupons = (coupons: StoreCoupon[], product?: StoreProduct) =>
   product ? coupons.filter((coupon) => fits(coupon, product.planID)) : coupons;
 
-/** What becomes of an offer when another product is chosen for it, and why that isn't all that was wished for. */
+/**
+ * Changes an offer to another product. Returns the new values, and a `refusal` that says why the product or its coupon can't be
+ * used.
+ */
 export const chooseProduct = (product: StoreProduct, coupon?: StoreCoupon) => {
   if (coupon && isFreeProduct(product)) return { refusal: texts.couponAlert.freeProductMsg };
   if (coupon && !fits(coupon, product.planID)) {

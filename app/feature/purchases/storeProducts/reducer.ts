@@ -14,7 +14,7 @@ export const persist: SlicePersistence<StoreProductsState> = { notPersisted: tru
 const initialState: StoreProductsState = {
   inProgress: false,
   plans: [],
-  // Whoever comes to the first offer reads of no empty list before it is there.
+  // `true` from the start, so that the first offer shows a loading indicator and not an empty list.
   isPlanListLoading: true,
   hasPlanListFailed: false,
   coupons: [],

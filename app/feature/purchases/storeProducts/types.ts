@@ -1,17 +1,17 @@
 import type { CreditOffer } from '@/feature/purchases/sessionCredits/types';
 
-/* What a trainer sells. Amounts are in the currency's smallest unit. */
+/* The products of a trainer's business. Amounts are in the currency's smallest unit. */
 
 export const EProductType = { core: 'core', addon: 'addon', session: 'session' } as const;
 export type EProductType = (typeof EProductType)[keyof typeof EProductType];
-/** Paid again and again, once, or not at all. */
+/** Recurring payments, a single payment, or free. */
 export const EPlanType = { plan: 'plan', package: 'package', free: 'free' } as const;
 export type EPlanType = (typeof EPlanType)[keyof typeof EPlanType];
 export const EIntervalType = { day: 'day', week: 'week', month: 'month', year: 'year' } as const;
 export type EIntervalType = (typeof EIntervalType)[keyof typeof EIntervalType];
 export const ECouponDuration = { forever: 'forever', once: 'once', repeating: 'repeating' } as const;
 export type ECouponDuration = (typeof ECouponDuration)[keyof typeof ECouponDuration];
-/** Where an offer was begun. */
+/** The screen from which an offer was opened. */
 export const EventFromType = { calendar: 'calendar', clientProfile: 'clientProfile' } as const;
 export type EventFromType = (typeof EventFromType)[keyof typeof EventFromType];
 
@@ -30,42 +30,42 @@ export type StoreProduct = {
   currency: string;
   planType: EPlanType;
   productType: EProductType;
-  /** How often it is paid: every so many days, weeks, months or years. */
+  /** The time between two payments, such as 2 weeks. */
   interval?: number;
   intervalType?: EIntervalType;
-  /** Such a product isn't offered to anybody. */
+  /** Products for new clients only can't be offered. */
   limitToNewClients?: boolean;
   image?: { id: number } | null;
   sessionPacks?: StoreSessionPack[];
-  /** Where clients pay for it. */
+  /** The address of the page on which clients pay. */
   paymentLink?: string | null;
 };
 
 export type StoreCoupon = {
-  /** The code itself. */
+  /** The code that clients enter. */
   couponID: string;
-  /** Of the two, this one counts. */
+  /** If both are set, `amountOff` applies. */
   amountOff?: number;
   percentOff?: number;
   currency?: string;
-  /** All products when there is no list. */
+  /** The products that the coupon applies to. Missing if it applies to all. */
   planList?: { planID: number }[];
-  /** 0 stands for as often as anyone likes. */
+  /** 0 means unlimited. */
   maxRedemptions?: number;
   timesRedeemed?: number;
-  /** In UTC. */
+  /** UTC. */
   redeemBy?: string;
   duration?: ECouponDuration;
 };
 
-/** What a message carries. The details are there to draw it until the server's copy comes. */
+/** The product in a message. `detail` is shown until the server returns the message. */
 export type OfferInfo = {
   planID: number;
   couponID: string | null;
   detail?: { planDetail: StoreProduct & { imageID: number | null }; couponDetail?: StoreCoupon };
 };
 
-/** `mentionsAvailable` says whether the text that goes with it can mention somebody. Without a thread it is for a new message. */
+/** `mentionsAvailable` says whether the message can mention users. Without a thread, the product is added to a new message. */
 export type ProductShareParams = Partial<CreditOffer> & {
   threadInfo?: { threadID?: number };
   mentionsAvailable?: boolean;
@@ -73,24 +73,24 @@ export type ProductShareParams = Partial<CreditOffer> & {
 
 export type OfferMessage = {
   userID: number;
-  /** Each gets the offer in a thread of their own. */
+  /** Each recipient gets the offer in a separate thread. */
   recipients: number[];
   subject: string;
   body: string;
   threadType: 'mainThread';
   conversationType: 'single';
   productInfo: OfferInfo;
-  /** Where the offer stands is what its sender sees next. */
+  /** Whether the sender sees the thread after sending. */
   isThreadShown?: boolean;
 };
 
-/** What the business sells, as offers need it. Filled when an offer begins, and loading until then. */
+/** The products and coupons for offers. Loaded when an offer is opened. */
 export type StoreProductsState = {
-  /** An offer is being sent. */
+  /** Whether an offer is being sent. */
   inProgress: boolean;
   plans: StoreProduct[];
   isPlanListLoading: boolean;
-  /** Then no products mean only that nobody knows. */
+  /** Whether the load failed. Then an empty list doesn't mean that there are no products. */
   hasPlanListFailed: boolean;
   coupons: StoreCoupon[];
   isCouponListLoading: boolean;

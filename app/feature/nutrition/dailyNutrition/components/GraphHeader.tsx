@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What a graph is of, and the goal that it is measured by. */
+/** The title of a graph, and the current goal. */
 export const GraphHeader = ({ title, goal }: { title: string; goal?: string }) => (
   <View style={styles.header}>
     <AnimatedLabel accessibilityRole="header" style={styles.title}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GraphHeader } from '@/feature/nutrition/dailyNutrition/components/GraphHeader';
 import { type MacroGraphProps, MacroGraphTile } from '@/feature/nutrition/dailyNutrition/components/MacroGraphTile';
 
-/** From which macros the energy came over some weeks. */
+/** A graph of the macros' share of the calories over some weeks. */
 export const MacroDetail = memo((props: MacroGraphProps) => (
   <View>
     <GraphHeader title={props.title} />

@@ -12,13 +12,13 @@ import { useChartSelection } from '@/ui/charts/line/useChartSelection';
 
 export type MacroGraphProps = {
   title: string;
-  /** Of each day the percents of protein, carbs and fat. A day without any has no marker. */
+  /** For each day, the percentages of protein, carbs and fat. A day without data has no marker. */
   dataValues?: readonly { x: number; y: readonly number[]; marker?: GraphMarker }[];
-  /** Of the three macros. */
+  /** The colours of the three macros. */
   colorValues?: readonly string[];
   numberOfWeek: number;
   startDate: string;
-  /** In percent. */
+  /** Percentages. */
   proteinGoal?: number;
   carbsGoal?: number;
   fatGoal?: number;
@@ -27,14 +27,14 @@ export type MacroGraphProps = {
 const TICKS = [0, 50, 100];
 const percents = TICKS.map((value) => ({ value, text: `${value}%` }));
 
-/** Piles the values of a day up: each part begins where the one below it ends. */
+/** Stacks the values of a day: each part begins at the end of the one below. */
 const pile = (values: readonly number[]) =>
   values.map((value, index) => {
     const from = values.slice(0, index).reduce((sum, one) => sum + one, 0);
     return { from, to: from + value };
   });
 
-/** A column for each day, made of its macros. Lines mark where they would end if the day were as its goal. */
+/** A stacked column of macros for each day. Lines show the macro goals. */
 export const MacroGraphTile = ({
   title,
   dataValues = [],

@@ -8,7 +8,7 @@ import {
   NutritionGraphTile,
 } from '@/feature/nutrition/dailyNutrition/components/NutritionGraphTile';
 
-/** One nutrient over some weeks. */
+/** A graph of one nutrient over some weeks. */
 export const NutritionDetail = memo((props: NutritionGraphProps) => {
   const { title, goalValue } = props;
   return (

@@ -8,22 +8,22 @@ import { LineChart } from '@/ui/charts/line/LineChart';
 
 export type NutritionGraphProps = {
   title: string;
-  /** By day, with nothing for a day on which nothing was tracked. */
+  /** By day. `undefined` for a day without data. */
   dataValues?: readonly (GraphPoint | undefined)[];
-  /** Above the days that hit their goal. */
+  /** A star above each day that reached its goal. */
   goalStarValues?: readonly (GraphPoint | undefined)[];
-  /** One for each day. */
+  /** One colour for each day. */
   colorValues?: readonly string[];
   numberOfWeek: number;
   startDate: string;
-  /** The current goal, and by how many percent it may be missed. */
+  /** The current goal, and the allowed deviation from it in percent. */
   goalValue?: number | null;
   goalValueDeviation?: number;
 };
 
 const isThere = <Value,>(value: Value | undefined): value is Value => value !== undefined;
 
-/** How much of a nutrient was eaten day by day, and how near that is to the goal. */
+/** Shows how much of a nutrient was eaten each day, compared with the goal. */
 export const NutritionGraphTile = ({
   title,
   dataValues = [],

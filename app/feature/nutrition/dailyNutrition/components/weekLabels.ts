@@ -1,7 +1,7 @@
 import { dayjs } from '@/common/dates/dayjs';
 import type { XAxisLabel } from '@/common/graphs/axes';
 
-/** The first day of each week, by its place in the graph. */
+/** Labels for the first day of each week. `x` is the day's index in the graph. */
 export const buildWeekLabels = (startDate: string, days: number): XAxisLabel[] =>
   Array.from({ length: Math.ceil(days / 7) }, (_, week) => ({
     x: week * 7,

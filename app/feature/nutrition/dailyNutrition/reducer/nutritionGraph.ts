@@ -28,7 +28,7 @@ export const nutritionGraphReducer = createReducer(initialState, (on) => {
     .addCase(actions.nutritionShowActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.refreshNutritionTabInProgress, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.keepGraphDays, (state, { payload: { key, nutrition } }) => {
-      // Their meals would take the most room, and the graph shows the sums.
+      // The graph needs only the daily sums. Without the meals, the days need much less storage.
       const days = nutrition.map(({ meals, nutrients, ...day }) => day);
       state.recent = keepRecent(state.recent, key, days, 6);
     })

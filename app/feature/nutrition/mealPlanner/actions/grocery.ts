@@ -7,7 +7,7 @@ import type {
   GroceryToggle,
 } from '@/feature/nutrition/mealPlanner/types/grocery';
 
-/** Opens the list of the user in view, or the form that makes one. */
+/** Opens the grocery list of the selected user, or the form to create one. */
 export const openGroceryListScreen = createAction('GROCERY_LIST_MIDDLEWARE_OPEN_GROCERY_LIST_SCREEN');
 export const openGroceryFiltersScreen = createAction('GROCERY_LIST_MIDDLEWARE_OPEN_GROCERY_FILTERS_SCREEN');
 
@@ -17,19 +17,19 @@ export const createGroceryList = createAction<Omit<GroceryListRequest, 'userId'>
 export const getGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_GET_GROCERY_LIST');
 export const deleteGroceryList = createAction('GROCERY_LIST_MIDDLEWARE_DELETE_GROCERY_LIST');
 
-/** Ticks an entry off, or on again. */
+/** Checks or unchecks items. */
 export const toggleGroceryListItems = createAction<GroceryToggle>('GROCERY_LIST_MIDDLEWARE_TOGGLE_ITEM');
 export const uncheckAllGroceryListItems = createAction('GROCERY_LIST_MIDDLEWARE_UNCHECK_ALL_ITEMS');
 
-// The slices
+// Actions that change the slices
 
 export const setGroceryListStatus = createAction<Status>('groceryList/setGroceryListStatus');
 export const setGroceryList = createAction<{ userID: number; list: GroceryListRecord }>('groceryList/setGroceryList');
 export const removeGroceryList = createAction<number>('groceryList/removeGroceryList');
 export type GroceryChecks = { userID: number; foods: number[]; specialFoods: number[]; isChecked: boolean };
-/** What the user wants. The server has yet to hear of it. */
+/** Stores the user's change before the server has confirmed it. */
 export const setGroceryChecks = createAction<GroceryChecks>('groceryList/setGroceryChecks');
-/** The server has agreed to it or not. What the user wants by now counts more. */
+/** Stores the server's response to a change. A newer change by the user has priority. */
 export const settleGroceryChecks = createAction<GroceryChecks & { isAccepted: boolean }>(
   'groceryList/settleGroceryChecks',
 );

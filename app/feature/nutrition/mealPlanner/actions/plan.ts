@@ -10,28 +10,28 @@ import type {
   PlannedMeal,
 } from '@/feature/nutrition/mealPlanner/types/plan';
 
-// Work for the server. All of it is about the user in view.
+// Actions for the epics. All of them are for the selected user.
 
 /** Loads the meal plan with its days. */
 export const fetchMealPlan = createAction('FETCH_MEAL_PLAN');
-/** Has the server make a plan of these settings, in place of the one that its user has seen. */
+/** Creates a meal plan with these settings. It replaces the plan that the user has `seen`. */
 export const createMealPlan = createAction('CREATE_MEAL_PLAN', (data: MealPlanRequest, seen?: MealPlanAnswer) => ({
   payload: { data, seen },
 }));
-/** Gives that plan another goal, and with it other meals. */
+/** Changes the goal of the plan, which also changes its meals. */
 export const regenerateMealPlan = createAction(
   'REGENERATE_MEAL_PLAN',
   (data: MealPlanGoalRequest, seen?: MealPlanAnswer) => ({ payload: { data, seen } }),
 );
 export const deleteMealPlan = createAction('DELETE_MEAL_PLAN');
-/** The user has agreed to the terms of the meal planner. */
+/** Accepts the terms of the meal planner. */
 export const acceptMealPlannerTos = createAction('ACCEPT_MEAL_PLANNER_TOS');
 
-/** Sends a PDF from the upload queue, which becomes the client's meal plan. */
+/** Uploads a PDF from the upload queue. It becomes the client's meal plan. */
 export const uploadMealPlanFile = createAction('UPLOAD_MEAL_PLAN_FILE', (file: UploadQueueItem) => ({
   payload: { file },
 }));
-/** Shows the plan's PDF. */
+/** Opens the PDF of the meal plan. */
 export const openPdfDoc = createAction('OPEN_PDF_DOC');
 
 /** Logs a planned meal as eaten. */
@@ -39,15 +39,15 @@ export const setAteMeal = createAction('MEAL_PLANNER_SET_ATE_MEAL', (meal: MealT
   payload: meal,
 }));
 
-// Screens
+// Navigation
 
 export const openCreateMealPlan = createAction('OPEN_CREATE_MEAL_PLAN');
-/** Opens the nutrition goal of a generated plan. */
+/** Opens the nutrition goal of a generated meal plan. */
 export const openMealPlanGoalChange = createAction('OPEN_MEAL_PLAN_GOAL_CHANGE');
 
-// Slices
+// Actions that change the slices
 
-/** Without a plan, the client has none. */
+/** `undefined` means that the client has no plan. */
 export const fetchMealPlanDataSuccess = createAction(
   'FETCH_MEAL_PLAN_DATA_SUCCESS',
   (data: MealPlanAnswer | undefined, userId: number) => ({ payload: { data, userId } }),
@@ -56,12 +56,12 @@ export const fetchMealPlanDays = createAction(
   'FETCH_MEAL_PLAN_DAYS',
   (data: MealPlanDay[] | undefined, userId: number) => ({ payload: { data, userId } }),
 );
-/** Both of them: a plan never stands beside the days of another one. */
+/** Stores the plan and its days together, so that the days always belong to the plan. */
 export const storeMealPlan = (plan: MealPlanAnswer | undefined, userId: number) => [
   fetchMealPlanDataSuccess(plan, userId),
   fetchMealPlanDays(plan?.mealPlanDays, userId),
 ];
-/** The plan that is known isn't the client's any more, and nobody knows yet which one is. */
+/** Removes an outdated plan from the store until the current one is loaded. */
 export const forgetMealPlan = createAction('FORGET_MEAL_PLAN', (userId: number) => ({ payload: { userId } }));
 export const mealPlanFetchError = createAction('MEAL_PLAN_FETCH_ERROR', (fetchStatus: boolean) => ({
   payload: { fetchStatus },
@@ -73,10 +73,10 @@ type SwappedMeal = {
   mealType: MealPlanSlot;
   swappingMeal: PlannedMeal;
   multiplier: number;
-  /** Of the day. It keeps the old total when there is none. */
+  /** The calories of the day. `null` keeps the old value. */
   newCaloriesSummary: number | null;
 };
-/** Puts another meal in the place of a planned one. */
+/** Replaces a planned meal with another one. */
 export const setMealPlanMeal = createAction('SET_MEAL_PLAN_MEAL', (swapped: SwappedMeal) => ({ payload: swapped }));
 
 export const showActivityIndicator = createAction('MEAL_PLAN_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
@@ -85,7 +85,7 @@ export const showActivityIndicator = createAction('MEAL_PLAN_ACTIVITY_INDICATOR'
 export const openingMealPlanPdf = createAction('OPENING_MEAL_PLAN_PDF', (downloading: boolean) => ({
   payload: { downloading },
 }));
-/** Remembers which version of the PDF lies on the phone. */
+/** Stores which version of the PDF is on the phone. */
 export const saveMealPlanPdfInfo = createAction(
   'SAVE_MEAL_PLAN_PDF_INFO',
   (userid: number, created: string | undefined) => ({ payload: { userid, created } }),

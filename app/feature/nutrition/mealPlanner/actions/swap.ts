@@ -5,13 +5,13 @@ import { createAction } from '@/core/store/action';
 import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 import { type MealToSwap, type SwapMealTab, swapMealTabs } from '@/feature/nutrition/mealPlanner/types/swap';
 
-// Work for the epics
+// Actions for the epics
 
-/** Opens the list of meals that can take the place of a planned one. */
+/** Opens the list of meals that can replace a planned one. */
 export const openMealSwap = createAction('OPEN_MEAL_SWAP', (mealToSwap: MealToSwap) => ({ payload: { mealToSwap } }));
-/** Opens the recipe of a meal on that list. */
+/** Opens the recipe of a meal in that list. */
 export const openSwapRecipe = createAction('OPEN_SWAP_RECIPE', (id: number) => ({ payload: { id } }));
-/** Loads the beginning of the list. */
+/** Loads the first page of the list. */
 export const fetchMealsLibrary = createAction('FETCH_MEALS_LIBRARY', (swapTab: SwapMealTab = swapMealTabs.system) => ({
   payload: { swapTab },
 }));
@@ -19,16 +19,16 @@ export const fetchMealsLibraryMore = createAction(
   'FETCH_MEALS_LIBRARY_MORE',
   (swapTab: SwapMealTab = swapMealTabs.system) => ({ payload: { swapTab } }),
 );
-/** Swaps the meal for the one whose recipe is open. */
+/** Replaces the planned meal with the one whose recipe is open. */
 export const swapMeal = createAction('SWAP_MEAL', (swappingMeal: SavedMealEntry) => ({
   payload: { swappingMeal },
 }));
-/** Swaps it for one of the list. */
+/** Replaces the planned meal with one from the list. */
 export const swapMealFromList = createAction('SWAP_MEAL_FROM_LIST', (mealTemplateId: number, multiplier: number) => ({
   payload: { mealTemplateId, multiplier },
 }));
 
-// Slice
+// Actions that change the slice
 
 export const setSwapMeal = createAction('SET_SWAP_MEAL', (mealToSwap: MealToSwap) => ({ payload: { mealToSwap } }));
 export const clearSwapMeal = createAction('CLEAR_SWAP_MEAL');
@@ -57,7 +57,7 @@ export const setSendSwapNotifications = createAction(
   (sendSwapNotifications: boolean) => ({ payload: { sendSwapNotifications } }),
 );
 
-/** The beginning of the list, and how many meals it has in all. */
+/** Stores the first page, and the total number of meals in the list. */
 export const swapMealData = createAction('SWAP_MEAL_DATA', (data: PlannedMeal[], total: number) => ({
   payload: { data, total },
 }));

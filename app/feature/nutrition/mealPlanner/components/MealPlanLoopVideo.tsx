@@ -7,13 +7,16 @@ import { videoHeight } from '@/ui/video/videoHeight';
 
 type Props = {
   uri: string;
-  /** The picture that lies over it while it doesn't play. */
+  /** The picture that is shown while the video is paused. */
   source: CachedSource;
   paused?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A recipe's silent video. In a list it costs no more than its picture until it plays, and goes on where it was after it. */
+/**
+ * The silent video of a recipe. It is loaded when it plays for the first time, so that a long list stays fast. After a pause it
+ * continues from the same position.
+ */
 export const MealPlanLoopVideo = ({ uri, source, paused = false, style = styles.area }: Props) => {
   const [hasPlayed, setPlayed] = useState(!paused);
   if (!paused && !hasPlayed) setPlayed(true);

@@ -13,7 +13,7 @@ import { setAteMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
 
 const { error, errorCopy } = strings.dialogs;
 
-/** Logs a planned meal once, however often it is pressed until the server has answered. */
+/** Logs a planned meal. Presses before the server's response don't log it again. */
 export const saveAteMealEpic: Epic = (actions, { getState }, { dailyNutritionService, InfoBlock, User }) =>
   actions.pipe(
     ofType(setAteMeal),

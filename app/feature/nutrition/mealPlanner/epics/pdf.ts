@@ -73,7 +73,7 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
       return address.pipe(
         mergeMap((url) => fileService.downloadS3File$(path, url)),
         filter(({ respInfo }) => respInfo.status === SUCCESS_CODE),
-        // The file stays, also for those who have gone on.
+        // Stores the file's version also if the user has gone to another screen.
         mergeMap(() => concat([saveMealPlanPdfInfo(userID, created)], open())),
         catchError((failure) => {
           traceFailure(failure);
@@ -86,11 +86,11 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Has the PDF become the client's plan? */
+/** Whether the PDF is the client's current plan. */
 const hasArrived = ({ fileInfo: { mealPlanName, replaces } }: UploadQueueItem, plan?: MealPlanRecord) =>
   plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && plan.id !== replaces;
 
-/** The PDF leaves the queue, and comes back when the trainer wants it in the place of the newer plan. */
+/** Removes the PDF from the queue and asks whether it should replace the newer plan. If yes, adds it again. */
 const askAbout = (newer: MealPlanRecord, { id, fileInfo }: UploadQueueItem, { dispatch, getState }: StoreHandle) => {
   const { replace, replaceText, replaceTitle } = strings.mealPlannerStrings.uploadPDF;
   const clientName = getClientName(fileInfo.attachTo)(getState());
@@ -105,9 +105,9 @@ const askAbout = (newer: MealPlanRecord, { id, fileInfo }: UploadQueueItem, { di
 };
 
 /**
- * A client has one plan, so a new PDF takes the place of the one that was there when it was chosen. That goes once the PDF has
- * arrived, and the trainer decides about one that was made since. An answer may get lost: the PDF is looked for after a
- * failure, and before it is sent once more.
+ * Uploads a PDF as a client's meal plan. A client has only one plan: the PDF replaces the plan that existed when the PDF was
+ * selected, and that plan is deleted after the upload. If there is a newer plan, the trainer decides. After a failure and
+ * before a new attempt, checks whether the PDF has arrived, because the response may have been lost.
  */
 export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -117,7 +117,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
       const { getState } = store;
       const { id } = file;
       const { attachTo, attachType, uri, fileName, contentType, mealPlanName, replaces } = file.fileInfo as FileInfo;
-      // By then the trainer may be with another client, who has nothing to do with it.
+      // Shows the loading indicator only while this client is selected.
       const indicate = (inProgress: boolean) =>
         defer(() => (User.id(getState()) === attachTo ? of(showActivityIndicator(inProgress)) : EMPTY));
 
@@ -131,14 +131,14 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
           plan$.pipe(mergeMap((plan) => (hasArrived(file, plan) ? EMPTY : throwError(() => failure)))),
         ),
       );
-      /** The deletion names only the client, and would take the PDF where that has replaced the old plan by itself. */
+      /** The request deletes the client's current plan. So checks first that this is still the old plan and not the PDF. */
       const removeOld$ = plan$.pipe(
         catchFailure(),
         filter((plan) => replaces !== undefined && isOld(plan) && plan?.mealPlanType !== MealPlanTypes.en),
         mergeMap((plan) => mealPlanService.deleteMealPlan$(attachTo, plan)),
         ignoreElements(),
       );
-      /** Earlier attempts would otherwise go on asking to be repeated. */
+      /** Removes earlier failed uploads, which would otherwise still ask to try again. */
       const dropFailed = defer(() =>
         getState()
           .uploader.queue.filter(
@@ -166,8 +166,8 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
   );
 
 /**
- * What a kill has cut off may have arrived, and then another try only finds it. Else it doesn't go on by itself: the trainer
- * may be anywhere then, and has to hear of it.
+ * Asks whether to continue an upload that a kill has interrupted. If the PDF has already arrived, the new attempt only finds
+ * it. Doesn't continue without asking, because the trainer wouldn't notice a failure on another screen.
  */
 export const restoredPdfEpic: Epic = (actions, { dispatch, getState }, { mealPlanService }) =>
   actions.pipe(

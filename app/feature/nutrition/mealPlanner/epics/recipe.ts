@@ -18,7 +18,8 @@ export const openMealPlannerRecipeEpic: Epic = (actions) =>
 export const fetchMealRecipeEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(fetchMealRecipe),
-    // The amounts for other servings, asked for earlier, may come later.
+    // Keeps only the latest request for each recipe, because the response with the amounts for an earlier number of servings
+    // may arrive last.
     groupBy(({ payload }) => payload.mealTemplateId),
     mergeMap((ofRecipe) => ofRecipe.pipe(switchMap((asked) => loadEntry(asked, actions, store, services)))),
   );

@@ -40,7 +40,7 @@ test('a recipe that takes a meal’s place counts with all of its servings', asy
   middleware.run(swapEpics);
 
   store.dispatch(swapForSoup(3));
-  // The phone says first that it is connected.
+  // The epic waits for the connection check first.
   await new Promise(setImmediate);
   expect(seen.find(setMealPlanMeal.match)?.payload).toMatchObject({
     swappingMeal: { caloriesSummary: 630, multiplier: 3 },

@@ -20,12 +20,12 @@ import {
 
 const initial: GroceryListState = { fetchStatus: Status.Success, data: {} };
 
-/** Of the slice `groceryList`. */
+/** For the slice `groceryList`. */
 export const persist: SlicePersistence<GroceryListState> = { whitelist: ['data'] };
 
 type Entries<Entry extends GroceryCheck> = Record<number, Entry | undefined>;
 
-/** A list that is loaded again doesn't know yet what was ticked off without reception. */
+/** A reloaded list lacks the checks that aren't sent yet, so keeps them. */
 const keepUnsent = <Entry extends GroceryCheck>(entries: Entries<Entry>, before: Entries<Entry>): Entries<Entry> =>
   Object.fromEntries(
     Object.entries(entries).map(([id, entry]) => {

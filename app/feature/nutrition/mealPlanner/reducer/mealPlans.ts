@@ -42,6 +42,6 @@ export const mealPlanReducer = createReducer(initial, (on) => {
     .addCase(mealPlanFetchError, (state, { payload }) => {
       state.failedToFetchMeals = payload.fetchStatus;
     })
-    // What is under way is the plan of the client who was in view.
+    // The loading state belongs to the previously selected client.
     .addCase(saveSessionUser, (state) => ({ ...state, ...nothingUnderWay }));
 });

@@ -50,12 +50,12 @@ const { fields } = form;
 const leftovers = [removeClientSummary()];
 const nothing: Partial<PlanValues> = {};
 
-/** Has the server make a plan, from a goal and from what the client likes. */
+/** The form for a generated meal plan: the goal and the client's preferences. */
 export const CreateMealPlan = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);
   const isClient = useAppSelector(User.isClient);
-  // It is the one to start from, also when another one has come meanwhile.
+  // The form keeps the plan with which it was opened, also if a newer one is loaded.
   const [plan] = useState(useAppSelector(mealPlanByUserId(userID)));
   const hasPlan = plan?.mealPlanType === MealPlanTypes.planner;
   const hasPdf = plan?.mealPlanType !== undefined && !hasPlan;
@@ -63,7 +63,7 @@ export const CreateMealPlan = () => {
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tdee = useAppSelector(getTDEE);
   const options = useMemo(getUiOptimisedFilters, []);
-  // The estimate can come after the form. What has been chosen by then stays.
+  // The calorie estimate may arrive after the form is opened. It doesn't replace values that the user has selected.
   const [chosen, change, entries] = useWorkflow('mealPlan', String(userID), nothing);
   const [isSaving, press] = useSaving(entries);
   const values = { ...getInitialValues(plan, goal?.caloricGoal ?? tdee), ...chosen };
@@ -89,7 +89,7 @@ export const CreateMealPlan = () => {
       else if (isClient && hasPlan) showClientRegenerateAlert(create);
       else create();
     };
-    // Clients can't bring their trainer's PDF back.
+    // Asks first, because clients can't restore the PDF of their trainer.
     if (isClient && hasPdf) showClientRegenerateAlert(askAboutGoal);
     else askAboutGoal();
   };

@@ -23,7 +23,7 @@ const grocerySortFilters = [
   { value: GrocerySort.category, label: sort.byCategory },
 ];
 
-/** How the grocery list is ordered. What is chosen counts at once. */
+/** The sort order of the grocery list. A selection is applied immediately. */
 export const GroceryFilters = () => {
   const dispatch = useDispatch();
   const current = useAppSelector(getGrocerySortFilter);

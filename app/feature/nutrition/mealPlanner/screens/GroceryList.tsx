@@ -5,12 +5,12 @@ import { GroceryListSettings } from '@/feature/nutrition/mealPlanner/components/
 import { GroceryShoppingList } from '@/feature/nutrition/mealPlanner/components/grocery/GroceryShoppingList';
 import { getGroceryListId } from '@/feature/nutrition/mealPlanner/selectors/grocery';
 
-/** The grocery list of the user in view, or the form that makes one. */
+/** The grocery list of the selected user, or the form to create one. */
 export const GroceryList = () => {
   const hasList = useAppSelector((state) => getGroceryListId(User.id(state))(state) !== undefined);
   return (
     <>
-      {/* It would lie over the ends of the rows. */}
+      {/* The chat button would cover the ends of the rows. */}
       <HideTalkingHead />
       {hasList ? <GroceryShoppingList /> : <GroceryListSettings />}
     </>

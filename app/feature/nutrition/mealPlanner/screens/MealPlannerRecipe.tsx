@@ -19,7 +19,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { recipe, swapMeal } = strings.mealPlannerStrings;
 
-/** The recipe of a planned meal, which can be swapped from here. */
+/** The recipe of a planned meal, with a button to replace the meal. */
 export const MealPlannerRecipe = ({ route }: ScreenProps<'MealPlannerRecipe'>) => {
   const { id, day, slot } = route.params ?? {};
   const dispatch = useDispatch();

@@ -28,7 +28,7 @@ export const MealPlannerTab = () => {
   );
   useUploadAlert();
   useLoadInFront(loadPlan, userID);
-  // How far a day may miss its calories is up to the nutrition goal.
+  // The nutrition goal has the allowed deviation from a day's calories.
   useLoadInFront(fetchGoals, userID);
 
   const drawPlan = () => {

@@ -32,7 +32,7 @@ const { form } = strings.nutritionGoalMealPlanner.nutritionGoal;
 const leftovers = [resetGoalNutrition(), removeClientSummary()];
 const nothing: Partial<PlanGoalValues> = {};
 
-/** The nutrition goal that a generated plan follows. With another one the plan is made anew. */
+/** The nutrition goal of a generated meal plan. A change creates a new plan. */
 export const NutritionGoalMealPlanner = () => {
   const dispatch = useDispatch();
   const userId = useAppSelector(User.getClientContext);
@@ -43,7 +43,7 @@ export const NutritionGoalMealPlanner = () => {
   useLastWeight();
   const initial = getInitialGoalValues(begun, goal.caloricGoal ?? tdee);
   const [chosen, change] = useWorkflow('mealPlanGoal', String(userId), nothing);
-  // What was refused after its user had left comes back with the goal.
+  // A goal that was refused after the user had left the form is restored with its plan settings.
   const edited = { ...goal, plan: { ...goal.plan, ...chosen } };
   const values = { ...initial, ...edited.plan };
   const { isSaving, save, leave } = useGoalForm({
@@ -60,7 +60,7 @@ export const NutritionGoalMealPlanner = () => {
   const submit = () => {
     if (!caloriesPerDay || !mealsPerDay) return;
     if (isEqual(values, initial)) {
-      // How meals are tracked changes none of them.
+      // Only the tracking settings have changed, so the plan and its meals stay.
       save(saveNutritionGoal(goal.id, userId, toNutritionRequest(goal)));
     } else {
       const wanted = { userId, caloriesTarget: caloriesPerDay, mealsPerDay, macroSplit, trackingType };

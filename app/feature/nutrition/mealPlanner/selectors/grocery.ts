@@ -28,7 +28,7 @@ export const getGroceryListFoodsByCategory = (userID: number, categoryID: number
   getGroceryList(userID)(state)?.foodsByCategoryId[categoryID] ?? noIDs;
 export const getGrocerySortFilter = ({ groceryListFilters }: RootState) => groceryListFilters.sort;
 
-/** The entries that are ticked off. */
+/** The checked items. */
 export const getCheckedGroceries = (userID: number) => (state: RootState) => {
   const { foodsById = {}, specialFoodsById = {} } = getGroceryList(userID)(state) ?? {};
   const checkedOf = (foods: Record<number, { isChecked: boolean } | undefined>) =>
@@ -39,7 +39,7 @@ export const getCheckedGroceries = (userID: number) => (state: RootState) => {
 };
 const unsentOf = <Entry extends GroceryCheck>(entries: Record<number, Entry | undefined> = {}) =>
   Object.values(entries).filter((entry) => entry?.isUnsent) as Entry[];
-/** How the entries are to be of which the server hasn't heard. */
+/** The items whose checks aren't sent yet. */
 export const getUnsentGroceries =
   (userID: number) =>
   (state: RootState): GroceryToggle[] => {
@@ -74,6 +74,6 @@ const toSections = weakMapMemoize((foods: GroceryListRecord['foodsByCategoryId']
     return data ? [{ id, data }] : [];
   }),
 );
-/** The categories that have foods, in their order. */
+/** The categories that contain foods, sorted. */
 export const getFormattedCategorySections = (userID: number) => (state: RootState) =>
   toSections(getGroceryList(userID)(state)?.foodsByCategoryId ?? noCategories);

@@ -11,7 +11,7 @@ export const getSwapMealShowOnlyMealsFitGoal = (state: RootState) => swapOf(stat
 export const getSendSwapNotifications = (state: RootState) => swapOf(state).sendSwapNotifications;
 export const getSwapInProgress = (state: RootState) => swapOf(state).swapInProgress;
 
-// The meals that can take the place of the other one
+// The meals that can replace the planned one
 
 export const getData = (state: RootState) => swapOf(state).data;
 export const getDataTotal = (state: RootState) => swapOf(state).total;
@@ -21,7 +21,7 @@ export const getMealById = (mealTemplateId: number) => (state: RootState) =>
 export const getMealMultiplier = (mealTemplateId: number) => (state: RootState) =>
   getMealById(mealTemplateId)(state)?.multiplier;
 
-/** What the day has in all once a meal has taken the place of another. Nothing when it isn't known now either. */
+/** The day's calories after a swap. `null` if its current calories are unknown. */
 export const getNewCaloriesSummary = (
   state: RootState,
   userID: number,

@@ -1,20 +1,20 @@
 import type { Status } from '@/core/requests/fetchStatus';
 import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 
-/** An entry stands for the same food of several meals, or for a meal whose foods were only written down. */
+/** An item is a food, combined from several meals, or a meal whose ingredients are only a text. */
 export const GroceryListFoodTypes = { ingredient: 'ingredient', specialFood: 'specialFood' } as const;
 type GroceryListFoodType = keyof typeof GroceryListFoodTypes;
 
-/** An entry is ticked off at once, also where there is no reception: `isUnsent` until the server has heard of it. */
+/** A check is shown immediately, also without a connection. `isUnsent` is true until the server has confirmed it. */
 export type GroceryCheck = { isChecked: boolean; isUnsent?: boolean };
 
-/** A food to buy. It is ticked off by the ids of all the items that it stands for. */
+/** A food to buy. It combines the same food from several meals: `groceryListItemId` has the ids of all of them. */
 export type GroceryListFood = GroceryCheck & {
   id: number;
   name: string;
   amount: number;
   unit: string;
-  /** 0 is a category, too: that of foods which nobody has sorted yet. */
+  /** 0 is a valid category: foods that aren't sorted yet. */
   categoryId: number;
   groceryListItemId: number[];
 };
@@ -22,21 +22,21 @@ export type GroceryListFood = GroceryCheck & {
 export type GroceryListSpecialFood = GroceryCheck & {
   groceryFoodId: number;
   specialMealName: string;
-  /** What it takes, as it was written. */
+  /** The ingredients as a text. */
   manualMealText: string;
   recipeServingAmount: number;
   amountOfServingsToBuy: number;
 };
 
-/** The list as the server sends it. Without an id there is none. */
+/** The grocery list in the server's format. Without an id, there is no list. */
 export type GroceryListAnswer = {
   groceryListId?: number;
   /** UTC. */
   createdAt?: string;
   numberOfPeople?: number;
-  /** Meals of the plan have changed since. */
+  /** Whether meals of the plan have changed since the list was created. */
   isMealUpdated?: boolean;
-  /** Days of the plan. */
+  /** The numbers of the selected days of the plan. */
   selectedDays?: number[];
   foods?: GroceryListFood[];
   specialFoods?: GroceryListSpecialFood[];
@@ -44,7 +44,7 @@ export type GroceryListAnswer = {
 
 export type GroceryListDay = { dayIndex: number; meals: Pick<PlannedMeal, 'mealTemplateId' | 'multiplier'>[] };
 export type GroceryListRequest = { userId: number; numberOfPeople: number; mealTemplates: GroceryListDay[] };
-/** One entry is ticked off, or on again. */
+/** Checks or unchecks one item. */
 export type GroceryItemCheck = {
   groceryListId: number;
   foodType: GroceryListFoodType;
@@ -52,10 +52,10 @@ export type GroceryItemCheck = {
   isChecked: boolean;
 };
 
-/** A press on an entry: `foodListId` is its id, the others are what it stands for. */
+/** A press on an item. `foodListId` is the item's id, and `groceryListItemId` are the ids that it combines. */
 export type GroceryToggle = Omit<GroceryItemCheck, 'groceryListId'> & { foodListId: number };
 
-/** The list as the app keeps it. Ids stand in the order in which they are shown. */
+/** The grocery list in the store. The ids are in display order. */
 export type GroceryListRecord = Pick<
   GroceryListAnswer,
   'groceryListId' | 'createdAt' | 'numberOfPeople' | 'isMealUpdated' | 'selectedDays'
@@ -67,12 +67,12 @@ export type GroceryListRecord = Pick<
   foodsByCategoryId: Record<number, number[] | undefined>;
 };
 
-/** The grocery lists by client. Who has none isn't in `data`. */
+/** Grocery lists by client. A client without a list isn't in `data`. */
 export type GroceryListState = { fetchStatus: Status; data: Record<number, GroceryListRecord | undefined> };
 
 export const GrocerySort = { name: 'name', category: 'category' } as const;
 export type GrocerySort = keyof typeof GrocerySort;
-/** One choice for the whole app. */
+/** The sort order applies to all clients. */
 export type GroceryListFiltersState = { sort: GrocerySort };
 
 declare module '@/core/store/state' {

@@ -9,7 +9,7 @@ declare module '@/common/navigation/types' {
   }
 }
 
-/** A planned meal that is to be replaced. */
+/** The planned meal that will be replaced. */
 export type MealToSwap = {
   mealPlanId: number;
   dayId: number;
@@ -19,25 +19,25 @@ export type MealToSwap = {
   templateType: MealTemplateType;
 };
 
-/** Where the meals come from that can take its place: the library, or the client's own recipes. */
+/** The source of the new meal: the library, or the client's own recipes. */
 export const swapMealTabs = { system: 'system', client: 'client' } as const;
 export type SwapMealTab = keyof typeof swapMealTabs;
 
 /**
- * One meal is swapped at a time: the meal that is to go, and what has been loaded of those that can take its place. The two
- * switches are kept for the next swap, the filter begins anew with what the plan leaves out.
+ * The state of a swap. There is only one at a time: the meal to replace, and the meals that are loaded so far. The last two
+ * settings are kept for the next swap. The filter is reset to the foods that the plan excludes.
  */
 export type SwapMealState = {
   mealToSwap: MealToSwap | null;
   data: PlannedMeal[];
-  /** How many the server has. */
+  /** The total number of meals on the server. */
   total: number;
   search: string;
   filter: MealFilters;
   progressStatus: Status;
   swapInProgress: boolean;
   showOnlyMealsFitGoal: boolean;
-  /** A client is told when a trainer swaps a meal. */
+  /** Whether the client gets a notification when a trainer replaces a meal. */
   sendSwapNotifications: boolean;
 };
 

@@ -2,13 +2,14 @@ import type { AddMealRequest, MealCopyRequest, MealTrackRequest } from '@/common
 import { createAction } from '@/core/store/action';
 import type { MfpUpsell, PartnerConflictData, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
-/* Days that a partner's diary fills. The server takes meals there only when the day is taken over. */
+/* Actions for days with meals from a partner's diary. The server accepts other meals on such a day only if they replace the
+   partner's. */
 
-/** Asks whether the day may be taken over. */
+/** Asks whether the new meals may replace the partner's meals. */
 export const showPartnerConflictAlert = createAction<PartnerConflictData>('SHOW_PARTNER_CONFLICT_ALERT');
 export const setPartnerConflictData = createAction<PartnerConflictData>('partnerConflicts/setPartnerConflictData');
 
-// The user has agreed: all of it once more, taking over the days.
+// The user has agreed: sends the request again, and replaces the partner's meals.
 export const handleAddMealSourceConflict = createAction<{ meals: AddMealRequest[]; photo?: string }>(
   'HANDLE_ADD_MEAL_SOURCE_CONFLICT',
 );
@@ -19,6 +20,6 @@ export const handleTrackedMealsSourceConflict = createAction<{ meals: MealTrackR
   'HANDLE_TRACKED_MEALS_SOURCE_CONFLICT',
 );
 
-/** Asks whether the client can be offered the partner's paid plan. */
+/** Loads whether the client can get an offer for the partner's paid plan. */
 export const fetchMfpUpsellCode = createAction('FETCH_MFP_UPSELL_CODE');
 export const setMfpUpsellData = createAction<MfpUpsell>('mfpUpsell/setMfpUpsellData');

@@ -4,16 +4,16 @@ import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { DiscoverRecipeParams, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
-/* The recipes that the business and the common library offer. */
+/* Actions for the recipes of the business and of the common library. */
 
-// Work for the server
+// Actions for the epics
 
 export const fetchDiscoverMeals = createAction('FETCH_DISCOVER_MEALS');
 export const fetchDiscoverMealsMore = createAction('FETCH_DISCOVER_MEALS_MORE');
-/** Opens a recipe of any of the tabs. */
+/** Opens a recipe from any tab. */
 export const openDiscoverRecipe = createAction<DiscoverRecipeParams>('OPEN_DISCOVER_RECIPE');
 
-/** Asks whether the meal is among the client's favourites. */
+/** Loads whether the meal is one of the client's favourites. */
 export const fetchDiscoverFavoriteMeal = createAction('FETCH_DISCOVER_FAVORITE_MEAL', (id: number) => ({
   payload: { id },
 }));
@@ -25,7 +25,7 @@ export const deleteDiscoverFromFavoriteMeal = createAction('DELETE_DISCOVER_FAVO
   payload: { id },
 }));
 
-// What changes the store
+// Actions that change the store
 
 export const setDiscoverMeals = createAction('SET_DISCOVER_MEALS', (mealTemplatesList: MealTemplatePage) => ({
   payload: { mealTemplatesList },
@@ -37,7 +37,7 @@ export const setDiscoverMealsFetchStatus = createAction(
   'SET_DISCOVER_MEALS_FETCH_STATUS',
   (progressStatus: Status) => ({ payload: { progressStatus } }),
 );
-/** Picked meals are being logged. */
+/** Whether selected meals are being logged. */
 export const setDiscoverMealsProgress = createAction('SET_DISCOVER_MEALS_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
@@ -52,7 +52,7 @@ export const setToFavoriteMealState = createAction(
   (id: number, isFavorite: boolean) => ({ payload: { id, isFavorite } }),
 );
 
-/** Picks a recipe, or puts it back. */
+/** Selects or deselects a recipe. */
 export const setDiscoverSelectedMeals = createAction('SET_DISCOVER_SELECTED_MEALS', (id: number) => ({
   payload: { id },
 }));

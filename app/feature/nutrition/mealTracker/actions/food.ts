@@ -8,31 +8,31 @@ import type {
   FoodScreenType,
 } from '@/feature/nutrition/mealTracker/types';
 
-/* Foods: what the picker lists, one food's details, barcodes, favourites and the client's own foods. */
+/* Actions for foods: the lists of the food picker, details, barcodes, favourites and custom foods. */
 
-// Work for the server
+// Actions for the epics
 
-/** Loads the beginning of a list. That of the search follows the typed term. */
+/** Loads the first page of a list. The list of search results follows the search term by itself. */
 export const getFood = createAction('GET_FOOD', (type: MealFoodType) => ({ payload: { type } }));
 export const getMoreFood = createAction('GET_MORE_FOOD', (type: MealFoodType) => ({ payload: { type } }));
-/** Opens the food; its serving is chosen for the food picker or for the meal that is being put together. */
+/** Opens a food. `screenType` says whether its serving is for the food picker or for the new meal. */
 export const openFoodDetails = createAction('OPEN_FOOD_DETAILS', (foodId: number, screenType: FoodScreenType) => ({
   payload: { foodId, screenType },
 }));
 export const getFoodDetails = createAction('GET_FOOD_DETAILS', (foodId: number) => ({ payload: { foodId } }));
-/** The barcode was typed, or scanned. */
+/** `isManual` is true if the barcode was typed and not scanned. */
 export const getFoodDetailsByBarcode = createAction(
   'GET_FOOD_DETAILS_BY_BARCODE',
   (barcode: string, isManual: boolean) => ({ payload: { barcode, isManual } }),
 );
-/** `onReview` is called when the user has scanned enough, and wants to see what is picked. */
+/** `onReview` is called when the user has finished scanning and wants to see the selected foods. */
 export const openScanFoodBarcode = createAction('OPEN_SCAN_FOOD_BARCODE', (onReview?: () => void) => ({
   payload: { onReview },
 }));
 
 export const addFavoriteFood = createAction('ADD_FAVORITE_FOOD', (id: number) => ({ payload: { id } }));
 export const deleteFavoriteFood = createAction('DELETE_FAVORITE_FOOD', (id: number) => ({ payload: { id } }));
-/** Asks whether the food is a favourite. */
+/** Loads whether the food is a favourite. */
 export const fetchFavoriteFoodState = createAction('FETCH_FAVORITE_FOOD_STATE', (foodId: number) => ({
   payload: { foodId },
 }));
@@ -40,13 +40,13 @@ export const fetchFavoriteFoodState = createAction('FETCH_FAVORITE_FOOD_STATE', 
 export const openCustomFood = createAction('OPEN_CUSTOM_FOOD', (workflowType: 'add' | 'edit', id?: number) => ({
   payload: { workflowType, id },
 }));
-/** Adds a food of the client's own, or changes the one with this id. */
+/** Adds a custom food, or changes the one with this id. */
 export const submitCustomFood = createAction<CustomFood>('SUBMIT_CUSTOM_FOOD');
 export const deleteCustomFood = createAction('DELETE_CUSTOM_FOOD', (id: number) => ({ payload: { id } }));
 
-// What changes the store
+// Actions that change the store
 
-/** The term that is searched for. An empty one ends the search. */
+/** The search term. An empty text ends the search. */
 export const setFoodSearch = createAction('SET_FOOD_SEARCH', (search: string) => ({ payload: { search } }));
 export const setFoodListLoading = createAction('SET_FOOD_LIST_LOADING', (type: FoodListName, isLoading: boolean) => ({
   payload: { type, isLoading },
@@ -58,7 +58,7 @@ export const setFoodListLoadingMore = createAction(
 export const setFoodListError = createAction('SET_FOOD_LIST_ERROR', (type: FoodListName, isError: boolean) => ({
   payload: { type, isError },
 }));
-/** Puts the first page in place of what the list held. */
+/** Replaces the list with its first page. */
 export const setFoodList = createAction('SET_FOOD_LIST', (type: FoodListName, page: FoodPage) => ({
   payload: { type, page },
 }));
@@ -66,16 +66,16 @@ export const setFoodListMore = createAction('SET_FOOD_LIST_MORE', (type: FoodLis
   payload: { type, page },
 }));
 
-/** Says that a food is being loaded, that it has come, or that it can't be had: then there is neither. */
+/** Stores whether a food is loading, and its data. If the load failed, `isLoading` is false and there is no data. */
 export const setFoodDetails = createAction(
   'SET_FOOD_DETAILS',
   (foodId: number, details: { isLoading: boolean; data?: Food }) => ({ payload: { foodId, details } }),
 );
-/** The user has marked the food, or unmarked it. */
+/** Stores the user's change before the server has confirmed it. */
 export const setFavoriteFood = createAction('SET_FAVORITE_FOOD', (foodId: number, isFavorite: boolean) => ({
   payload: { foodId, isFavorite },
 }));
-/** What the server knows of it. */
+/** Stores the server's value. */
 export const setFavoriteFoodState = createAction('SET_FAVORITE_FOOD_STATE', (foodId: number, isFavorite: boolean) => ({
   payload: { foodId, isFavorite },
 }));
@@ -83,13 +83,13 @@ export const setFavoriteFoodState = createAction('SET_FAVORITE_FOOD_STATE', (foo
 export const setBarcodeInfo = createAction<BarcodeData>('SET_BARCODE_INFO');
 export const clearBarcodeInfo = createAction('CLEAR_BARCODE_INFO');
 
-/** A food of the client's own is being saved or deleted. */
+/** Whether a custom food is being saved or deleted. */
 export const setCustomFoodEntryLoading = createAction('SET_CUSTOM_FOOD_ENTRY_LOADING', (isLoading: boolean) => ({
   payload: { isLoading },
 }));
-/** Takes a deleted food out of all lists. */
+/** Removes a deleted food from all lists. */
 export const deleteCustomMealFoodEntry = createAction('DELETE_CUSTOM_MEAL_FOOD_ENTRY', (foodId: number) => ({
   payload: { foodId },
 }));
-/** Shall the user be told what a change of a food means? */
+/** Whether to explain the effects of a change to a custom food. */
 export const setShowEditCustomFoodAlert = createAction<{ showAlert: boolean }>('EDIT_CUSTOM_FOOD_SET_SHOW_ALERT');

@@ -3,15 +3,15 @@ import type { Edit } from '@/core/server/types';
 import { createAction } from '@/core/store/action';
 import type { AddMeal, MealData } from '@/feature/nutrition/mealTracker/types';
 
-/* One meal: a new one, and the changes of one that is logged. There, `id` is that of the day. */
+/* Actions for one meal: a new one, or a logged one. For a logged meal, `id` is the id of its day. */
 
 type OfMeal<More = unknown> = { id: number; mealGuid: string; date: string } & More;
 
-/** Opens a new meal that is logged by its photo. */
+/** Opens the form for a meal with a photo. */
 export const openMealDetails = createAction<MealData>('OPEN_MEAL_DETAILS');
-/** Opens a new meal that is put together from foods. */
+/** Opens the form for a meal with foods. */
 export const openMealFullDetails = createAction<MealData>('OPEN_MEAL_FULL_DETAILS');
-/** Logs the meal on each of the dates; on today without any. */
+/** Logs the meal on each of the dates, or today if there are none. */
 export const addMeal = createAction<AddMeal>('ADD_MEAL');
 
 export const changeMealType = createAction<OfMeal<{ name: MealName }>>('CHANGE_DISH_MEAL_TYPE');
@@ -29,23 +29,23 @@ export const openMealDescription = createAction('OPEN_MEAL_DESCRIPTION', (id: st
 }));
 export const editDescription = createAction<OfMeal<{ description: string }>>('EDIT_DESCRIPTION');
 
-/** `newFoods` is all that the picker has in the place of the foods that it was opened with. */
+/** `seen` are the foods with which the picker was opened, and `newFoods` the ones that replace them. */
 export const addFood = createAction<OfMeal<{ newFoods: MealFoodEntry[]; seen: MealFoodEntry[] }>>('ADD_FOOD');
-/** Without a `foodId` nobody can tell which food is meant. `index` names one of the meal's foods by its place. */
+/** Some foods have no `foodId`. `index` is the food's position in the meal. */
 export const deleteFoodItem = createAction<OfMeal<{ foodId?: number; index?: number }>>('DELETE_FOOD_ITEM');
-/** A meal can hold a food twice: `index` is the place of the one that is meant. */
+/** `index` is the food's position in the meal, because a meal may contain the same food twice. */
 export const openMealFoodDetails = createAction(
   'OPEN_MEAL_FOOD_DETAILS',
   (nutritionId: number, mealGuid: string, foodId: number, date: string, index?: number) => ({
     payload: { nutritionId, mealGuid, foodId, date, index },
   }),
 );
-/** Gives the food the serving that was chosen in the food picker. */
+/** Applies the serving from the food picker to the food. */
 export const editMealFood = createAction(
   'EDIT_MEAL_FOOD',
   (id: number, mealGuid: string, foodId: number, date: string, index?: number) => ({
     payload: { id, mealGuid, foodId, date, index },
   }),
 );
-/** Saves what was changed of a meal before the app was ended. */
+/** Saves changes that were pending when the app was killed. */
 export const saveMeal = createAction<Edit<LoggedMeal> & { id: number; date: string }>('SAVE_MEAL');

@@ -3,28 +3,28 @@ import type { MealFoodEntry, MealName, SampleServing, SelectedFood } from '@/com
 import { createAction } from '@/core/store/action';
 import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/* The meal or recipe that is being put together: its foods, and for which days and time of day it is. */
+/* Actions for the new meal or recipe: its foods, dates and meal type. */
 
 export const addMealTrackedFood = createAction('ADD_MEAL_TRACKED_FOOD', (id: number, food: SelectedFood) => ({
   payload: { id, food },
 }));
-/** Puts the picked foods in place of all that were there. */
+/** Replaces all foods with the selected ones. */
 export const addMultipleMealTrackedFoods = createAction(
   'ADD_MULTIPLE_MEAL_TRACKED_FOODS',
   (foods: Record<number, SelectedFood>, allIds: number[]) => ({ payload: { foods, allIds } }),
 );
-/** The same with the foods of a meal or recipe that exists. */
+/** Replaces all foods with those of an existing meal or recipe. */
 export const setInitialMealTrackingSelected = createAction(
   'SET_INITIAL_MEAL_TRACKING_SELECTED',
   (foods: MealFoodEntry[]) => ({ payload: { foods, opening: nanoid() } }),
 );
 export const removeMealTrackedFood = createAction('REMOVE_MEAL_TRACKED_FOOD', (id: number) => ({ payload: { id } }));
-/** Only the foods go. */
+/** Removes the foods and keeps the rest. */
 export const clearMealFoodTrackedState = createAction('CLEAR_MEAL_FOOD_TRACKED_STATE', () => ({
   payload: { opening: nanoid() },
 }));
 
-/** The amount as it is typed. */
+/** The amount as typed. */
 export const setMealFoodServingAmountInput = createAction(
   'SET_MEAL_FOOD_SERVING_AMOUNT_INPUT',
   (foodId: number, input: string) => ({ payload: { foodId, input } }),
@@ -45,5 +45,5 @@ export const setMealTrackingRepeatOptions = createAction(
   (repeatOptions: RepeatOptionsRecord) => ({ payload: { repeatOptions } }),
 );
 export const clearMealTrackingRepeatOptions = createAction('CLEAR_MEAL_TRACKING_REPEAT_OPTIONS');
-/** Opens or closes the calendar over the ways to add a meal. */
+/** Shows or hides the calendar on the screen to add a meal. */
 export const setShowCalendar = createAction('SET_SHOW_CALENDAR', (isVisible: boolean) => ({ payload: { isVisible } }));

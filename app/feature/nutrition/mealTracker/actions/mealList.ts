@@ -2,18 +2,18 @@ import type { MealToCopy, MealToTrack } from '@/common/nutrition/types';
 import { createAction } from '@/core/store/action';
 import type { CopyMeal, NutritionTrackingSettings, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
-/* What is done with the meals of whole days. */
+/* Actions for lists of meals. */
 
 /** Copies one meal or a whole day. */
 export const copyMeal = createAction<CopyMeal>('COPY_MEAL');
-/** Logs meals of past days again, each on each of these days. `viewedDate` is the day that lies below. */
+/** Logs meals of past days again on all `dates`. `viewedDate` is the day on the screen below. */
 export const copyMultipleMeals = createAction(
   'COPY_MULTIPLE_MEALS',
   (mealsToTrack: MealToCopy[], dates: string[], viewedDate?: string) => ({
     payload: { mealsToTrack, dates, viewedDate },
   }),
 );
-/** Logs saved meals and recipes, each on each of these days. */
+/** Logs saved meals and recipes on all `dates`. */
 export const trackMeals = createAction<{
   mealsToTrack: MealToTrack[];
   dates: string[];
@@ -21,23 +21,23 @@ export const trackMeals = createAction<{
   viewedDate?: string;
 }>('TRACK_MEALS');
 
-/** `id` is that of the day. */
+/** `id` is the id of the day. */
 export const deleteMeal = createAction<{ id: number; mealGuid: string; date: string }>('DELETE_MEAL');
 export const deleteDailyNutrition = createAction('DELETE_DAILY_NUTRITION', (id: number, date: string) => ({
   payload: { id, date },
 }));
 
-/** Shows the photos of a day, beginning with that of this meal. */
+/** Opens the photos of a day, starting with the photo of this meal. */
 export const openMealsListItemPhoto = createAction('OPEN_MEALS_LIST_ITEM_PHOTO', (mealGuid: string, date: string) => ({
   payload: { mealGuid, date },
 }));
-/** Reads a day again after one of its meals was changed. */
+/** Loads the day again after a change to one of its meals. */
 export const refreshMealDetailsScreenData = createAction(
   'REFRESH_MEAL_DETAILS_SCREEN_DATA',
   (dailyNutritionId: number) => ({ payload: { dailyNutritionId } }),
 );
 
-/** Says where a client's meals are logged, and how. */
+/** Saves how and in which app a client's meals are tracked. */
 export const setMealTrackingSettings = createAction(
   'SET_MEAL_TRACKING_SETTINGS',
   (userId: number, nutritionTracking: NutritionTrackingSettings) => ({ payload: { userId, nutritionTracking } }),

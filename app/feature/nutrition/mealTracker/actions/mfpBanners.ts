@@ -1,6 +1,7 @@
 import { createAction } from '@/core/store/action';
 
-/* Banners of the partner that keeps food diaries: whether they show, for good or until the next start. */
+/* Actions for the banners of the partner with the food diary. Each banner can be hidden permanently or until the next
+   restart. */
 
 export const setShowMfpUpsellConnectBanner = createAction<boolean>('mfpUpsell/setShowMfpUpsellConnectBanner');
 export const setHideTempConnectUpsellBanner = createAction<boolean>('mfpUpsell/setHideTempConnectUpsellBanner');

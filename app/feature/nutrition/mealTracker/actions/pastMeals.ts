@@ -2,14 +2,14 @@ import type { DailyNutrition } from '@/common/nutrition/types';
 import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 
-/* What changes the store of past meals, and of the past day of which a meal is open. */
+/* Actions that change the store of past meals, and of the past day with the open meal. */
 
 export const storePastMeals = createAction<{ nutrition: DailyNutrition[] }>('STORE_PAST_MEALS');
 export const pastMealsFetchStatus = createAction('PAST_MEALS_FETCH_STATUS', (fetchStatus: Status) => ({
   payload: { fetchStatus },
 }));
 
-/** Picks a meal by its guid, or puts it back. */
+/** Selects or deselects a meal by its guid. */
 export const setPastSelectedMeals = createAction('SET_PAST_SELECTED_MEALS', (id: string) => ({ payload: { id } }));
 export const setPastSelectedMealMultiplier = createAction(
   'SET_PAST_SELECTED_MEAL_MULTIPLIER',

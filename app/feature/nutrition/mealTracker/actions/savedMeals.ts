@@ -6,19 +6,19 @@ import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import type { FavoriteMealName } from '@/feature/nutrition/mealTracker/types';
 
-/* The client's favourite meals, and every meal template that was opened. */
+/* Actions for the client's favourite meals, and for all meal templates that were opened. */
 
-// Work for the server
+// Actions for the epics
 
 export const fetchSavedMeals = createAction('FETCH_SAVED_MEALS');
 export const fetchSavedMealsMore = createAction('FETCH_SAVED_MEALS_MORE');
 export const openSavedMeals = createAction('OPEN_SAVED_MEALS');
-/** Keeps a logged meal under a name. `id` is that of its day. */
+/** Saves a logged meal as a favourite. `id` is the id of its day. */
 export const saveToSavedMeals = createAction(
   'SAVE_TO_SAVED_MEALS',
   (data: { id: number; mealGuid: string; mealName: string }) => ({ payload: { data } }),
 );
-/** Changes a whole saved meal. */
+/** Changes all fields of a saved meal. */
 export const setSavedMeal = createAction(
   'SET_SAVED_MEAL',
   (data: {
@@ -29,7 +29,7 @@ export const setSavedMeal = createAction(
     imageUri?: string;
   }) => ({ payload: { data } }),
 );
-/** Loads a meal with its foods, and shows them in the list if told to. */
+/** Loads a meal with its foods. `triggerCollapser` also opens its details in the list. */
 export const fetchSavedMealEntry = createAction(
   'FETCH_SAVED_MEAL',
   (mealTemplateId: number, triggerCollapser = false) => ({ payload: { mealTemplateId, triggerCollapser } }),
@@ -56,41 +56,41 @@ export const uploadSavedMealPhoto = createAction('UPLOAD_SAVED_MEAL_PHOTO', (pho
 }));
 export const retrySavedMealPhotoUpload = createAction('RETRY_SAVED_MEAL_PHOTO_UPLOAD');
 
-/** `index` is the food's place in the meal, since some foods have no id. */
+/** `index` is the food's position in the meal, because some foods have no id. */
 export const deleteSavedMealFood = createAction(
   'DELETE_SAVED_MEAL_FOOD',
   (mealTemplateId: number, foodId?: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
 );
-/** `newFood` is all that the picker has in the place of the foods that it was opened with. */
+/** `seen` are the foods with which the picker was opened, and `newFood` the ones that replace them. */
 export const addSavedMealFood = createAction(
   'ADD_SAVED_MEAL_FOOD',
   (mealTemplateId: number, newFood: MealFoodEntry[], seen: MealFoodEntry[]) => ({
     payload: { mealTemplateId, newFood, seen },
   }),
 );
-/** A meal can hold a food twice: `index` is the place of the one that is meant. */
+/** `index` is the food's position in the meal, because a meal may contain the same food twice. */
 export const openSavedMealFoodDetails = createAction(
   'OPEN_SAVED_MEAL_FOOD_DETAILS',
   (mealId: number, foodId: number, index?: number) => ({ payload: { mealId, foodId, index } }),
 );
-/** Gives the food the serving that was chosen in the food picker. */
+/** Applies the serving from the food picker to the food. */
 export const editSavedMealFood = createAction(
   'EDIT_SAVED_MEAL_FOOD',
   (mealTemplateId: number, foodId: number, index?: number) => ({ payload: { mealTemplateId, foodId, index } }),
 );
-/** Asks for the name of a new favourite, or for another name of one. */
+/** Opens the dialog for the name of a new or existing favourite. */
 export const showFavoriteMealNameModal = createAction<FavoriteMealName>('SHOW_FAVORITE_MEAL_NAME_MODAL');
-/** Saves what was changed of a favourite before the app was ended. */
+/** Saves changes that were pending when the app was killed. */
 export const saveSavedMeal = createAction<Edit<EditedMeal> & { mealTemplateId: number }>('SAVE_SAVED_MEAL');
 
-// What changes the store
+// Actions that change the store
 
-/** Empties the list, so that it is loaded anew. */
+/** Clears the list, so that it is loaded again. */
 export const savedMealsResetState = createAction('SAVED_MEALS_RESET_STATE');
 export const savedMealsProgressStatus = createAction<Status>('SAVED_MEALS_PROGRESS_STATUS');
 export const setSavedMeals = createAction<MealTemplatePage>('SET_SAVED_MEALS');
 export const setSavedMealsMore = createAction<MealTemplatePage>('SET_SAVED_MEALS_MORE');
-/** Does the client have any, whatever is searched for? */
+/** Whether the client has any favourites, independent of the search. */
 export const savedMealsDataExists = createAction<boolean>('SAVED_MEALS_DATA_EXISTS');
 export const setSavedMealsListItemData = createAction(
   'SET_SAVED_MEALS_LIST_ITEM_DATA',
@@ -108,7 +108,7 @@ export const changeSavedMealDescription = createAction(
   'CHANGE_SAVED_MEAL_DESCRIPTION',
   (id: number, description?: string) => ({ payload: { id, description } }),
 );
-/** Picked meals are being logged. */
+/** Whether selected meals are being logged. */
 export const savedMealsProgress = createAction<boolean>('SAVED_MEALS_PROGRESS');
 
 export const setSavedMealEntry = createAction('SET_SAVED_MEAL_ENTRY', (id: number, entry: SavedMealEntry) => ({
@@ -118,7 +118,7 @@ export const setSavedMealEntryData = createAction(
   'SET_SAVED_MEAL_ENTRY_DATA',
   (id: number, fields: Partial<SavedMealEntry>) => ({ payload: { id, fields } }),
 );
-/** The foods with all that follows from them. */
+/** Stores the foods and the values that are calculated from them. */
 export const setSavedMealFoodAndSummary = createAction(
   'SET_SAVED_MEAL_FOOD_AND_SUMMARY',
   (id: number, fields: Pick<SavedMealEntry, 'foods'> & Partial<SavedMealEntry>) => ({ payload: { id, fields } }),
@@ -127,7 +127,7 @@ export const setSavedMealEntryMediaData = createAction(
   'SET_SAVED_MEAL_ENTRY_MEDIA_DATA',
   (id: number, media: MealMedia) => ({ payload: { id, media } }),
 );
-/** Drops the templates that were opened: their amounts may be those of another number of servings. */
+/** Removes all opened templates, because their amounts may be for another number of servings. */
 export const clearSavedMealEntries = createAction('CLEAR_SAVED_MEAL_ENTRIES');
 export const savedMealEntryProgress = createAction('SAVED_MEAL_ENTRY_PROGRESS', (id: number, inProgress: boolean) => ({
   payload: { id, inProgress },
@@ -139,7 +139,7 @@ export const savedMealCollapser = createAction('SAVED_MEAL_COLLAPSER', (id: numb
   payload: { id, open },
 }));
 
-/** Picks a meal, or puts it back. */
+/** Selects or deselects a meal. */
 export const setSavedSelectedMeals = createAction('SET_SAVED_SELECTED_MEALS', (id: number) => ({ payload: { id } }));
 export const setSavedSelectedMealMultiplier = createAction(
   'SET_SAVED_SELECTED_MEAL_MULTIPLIER',
@@ -147,7 +147,7 @@ export const setSavedSelectedMealMultiplier = createAction(
 );
 export const clearSavedSelectedMeals = createAction('CLEAR_SAVED_SELECTED_MEALS');
 
-/** `imageId` is that of the item in the upload queue. */
+/** `imageId` is the id of the item in the upload queue. */
 export const addFailedSavedMealImage = createAction(
   'ADD_FAILED_SAVED_MEAL_IMAGE',
   (mealTemplateId: number, imageId: number) => ({ payload: { mealTemplateId, imageId } }),

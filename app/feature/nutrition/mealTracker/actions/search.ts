@@ -1,6 +1,6 @@
 import { createAction } from '@/core/store/action';
 
-/* What is searched for in each list of meals, as it is typed. The list follows. */
+/* Actions for the search term of each list of meals. The list is loaded again when the term changes. */
 
 const withTerm = (searchTerm: string) => ({ payload: { searchTerm } });
 

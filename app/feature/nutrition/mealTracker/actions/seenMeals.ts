@@ -1,7 +1,7 @@
 import type { MealTemplatePage } from '@/common/nutrition/types';
 import { createAction } from '@/core/store/action';
 
-/** Keeps how a list begins, under what it was asked for with. */
+/** Stores the first page of a list. `key` identifies the request. */
 export const keepMealList = createAction('KEEP_MEAL_LIST', (key: string, page: MealTemplatePage) => ({
   payload: { key, page },
 }));

@@ -20,8 +20,8 @@ import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/
 type Result = MealResult<AddedMeal>;
 
 /**
- * Adds a meal to several days. Its form stays for those that it hasn't got to, so that whoever tries again doesn't add it twice
- * to the others.
+ * Adds a meal to several days. If some days fail, the form stays open with only these days, so that a new attempt doesn't add
+ * the meal twice to the others.
  */
 export const addToDays = (
   requests: AddMealRequest[],
@@ -31,7 +31,7 @@ export const addToDays = (
 ): Observable<Action> => {
   const { dailyNutritionService } = services;
   const form = getPressedForm();
-  /** Whoever has left this one may be writing the next. */
+  /** Whether the form of this meal is still open. If not, the selected days may belong to the form of another meal. */
   const isOpen = () => {
     const screens = findFormScreens(form ?? '');
     return services.NavigationService.selectors.getSnapshot()?.routes.some(({ key }) => screens.includes(key)) ?? false;
@@ -39,7 +39,7 @@ export const addToDays = (
   const findDaysLeft = (results: Result[]) => {
     const isLogged = (day: string) =>
       results.some(({ status, meal }) => status === 'success' && meal.date === getAPIFormattedDate(day));
-    // Some may have failed before anybody was asked about the others.
+    // If the form is open, uses its days, because some days may already have failed before.
     const days = isOpen() ? getMealTrackingDates(getState()) : requests.map(({ date }) => date);
     return days.filter((day) => !isLogged(day));
   };

@@ -8,11 +8,14 @@ import { findPickedTab, type PickedIds } from '@/feature/nutrition/mealTracker/s
 
 type Navigation = Pick<Services, 'NavigationService'>;
 
-/** The ways to add a meal, if they are open. Whoever has closed them before the answer came may have opened them anew. */
+/**
+ * The key of the screen to add a meal, if it is open. The user may have closed and reopened it during the request, which gives
+ * a new key.
+ */
 export const findMealTabs = ({ NavigationService: { selectors } }: Navigation) =>
   selectors.getSnapshot()?.routes.findLast(({ name }) => name === RouteNames.MealTabs)?.key;
 
-/** Leads to the meals that are still picked in the ways to add one: nowhere when there are none but what has been logged. */
+/** Goes back to the tab that still has selected meals. `undefined` if there are none besides the `logged` ones. */
 export const leadToPicked = (
   state: RootState,
   { NavigationService: { selectors } }: Navigation,
@@ -25,7 +28,7 @@ export const leadToPicked = (
   return [backTo(RouteNames.MealTabs), setParams(RouteNames.MealTabs, { ...params, tab })];
 };
 
-/** Leads from the ways to add a meal back to where they were opened, unless more is picked there. */
+/** Closes the screen to add a meal, unless more meals are selected there. */
 export const leaveMealTabs = (
   state: RootState,
   origin: RecipeOrigin,
@@ -34,7 +37,7 @@ export const leaveMealTabs = (
 ): Action[] => {
   const { routes = [] } = services.NavigationService.selectors.getSnapshot() ?? {};
   const place = routes.findLastIndex(({ name }) => name === RouteNames.MealTabs);
-  // A recipe can also be opened from the client's own ones.
+  // A recipe may also have been opened from the list of own recipes.
   if (place < 0) {
     return routes.some(({ name }) => name === RouteNames.ClientRecipes) ? [backTo(RouteNames.ClientRecipes)] : [];
   }
@@ -42,10 +45,10 @@ export const leaveMealTabs = (
   return leadToPicked(state, services, origin, logged) ?? (below ? [backTo(below.name as RouteName)] : []);
 };
 
-/** Reads the day that lies open below, which may be one that has changed. */
+/** Reloads the open day on the screen below, which may have changed. */
 export const refreshOpenDay = ({ NavigationService: { selectors } }: Navigation): Action[] => {
   if (!selectors.isScreenInRoutes(RouteNames.MealsScreen)()) return [];
   const { date, userID } = selectors.screenParams(RouteNames.MealsScreen)();
-  // Not by its id: a day that is taken over from a partner can get another one.
+  // Not by its id, because the id may change when the day's meals from a partner are replaced.
   return [fetchNutrition({ date, userID })];
 };

@@ -37,7 +37,7 @@ const showConflictEpic: Epic = (actions) =>
     ]),
   );
 
-/** Has each meal take over its day. */
+/** Sends each meal again, and replaces the partner's meals of its day. */
 const replaceAll = <Meal extends object>(
   meals: readonly Meal[],
   send$: (meal: Meal & { mode: 'replace' }) => Observable<unknown>,
@@ -61,7 +61,7 @@ const replaceWithAddedEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** What follows when meals are logged that had been picked in a tab. */
+/** The actions after meals from a tab were logged. */
 const finishLogging = <Meal>(
   { getState }: StoreHandle,
   services: Services,
@@ -107,7 +107,7 @@ const upsellEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
     ),
   );
 
-/** Days that a partner's diary fills. */
+/** Epics for days with meals from a partner's diary. */
 export const conflictEpics = combineEpics(
   showConflictEpic,
   replaceWithAddedEpic,

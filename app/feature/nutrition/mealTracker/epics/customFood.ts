@@ -23,17 +23,17 @@ import { getFoodList, getIsFoodSearchMode } from '@/feature/nutrition/mealTracke
 import { getFoodSelectedServings, getSelectedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { CustomFood } from '@/feature/nutrition/mealTracker/types';
 
-/** They show a changed food as it was, if they do. */
+/** These lists are reloaded only if they contain the changed food. */
 const otherLists = [MealFoodType.Favorites, MealFoodType.Search];
 const { errorAdd, errorDelete } = strings.dialogs;
 
-/** A changed food can get another id. */
+/** Updates the open food screen, because a changed food may get a new id. */
 const showUnder = (id: number, before: number, { NavigationService: { selectors } }: Services) => {
   const shown = selectors.screenParams(RouteNames.MealFoodDetails)();
   return shown?.foodId === before ? [setParams(RouteNames.MealFoodDetails, { ...shown, foodId: id })] : [];
 };
 
-/** A picked food stays picked, in as much as was chosen of it: the meal that the picker is open for may have it already. */
+/** Keeps a changed food selected in the picker, with the same serving if possible. */
 const keepPicked = (
   state: RootState,
   before: number,
@@ -61,15 +61,15 @@ const submitEpic: Epic = (actions, { getState }, services) =>
             ? dailyNutritionService.addCustomFood$(body).pipe(
                 endForm(services, () => [
                   getFood(MealFoodType.Custom),
-                  // It was added since a search hadn't found it.
+                  // The user may have added the food because the search didn't find it.
                   ...(getIsFoodSearchMode(state) ? [getFood(MealFoodType.Search)] : []),
                 ]),
               )
             : dailyNutritionService.setCustomFood$({ ...body, foodId }).pipe(
                 endForm(services, (changed) => [
-                  // Under an id that has stayed the same the food is known as it was.
+                  // If the id is the same, the store still has the old details.
                   ...(changed.foodId === foodId ? [getFoodDetails(foodId)] : []),
-                  // Below the form lies the food's screen.
+                  // The food's screen is open below the form.
                   ...showUnder(changed.foodId, foodId, services),
                   getFood(MealFoodType.Custom),
                   getFood(MealFoodType.Recent),
@@ -98,5 +98,5 @@ const deleteEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
     ),
   );
 
-/** Foods of the client's own. */
+/** Epics for custom foods. */
 export const customFoodEpics = combineEpics(submitEpic, deleteEpic);

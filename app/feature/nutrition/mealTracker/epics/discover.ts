@@ -73,7 +73,8 @@ const openRecipeEpic: Epic = (actions, _store, { NavigationService: { selectors 
       if (selectors.isScreenInRoutes(RouteNames.MealTabs)()) {
         return [navigateTo(RouteNames.DiscoverRecipe, { ...payload, transition })];
       }
-      // Without the tabs nobody has chosen a day, and the list of recipes may have been open since yesterday.
+      // Without the screen to add a meal, the user has selected no date. The list may have been open since yesterday, so uses
+      // the current date.
       const today = getAPIFormattedDate();
       const mealType = getMealTimeframeByDateTime(dayjs().format(APIDateTimeFormat));
       return [
@@ -91,7 +92,7 @@ const readFavoriteEpic: Epic = (actions, { getState }, { favoriteMealsService, U
       favoriteMealsService.getFavoriteMeal$(User.id(getState()), id).pipe(
         map(({ data }): Action => setToFavoriteMealState(id, data.isFavorite ?? false)),
         catchFailure(),
-        // The user knows better.
+        // A response must not undo a newer change by the user.
         takeUntil(actions.pipe(ofType(addDiscoverToFavoriteMeal, deleteDiscoverFromFavoriteMeal))),
       ),
     ),
@@ -101,7 +102,7 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
   const { favoriteMealsService, User } = services;
   const add = (id: number) =>
     favoriteMealsService.addDiscoverToFavoriteMeal$(User.id(getState()), id).pipe(
-      // The list of favourites is without the meal, and may be read next where no reception is.
+      // Reloads the list of favourites at once, because it may be opened next without a connection.
       map((): Action => inPlace(fetchSavedMeals())),
     );
   const remove = (id: number) =>
@@ -114,7 +115,8 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
         return [
           deleteSavedMealEntry(id),
           ...(isLast ? [savedMealsDataExists(false)] : []),
-          // A meal that the client has saved is nowhere but among the favourites. A recipe is still there, and open.
+          // A meal that the client has saved exists only as a favourite, so its screen closes. A recipe still exists, so its
+          // screen stays open.
           ...(entry?.templateType === 'user' ? closeScreenOf(id, [RouteNames.DiscoverRecipe], services) : []),
           ...(entry && entry.templateType !== 'user' ? [setSavedMealEntry(id, entry)] : []),
         ];
@@ -132,7 +134,7 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-/** The recipes of the business and of the library. It has a place of its own among the app's epics. */
+/** Epics for the recipes of the business and of the library. Not part of `mealTrackerEpic`. */
 export const discoverMealsEpic = combineEpics(
   listEpic,
   openRecipeEpic,

@@ -52,7 +52,7 @@ const openFoodEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** One meal and its changes. */
+/** Epics for a single meal and its changes. */
 export const editMealEpics = combineEpics(
   openMealDetailsEpic,
   openMealFullDetailsEpic,

@@ -21,7 +21,10 @@ import { selections } from '@/feature/nutrition/mealTracker/selectedMeals';
 import { getMealTrackingDates } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
-/** Who comes back to the ways to add a meal adds what is eaten now. What was photographed, written or picked was eaten then. */
+/**
+ * Updates the date and the meal type to the current time when the user returns to the screen to add a meal. Doesn't change them
+ * if the user has already taken a photo, typed something or selected a meal.
+ */
 export const followTimeEpic: Epic = (actions, { getState }) => {
   let chosenAt = 0;
   return actions.pipe(
@@ -31,7 +34,7 @@ export const followTimeEpic: Epic = (actions, { getState }) => {
         chosenAt = Date.now();
         return [];
       }
-      // Nobody was away: there is reception again.
+      // The app was in use the whole time: this refresh comes from a restored connection.
       if (fullRefreshApp.match(action) && secondsSince(chosenAt) < appConstants.BackgroundTimeoutSeconds) return [];
       const state = getState();
       const now = { today: getToday(state), before: getToday(state) };

@@ -30,7 +30,7 @@ const openCustomFoodEpic: Epic = (actions) =>
     }),
   );
 
-/** Foods, the client's own among them. */
+/** Epics for foods and custom foods. */
 export const foodEpics = combineEpics(
   openFoodDetailsEpic,
   openScannerEpic,

@@ -25,7 +25,7 @@ const loadEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) 
     ofType(getFoodDetails),
     mergeMap(({ payload: { foodId } }) => {
       const state = getState();
-      // Several rows and screens may want to know at once.
+      // Several components may request the same food at once.
       if (getFoodDetailsEntry(state, foodId)?.isLoading) return EMPTY;
       return dailyNutritionService.getFood$(User.id(state), foodId).pipe(
         map(({ data }) => setFoodDetails(foodId, { isLoading: false, data })),
@@ -75,14 +75,14 @@ const favoriteStateEpic: Epic = (actions, { getState }, { dailyNutritionService,
       dailyNutritionService.getFavoriteFood$(User.id(getState()), foodId).pipe(
         map(({ data }) => setFavoriteFoodState(foodId, !!data.isFavorite)),
         catchFailure(),
-        // The user knows better.
+        // A response must not undo a newer change by the user.
         takeUntil(actions.pipe(ofType(addFavoriteFood, deleteFavoriteFood))),
         whileInView(actions),
       ),
     ),
   );
 
-/** One food: its values, its barcode, and whether it is a favourite. */
+/** Epics for the details of a food, its barcode and its favourite state. */
 export const foodDetailsEpics = combineEpics(
   loadEpic,
   barcodeEpic,

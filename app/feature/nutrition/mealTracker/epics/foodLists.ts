@@ -18,7 +18,7 @@ import {
 } from '@/feature/nutrition/mealTracker/actions/food';
 import type { FoodPage } from '@/feature/nutrition/mealTracker/types';
 
-/** Milliseconds in which nobody types on. */
+/** Milliseconds after the last typed character until the search starts. */
 const PAUSE = 300;
 const nothing: FoodPage = { foods: [], total: 0, isLast: true };
 
@@ -60,12 +60,12 @@ const foodPagesEpic = pagesEpic({
   tell: ({ isFirst, isLoading, isGivenUp, status, page }, { key }) => {
     const foods = page && { foods: page.rows, total: page.total ?? 0, isLast: !page.hasMore };
     if (!isFirst) return [...(foods ? [setFoodListMore(key, foods)] : []), setFoodListLoadingMore(key, isLoading)];
-    // Whoever types on goes on waiting.
+    // The user is typing a new search term, so the loading indicator stays.
     if (isGivenUp) return [];
     const hasFailed = status.status === Status.Error;
     return [
       ...(foods ? [setFoodList(key, foods)] : []),
-      // What an earlier search has found isn't an answer to this one.
+      // Clears the results of the previous search term.
       ...(hasFailed && key === MealFoodType.Search ? [setFoodList(key, nothing)] : []),
       ...(hasFailed ? [setFoodListError(key, true)] : []),
       setFoodListLoading(key, isLoading),
@@ -74,5 +74,5 @@ const foodPagesEpic = pagesEpic({
   until: (actions, key) => (key === MealFoodType.Search ? actions.pipe(ofType(setFoodSearch)) : EMPTY),
 });
 
-/** What the food picker lists. */
+/** Epics for the lists of the food picker. */
 export const foodListEpics = combineEpics(searchEpic, foodPagesEpic);

@@ -24,8 +24,8 @@ import { seenKey } from '@/feature/nutrition/mealTracker/types';
 const { error, errorRetrieve } = strings.dialogs;
 
 /**
- * Loads a template into the store, with the foods for so many servings. Where it is only to be read, one that was opened before is
- * there at once; a form waits for what is so by now.
+ * Loads a meal template with the foods for `multiplier` servings. For a silent load, shows a stored version immediately. A form
+ * needs the current version, so it waits for the response.
  */
 export const loadEntry = (
   asked: Action & { payload: { mealTemplateId: number; multiplier?: number } },
@@ -37,16 +37,17 @@ export const loadEntry = (
   const state = getState();
   const shown = savedMeal(state, id);
   const find = (servings?: number) => findRecent(state.seenMeals.entries, seenKey(id, servings));
-  // The foods for its own servings can be shown for any others, and not the other way round: an edit would save them.
+  // The amounts for the recipe's own servings can be shown for any number of servings. The reverse isn't allowed, because an
+  // edit would save the wrong amounts.
   const known = shown ?? find(multiplier) ?? find();
   const edited$ = actions.pipe(
     ofType(changeSavedMealDescription, changeSavedMealName, setSavedMealEntryData, setSavedMealFoodAndSummary),
     filter(({ payload }) => payload.id === id),
   );
   const loaded$ = dailyNutritionService.getSavedMeal$(id, multiplier).pipe(
-    // The foods are those of as many servings as were asked for, which only the asker knows.
+    // The response doesn't contain the number of servings, so adds it from the request.
     map(({ data }): Action => setSavedMealEntry(id, { ...data, multiplier })),
-    // An answer from before an edit would take it back.
+    // A response that was requested before an edit would undo the edit on screen.
     takeUntil(edited$),
     inPlaceOf(asked, known, {
       progress: (isLoading) => savedMealEntryProgress(id, isLoading),
@@ -59,5 +60,5 @@ export const loadEntry = (
   return concat(shown || !known ? [] : [setSavedMealEntry(id, known)], loaded$);
 };
 
-/** Asks for an open recipe anew, for as many servings as it is shown. */
+/** Reloads an open recipe with the same number of servings. */
 export const readRecipeAnew = (id: number, state: RootState) => fetchMealRecipe(id, savedMeal(state, id)?.multiplier);

@@ -21,7 +21,7 @@ import { getMealsToTrackActions, toResult } from '@/feature/nutrition/mealTracke
 import { putBackMeals } from '@/feature/nutrition/mealTracker/selectedMeals';
 import type { PartnerConflictData, TabOrigin } from '@/feature/nutrition/mealTracker/types';
 
-/** Tells a tab that the meals picked there are being logged. */
+/** The actions that show in a tab that its selected meals are being logged. */
 export const setTabProgress: Record<TabOrigin, (inProgress: boolean) => Action> = {
   tabDiscover: setDiscoverMealsProgress,
   tabFavorite: savedMealsProgress,
@@ -31,18 +31,17 @@ export const setTabProgress: Record<TabOrigin, (inProgress: boolean) => Action> 
 type Batch<Meal> = {
   requests: Meal[];
   send$: (request: Meal) => Observable<unknown>;
-  /** Where the meals were picked, and as what. */
+  /** The tab in which the meals were selected, and the function that gives their ids there. */
   origin: RecipeOrigin;
   idOf: (request: Meal) => SelectedMeal['id'] | undefined;
-  /** The day that lies open below. */
+  /** The open day on the screen below. */
   day: { userID: number; date?: string };
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
 };
 
 /**
- * Leaves the meals picked that have to be logged once more, and of the days only those on which they are missing. `done` are
- * those that are logged, or gone.
- * Whoever has left may have chosen other days since.
+ * Keeps only the meals and days selected that failed, for a new attempt. `done` are the meals that are logged or deleted. If
+ * the user has left the screen, the selected days stay, because they may belong to other meals.
  */
 const leaveRest = <Meal extends { toDate: string }>(
   { requests, origin, idOf }: Batch<Meal>,
@@ -54,7 +53,8 @@ const leaveRest = <Meal extends { toDate: string }>(
   const rest = requests.filter((meal) => !isDone(meal));
   const ids = new Set(rest.map(idOf));
   const dates = [...new Set(rest.map(({ toDate }) => toDate))];
-  // Each picked meal goes to each day, so that other rests can't be told in this way. Better none twice then.
+  // A new attempt logs each selected meal on each selected day. If that doesn't match the failed ones exactly, deselects the
+  // logged meals, so that none is logged twice.
   const canBeTold = rest.length === ids.size * dates.length;
   const over = done.map(idOf).filter((id) => !canBeTold || !ids.has(id));
   return [
@@ -63,14 +63,17 @@ const leaveRest = <Meal extends { toDate: string }>(
   ];
 };
 
-/** Asks for all meals at once, so that none is lost at a sign-out. They leave one after the other. */
+/** Starts all requests at once, so that none is lost at a sign-out. The server still gets them one after the other. */
 const logAll = <Meal extends { toDate: string }>(batch: Batch<Meal>, { getState }: StoreHandle, services: Services) => {
   const { requests, send$, origin, idOf, day, toConflict } = batch;
   const tabs = findMealTabs(services);
   const hasLeft = () => findMealTabs(services) !== tabs;
-  /** A single recipe isn't picked. By then it can be, in tabs that were opened anew. */
+  /**
+   * Only a press in a tab has a form. A single recipe isn't selected in a tab, also if the same one is selected there in the
+   * meantime.
+   */
   const isPicked = getPressedForm() !== undefined;
-  /** A trainer may have picked the same for the next client since. */
+  /** The trainer may have selected the same meals for another client in the meantime. */
   const isInView = () => services.User.id(getState()) === day.userID;
   return forkJoin(requests.map((request) => toResult(send$(request), request))).pipe(
     endForm(
@@ -148,5 +151,5 @@ const trackMealsEpic: Epic = (actions, store, services) =>
     ),
   );
 
-/** Meals of past days, saved meals and recipes, several at once. */
+/** Epics that log several meals at once: meals of past days, saved meals and recipes. */
 export const logMealsEpics = combineEpics(copyMealsEpic, trackMealsEpic);

@@ -7,11 +7,11 @@ type Steps<Wish> = {
   isShown: (id: number) => boolean;
   show: (id: number, isMarked: boolean) => Action;
   send: (wish: Wish) => Observable<Action>;
-  /** When the server refuses without a word. */
+  /** The message if the server's refusal has none. */
   errorText: (wish: Wish) => string;
 };
 
-/** A heart changes at once, and back when the server refuses it. */
+/** Shows a changed favourite state at once, and undoes it if the server refuses the change. */
 export const markAtOnce =
   <Wish extends Action & { payload: { id: number } }>({ isWanted, isShown, show, send, errorText }: Steps<Wish>) =>
   (wishes: Observable<Wish>): Observable<Action> =>

@@ -11,11 +11,11 @@ import { strings } from '@/core/strings/strings';
 import { showPartnerConflictAlert } from '@/feature/nutrition/mealTracker/actions/conflicts';
 import type { PartnerConflictData } from '@/feature/nutrition/mealTracker/types';
 
-/** The meal that was to be logged again has been deleted elsewhere, perhaps as the last one of its day. */
+/** The meal to copy was deleted on another phone. It may have been the only one of its day. */
 const isGone = (failure: unknown) =>
   isNotThere(failure) || getErrorResponseData(failure)?.code === RefusalCode.dayHasNoMeals;
 
-/** Sends one of several meals. How it fares holds up none of the others. */
+/** Sends one of several meals. A failure becomes a result, so that it doesn't stop the others. */
 export const toResult = <Meal extends object, Answer>(
   sent$: Observable<Answer>,
   meal: Meal,
@@ -29,17 +29,17 @@ export const toResult = <Meal extends object, Answer>(
   );
 
 export type Outcome<Meal> = {
-  /** Follows the refreshing, whatever became of the meals. */
+  /** The actions after the refresh, also if some meals failed. */
   next?: (logged: Meal[]) => Action[];
-  /** Follows when no meal was refused. */
+  /** The actions if all meals were logged. */
   whenAllLogged: (logged: Meal[]) => Action[];
-  /** What the user is asked about days that a partner's diary fills. */
+  /** The question about days with meals from a partner's diary. */
   toConflict: (refused: Meal[], hasSuccessMeals: boolean) => PartnerConflictData;
-  /** Given where nothing shows any more on which days a meal is missing. */
+  /** Adds the days of the failed meals to the message. Needed if the user has left the form that shows them. */
   dayOf?: (meal: Meal) => string;
 };
 
-/** What follows once it is known of each of several meals how it fared. */
+/** The actions after the results of all meals are known. */
 export const getMealsToTrackActions = <Meal>(
   results: readonly MealResult<Meal>[],
   { next = () => [], whenAllLogged, toConflict, dayOf }: Outcome<Meal>,
@@ -49,7 +49,8 @@ export const getMealsToTrackActions = <Meal>(
   const failures = results.flatMap(({ status, failure }) =>
     status === 'error' && !(failure instanceof ToldElsewhere) ? [failure] : [],
   );
-  // One sentence tells of them all: where one may be there, none has failed for certain, and not all may have been deleted.
+  // Shows one message for all failures. An unconfirmed meal has priority, because it may have been logged. "The meal was
+  // deleted" comes last, because it doesn't apply to all.
   const failure = failures.find(mayBeDone) ?? failures.find((one) => !(one instanceof NotThere)) ?? failures[0];
   const days = dayOf && [...new Set(errorMeals.map(dayOf))].map((day) => formatDate(day)).join(', ');
   return concat(

@@ -39,20 +39,20 @@ import { followDescription } from '@/feature/nutrition/mealTracker/writtenDescri
 
 type OfMeal = { id: number; mealGuid: string; date: string };
 type MealEdit = {
-  /** How the user wants them. */
+  /** The changed fields. */
   fields: Partial<LoggedMeal>;
-  /** What they see at once. */
+  /** The actions that show the change immediately. */
   now: Action[];
   saved?: Action[];
-  /** Follows in any case. */
+  /** The actions after a success or a failure. */
   end?: () => Action[];
-  /** Tells them of a refusal that brings no text of its own. */
+  /** The message if the server's refusal has none. */
   failure: string;
 };
 
 const { errorDelete, errorSave, errorUnableToLoad } = strings.dialogs;
 
-/** Changes of logged meals. But for another type, all are shown before the server has them. */
+/** Saves changes of logged meals. All except a new meal type are shown before the server has confirmed them. */
 export const mealEditEpic: Epic = (actions, store, services) => {
   const { getState } = store;
   const { dailyNutritionService } = services;
@@ -71,9 +71,9 @@ export const mealEditEpic: Epic = (actions, store, services) => {
       mergeMap(() => [...saved, ...end()]),
       catchError((error) => {
         const shown = getMealByGuid(mealGuid)(getState());
-        // Nobody wants to hear that a meal can't be changed because they have deleted it.
+        // The user has deleted the meal, so the failure of an earlier change doesn't matter.
         if (!shown) return end();
-        // Somebody else has.
+        // Another user has deleted the meal.
         if (isNotThere(error)) return [deleteMealState(mealGuid), ...end()];
         followDescription(mealGuid, error);
         const undone = revertMealItemState(takeBack(change, shown), mealGuid);
@@ -84,7 +84,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     return concat(now, saved$);
   };
 
-  /** Of several changes of foods that follow each other, only the last has their sums loaded anew. */
+  /** After several quick changes of foods, only the last one reloads the sums. */
   let changing = 0;
   const editFoods = (
     day: OfMeal,
@@ -129,7 +129,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     mergeMap(({ payload }) =>
       editFoods(payload, (before) => {
         const serving = getFoodSelectedServing(payload.foodId)(getState());
-        // Another phone may have taken it out.
+        // Another phone may have removed the food.
         const foods = serving && (changeFood(before, payload, serving) ?? before);
         if (!foods) return undefined;
         if (isMealFoodCalsOverLimit(foods)) {
@@ -143,7 +143,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
 
   const descriptions = actions.pipe(
     ofType(editDescription),
-    // The text stays where it was typed.
+    // Without a connection, the text stays in the editor.
     checkConnectionBefore(({ payload }) =>
       edit(payload, () => ({
         now: [

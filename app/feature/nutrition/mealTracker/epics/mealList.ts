@@ -45,7 +45,7 @@ import { type CopyMeal, CopyType } from '@/feature/nutrition/mealTracker/types';
 const { errorCopy, errorDelete, errorRetrieve } = strings.dialogs;
 const { copyDayHasNoMeals, copyNotQMMeal } = strings.mealTrackerStrings;
 
-/** Shows a day anew after its meals have changed. */
+/** Reloads a day after its meals have changed. */
 const reread = (
   day$: Observable<{ nutrition: DailyNutrition; isChanging?: boolean }>,
   askedId?: number,
@@ -56,12 +56,12 @@ const reread = (
       showActivityIndicator(false),
       ...refreshNutritionDataActions,
     ]),
-    // The change itself has been made: the home and the calendar show it.
+    // The change is saved also if the reload fails, so refresh the home screen and the calendar.
     catchError(handleServerError(errorRetrieve, [...refreshNutritionDataActions])),
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
-/** Says why meals weren't copied, or asks about the day that a partner's diary fills. */
+/** Shows why meals weren't copied. If the day has meals from a partner's diary, asks whether to replace them. */
 const handleMealCollisionError = (meals: CopyMeal) => (failure: unknown) => {
   switch (getErrorResponseData(failure)?.code) {
     case RefusalCode.nutritionSourceConflict:
@@ -106,7 +106,7 @@ const deleteMealEpic: Epic = (actions, { getState }, { dailyNutritionService }) 
     ofType(deleteMeal),
     mergeMap(({ payload: { id, mealGuid } }) =>
       dailyNutritionService.deleteMeal$(id, mealGuid, getMealByGuid(mealGuid)(getState())).pipe(
-        // It is gone, even if the day can't be read again.
+        // Removes the meal from the screen also if the reload of the day fails.
         mergeMap(() =>
           concat(
             [deleteMealState(mealGuid), ...dropMealPhotos(getState(), mealGuid)],
@@ -147,7 +147,7 @@ const rereadDayEpic: Epic = (actions, _store, { dailyNutritionService }) =>
     mergeMap(({ payload: { dailyNutritionId: askedId } }) =>
       dailyNutritionService.getById$(askedId).pipe(
         map((day): Action => setDailyNutritionData({ ...day, askedId })),
-        // What was changed of the day is on the screen already.
+        // The changes are already on screen, so ignores a failure.
         catchFailure(),
       ),
     ),
@@ -161,7 +161,7 @@ const openPhotosEpic: Epic = (actions) =>
     ),
   );
 
-/** The meals of whole days, and where they are kept. */
+/** Epics for the meals of whole days, and for the tracking settings. */
 export const mealListEpics = combineEpics(
   copyMealEpic,
   logMealsEpics,

@@ -10,7 +10,7 @@ import { mealPhotoEpics } from '@/feature/nutrition/mealTracker/epics/photos';
 import { clientRecipesEpic } from '@/feature/nutrition/mealTracker/epics/recipes';
 import { savedMealsEpic } from '@/feature/nutrition/mealTracker/epics/savedMeals';
 
-/** All but the discovered meals. */
+/** All epics of the meal tracker except `discoverMealsEpic`. */
 export const mealTrackerEpic = combineEpics(
   followTimeEpic,
   addMealEpics,

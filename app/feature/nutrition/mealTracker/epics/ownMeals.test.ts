@@ -80,7 +80,7 @@ test('nobody reads "nothing found" for a term that hasn’t been looked for', as
   expect(status()).toBe(Status.Success);
   send(searchClientRecipes('soup'));
   expect(status()).toBe(Status.Loading);
-  // The field is left before anybody was asked: the list below mustn't wait for ever.
+  // The search is cancelled before a request was sent, so the loading indicator must disappear.
   send(clearSearchClientRecipes());
   expect(status()).toBe(Status.Success);
   await jest.advanceTimersByTimeAsync(1000);
@@ -138,7 +138,7 @@ test('a recipe that was opened is read without an answer, as it was changed last
   answer.next({ data: { mealTemplateId: 5, mealName: 'Soup', foods: [] } });
   expect(shown()).toEqual(['Stew', false]);
 
-  // The list of favourites forgets what it had.
+  // This is what happens when the list of favourites is reloaded.
   send(clearSavedMealEntries());
   open();
   answer.error(new Error('offline'));
@@ -156,7 +156,7 @@ test('a recipe that was opened is read without an answer, as it was changed last
   expect(shown()).toEqual([undefined, true]);
   answer.next({ data: { mealTemplateId: 5, mealName: 'Soup', foods: [] } });
   answer.complete();
-  // Foods for two servings mustn't be taken for its own.
+  // The amounts for two servings must not be used as the recipe's own.
   send(clearSavedMealEntries());
   open();
   expect(shown()).toEqual([undefined, true]);

@@ -10,7 +10,7 @@ import { openMFPUpsellLink, openMFPUpsellNotificationLink } from '@/feature/prog
 
 const { subtitle, title } = strings.mealTrackerStrings.mfpUpsellNotEligible;
 
-/** The page on which the partner's account is connected, with the token that signs the user in there. */
+/** The address of the page that connects the partner's account. The token signs the user in there. */
 const buildOfferLink = (userID: number, token: string) =>
   `${urlScheme.qlUsageEndpoint}/oAuthConnect.ashx?mode=mfpLandingPage&userID=${userID}&token=${encodeURIComponent(token)}`;
 
@@ -43,5 +43,5 @@ const checkOfferEpic: Epic = (actions, { getState }, { dailyNutritionService, Us
     ),
   );
 
-/** The partner's paid plan, for clients who keep their diary there. */
+/** Epics for the partner's paid plan, for clients who track their meals there. */
 export const partnerDiaryEpics = combineEpics(openOfferEpic, checkOfferEpic);

@@ -52,13 +52,13 @@ const uploadEpic: Epic = (actions, _store, { dailyNutritionService, fileService 
         .pipe(mergeMap((answer): Action[] => (fileService.isUploadProgressAction(answer) ? [answer] : finish())));
       const find$ = findMealPhoto$(file, dailyNutritionService);
       const sent = sendPhoto$(file, { upload$, find$, arrived: finish, failed: fail });
-      // After a restart nothing else shows it: the day was read before it arrived.
+      // After a restart, only this shows the photo, because the loaded day doesn't have it yet.
       const shown = saveTempMealImage({ id: mealGuid, uri: fileInfo.uri });
       return concat(of(uploadProgress(0), shown), sent, of(uploadProgress(100))).pipe(untilCancelled(actions, file));
     }),
   );
 
-/** Photos of all kinds that were under way when the app was killed are sent once more. Nobody is asked. */
+/** Restarts uploads of photos that a kill of the app has interrupted, without asking. */
 const interruptedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(uploadFailedAll),
@@ -81,7 +81,7 @@ const retryEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Earlier photos of the meal that haven't arrived must not come after the new one. */
+/** Takes a new photo for a meal. Cancels pending uploads of older photos, which could otherwise replace it. */
 const retakeEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(retakePhoto),
@@ -93,5 +93,5 @@ const retakeEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** The photos of logged meals. */
+/** Epics for the photos of logged meals. */
 export const mealPhotoEpics = combineEpics(uploadEpic, interruptedEpic, retryEpic, retakeEpic);

@@ -73,7 +73,9 @@ const listEpic = createTemplateListEpic({
   setStatus: setClientRecipesFetchStatus,
 });
 
-/** Queues the recipe's new photo, if there is one. Earlier ones that haven't arrived must not come after it. */
+/**
+ * Adds the recipe's new photo to the upload queue. Cancels pending uploads of older photos, which could otherwise replace it.
+ */
 const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Action[] =>
   uri
     ? [
@@ -92,7 +94,7 @@ const sendPhoto = (state: RootState, mealTemplateId: number, uri?: string): Acti
       ]
     : [];
 
-/** The edited recipe as the app shows it until it is read again. */
+/** Converts the edited recipe for the store, until it is loaded again. */
 const toRecord = ({ prepareTime, cookTime, ...recipe }: Recipe, mealTemplateId: number) => ({
   ...calculateMealMacrosPerServing(recipe.foods, recipe.recipeServingAmount ?? 1),
   ...recipe,
@@ -124,7 +126,7 @@ const submitEpic: Epic = (actions, { getState }, services) => {
       return saved$.pipe(
         catchError((failure) => {
           const isNameTaken = getErrorResponseData(failure)?.code === RefusalCode.mealNameTaken;
-          // The form says it beside the name. Whoever has gone on doesn't see that.
+          // The form shows this beside the name. If the user has left the form, shows a message instead.
           if (isNameTaken && !leftFormOf(failure)) return of(setClientRecipeNameError(true));
           return handleServerError(
             strings.dialogs.errorSave,
@@ -207,7 +209,7 @@ const openFormEpic: Epic = (actions) =>
     ]),
   );
 
-/** The client's own recipes. */
+/** Epics for the client's own recipes. */
 export const clientRecipesEpic = combineEpics(
   listEpic,
   submitEpic,

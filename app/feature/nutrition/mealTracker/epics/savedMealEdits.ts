@@ -37,7 +37,7 @@ const show = (id: number, { mealName, description, foods }: Partial<EditedMeal>)
   ...(foods ? [setSavedMealFoodAndSummary(id, { foods, ...calculateFoodsSummaryAndMacroSplit(foods) })] : []),
 ];
 
-/** Changes of the client's favourite meals. All are shown before the server has them. */
+/** Saves changes of favourite meals. All are shown before the server has confirmed them. */
 export const savedMealEditEpic: Epic = (actions, store, services) => {
   const { getState } = store;
   const { dailyNutritionService } = services;
@@ -52,7 +52,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     mealTemplateId: number,
     fields: Partial<EditedMeal> | undefined,
     failure: string,
-    /** What a refusal calls for in place of a text, if anything. */
+    /** Returns an action that replaces the error message, or `undefined`. */
     answer: (error: unknown) => Action | undefined = () => undefined,
   ): Observable<Action> => {
     const seen = getMeal(mealTemplateId);
@@ -61,7 +61,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     const saved$ = dailyNutritionService.setSavedMeal$(mealTemplateId, change).pipe(
       ignoreElements(),
       catchError((error) => {
-        // Another phone has deleted it.
+        // Another phone has deleted the meal.
         if (isNotThere(error)) return of(deleteSavedMealEntry(mealTemplateId));
         followDescription(mealTemplateId, error);
         const undone = show(mealTemplateId, takeBack(change, getMeal(mealTemplateId) ?? seen));
@@ -111,7 +111,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
 
   const descriptions = actions.pipe(
     ofType(setSavedMealDescription),
-    // The text stays where it was typed.
+    // Without a connection, the text stays in the editor.
     checkConnectionBefore(({ payload: { mealTemplateId, description } }) =>
       concat(
         of(finishSpecificWorkflow(`mealDescription_${mealTemplateId}`), backTo(RouteNames.SavedMeals)),
@@ -124,7 +124,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
     ofType(saveSavedMeal),
     finishLeftOvers(({ payload: { mealTemplateId, ...change } }) =>
       dailyNutritionService.setSavedMeal$(mealTemplateId, change, { mayBeDone: true }).pipe(
-        // The list may have been loaded before.
+        // The list may have been loaded before this change, so updates the name there.
         filter(() => change.seen.mealName !== change.edited.mealName),
         map(() => changeSavedMealName(mealTemplateId, change.edited.mealName)),
       ),

@@ -81,7 +81,7 @@ const deletedEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload }) => dropPhotos(getState(), payload)),
   );
 
-/** Earlier photos of the meal that haven't arrived must not come after the new one. */
+/** Uploads a new photo of a favourite. Cancels pending uploads of older photos, which could otherwise replace it. */
 const takeEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(setSavedMealPhoto),
@@ -101,5 +101,5 @@ const takeEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-/** The photos of favourite meals. */
+/** Epics for the photos of favourite meals. */
 export const savedMealPhotoEpics = combineEpics(uploadEpic, retryEpic, deletedEpic, takeEpic);

@@ -37,7 +37,7 @@ const openEpic: Epic = (actions, _store, { NavigationService: { selectors } }) =
     mergeMap((): Action[] => [
       clearSavedMealsSearch(),
       savedMealsResetState(),
-      // Their foods may be those of other numbers of servings, which an edit would save.
+      // Their amounts may be for other numbers of servings, and an edit would save these.
       clearSavedMealEntries(),
       navigateTo(RouteNames.SavedMeals, { transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
       qlUsageThrowEvent(EVENT_ACTION.SAVED_MEALS_OPEN, {
@@ -85,7 +85,7 @@ const loadEntryEpic: Epic = (actions, store, services) =>
     ofType(fetchSavedMealEntry),
     mergeMap((asked) => {
       const { mealTemplateId, triggerCollapser } = asked.payload;
-      // It unfolds as soon as its foods are there.
+      // The details open when the foods are loaded.
       return concat(
         triggerCollapser ? [savedMealCollapser(mealTemplateId, true)] : [],
         loadEntry(asked, actions, store, services),
@@ -115,7 +115,7 @@ const saveEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
     }),
   );
 
-/** The client's favourite meals. */
+/** Epics for the client's favourite meals. */
 export const savedMealsEpic = combineEpics(
   savedMealsListEpics,
   openEpic,

@@ -90,7 +90,7 @@ const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlo
       return favoriteMealsService.deleteFromFavoriteMeal$(User.id(getState()), mealTemplateId, seen).pipe(
         mergeMap(() => {
           InfoBlock.showDeletedBlock();
-          // Others may have been deleted meanwhile.
+          // Checks the current state, because more meals may have been deleted during the request.
           const isLast = savedMealsListTotal(getState()) <= 1 && !savedMealSearchTerm(getState());
           return concat(of(deleteSavedMealEntry(mealTemplateId)), isLast ? of(savedMealsDataExists(false)) : EMPTY);
         }),
@@ -100,7 +100,7 @@ const deleteEpic: Epic = (actions, { getState }, { favoriteMealsService, InfoBlo
     }),
   );
 
-/** Which meals are the client's favourites. */
+/** Epics for the list of favourite meals. */
 export const savedMealsListEpics = combineEpics(
   listEpic,
   saveEpic,

@@ -53,7 +53,7 @@ test('only the last search is answered, and a failure takes away only what answe
   send(fetchSavedMeals());
   answers[0].next(page(1, 2));
   answers[0].complete();
-  // Nobody has narrowed the list, so it is still a true one, also for whoever opens it anew.
+  // The list has no search term, so it is still valid when the screen is opened again.
   send(savedMealsResetState());
   send(fetchSavedMeals());
   expect(listed()).toMatchObject({ allIds: [1, 2], progressStatus: Status.Success });
@@ -105,7 +105,7 @@ test('a list that is opened anew has the new names at once, and nobody reads bef
   open();
   expect(listed().byId[1].mealName).toBe('Stew');
   answers[1].next(page());
-  // The first one may have been added on another phone.
+  // The first favourite may have been added on another phone.
   open();
   expect(listed().progressStatus).toBe(Status.Loading);
   answers[2].error(new Error('offline'));

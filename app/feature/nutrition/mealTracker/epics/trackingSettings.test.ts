@@ -13,7 +13,7 @@ const CLIENT = 102;
 const theirs = { nutritionTrackingPerference: 'trackWithMFP', nutritionTrackingWorkflow: 'fullMeal' } as const;
 const chosen = { nutritionTrackingPerference: 'trackWithQM', nutritionTrackingWorkflow: 'mealPhoto' } as const;
 
-/** A trainer chooses for a client, who had chosen something else than the trainer. */
+/** A trainer changes the setting of a client, whose old setting differs from the trainer's own. */
 const choose = (setUserSettings$: () => any) => {
   const seen: Action[] = [];
   const state = stateOf('trainer');
@@ -34,6 +34,6 @@ test('where a client’s meals are kept is shown at once, and put back when it c
   expect(saved[0]).toEqual(userSettingsDocument(CLIENT, chosen));
   expect(saved.map(({ type }) => type)).toEqual(['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR']);
   const refused = choose(() => throwError(() => ({ response: { status: 406, data: { message: 'No' } } })));
-  // An earlier choice may have been saved.
+  // Reloads the settings too, because an earlier change may have been saved.
   expect(refused.slice(-2)).toEqual([userSettingsDocument(CLIENT, theirs), getUserSettings({ userid: CLIENT })]);
 });

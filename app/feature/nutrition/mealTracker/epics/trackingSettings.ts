@@ -9,7 +9,7 @@ import { strings } from '@/core/strings/strings';
 import { setMealTrackingSettings } from '@/feature/nutrition/mealTracker/actions/mealList';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-/** Where a client's meals are kept, and how. */
+/** Saves in which app and how a client's meals are tracked. */
 export const trackingSettingsEpic: Epic = (actions, { getState }, { userService }) =>
   actions.pipe(
     ofType(setMealTrackingSettings),
@@ -23,7 +23,7 @@ export const trackingSettingsEpic: Epic = (actions, { getState }, { userService 
           catchError(
             handleServerError(strings.dialogs.errorSave, [
               userSettingsDocument(userId, before),
-              // Of two quick choices nobody knows whether the first was saved.
+              // After two quick changes, the server may have saved the first one. So reloads the settings.
               getUserSettings({ userid: userId }),
             ]),
           ),

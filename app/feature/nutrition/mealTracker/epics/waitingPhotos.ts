@@ -10,13 +10,14 @@ import { findMealsOfPhoto } from '@/feature/nutrition/mealTracker/actions/photos
 import { setImageActions } from '@/feature/nutrition/mealTracker/mealPhotos';
 import { getMealUploads } from '@/feature/nutrition/mealTracker/selectors/meals';
 
-/** Milliseconds: how long a new meal can take to reach its day, and how often it is looked for until then. */
+/** Milliseconds: how long to look for a new meal in its day, and the time between two attempts. */
 const LONGEST_WAY = 60_000;
 const NEXT_LOOK = 5000;
 
 /**
- * The photo of a new meal can only be sent once the server has told what the meal is called. Should the app be ended before,
- * the meal is looked for in its day. It isn't added again: nobody knows whether it is still on its way.
+ * Keeps the photo of a new meal until the server returns the meal's id, which the upload needs. If the app is killed before
+ * that, looks for the meal in its day after the restart. Doesn't add the meal again, because the first request may still
+ * arrive.
  */
 export const createWaitingPhotos = (store: StoreHandle, services: Pick<Services, 'dailyNutritionService' | 'User'>) => {
   const keepWhile = createUnsaved(store, services);

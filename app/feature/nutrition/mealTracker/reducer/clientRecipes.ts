@@ -26,7 +26,7 @@ export const clientRecipesReducer = createReducer(initialState, (on) => {
       state.nameExistsError = payload;
     })
     .addCase(actions.editClientRecipe, ({ mealsById }, { payload }) => {
-      // What the form doesn't know, such as the photo, stays.
+      // Keeps fields that aren't in the form, such as the photo.
       const recipe = mealsById[payload.mealTemplateId];
       if (recipe) Object.assign(recipe, payload);
     })

@@ -16,7 +16,7 @@ const removeFood = (state: FoodTrackingState, id: number) => {
   state.selectedFoodAllIds = state.selectedFoodAllIds.filter((one) => one !== id);
 };
 
-/** What is picked in the food picker. */
+/** The selected foods of the food picker. */
 export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
   on.addCase(actions.addSelectedFood, (state, { payload: { id, food } }) => {
     state.selectedFood[id] = food;
@@ -32,7 +32,8 @@ export const foodTrackingReducer = createReducer(nothingPicked, (on) => {
       state.foodSelectedServing[id] = food.sampleServing;
       state.foodServingAmountInput[id] = String(food.sampleServing.amount);
     })
-    // No list has it any more, so nobody could take it out of the selection. What the meal has of it was eaten all the same.
+    // The food is no longer in any list, so the user couldn't deselect it. Keeps it if it was in the meal before, because it
+    // was eaten.
     .addCase(deleteCustomMealFoodEntry, (state, { payload: { foodId } }) => {
       if (!state.begunWith.includes(foodId)) removeFood(state, foodId);
     })

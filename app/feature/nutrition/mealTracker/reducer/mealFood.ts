@@ -38,7 +38,7 @@ const normalizeDataForStore = (foods: readonly Food[]) => ({
   allIds: foods.map(({ foodId }) => foodId),
 });
 
-/** A new favourite comes first, as the server lists them. */
+/** Adds a new favourite at the top, as the server does. */
 const setFavoriteFoods = (list: FoodList, foodId: number, isFavorite: boolean): FoodList => {
   if (list.allIds.includes(foodId) === isFavorite) return list;
   if (isFavorite) return { ...list, allIds: [foodId, ...list.allIds], total: list.total + 1 };
@@ -78,14 +78,15 @@ export const mealFoodReducer = createReducer(initialState, (on) => {
     )
     .addCase(actions.setFoodDetails, (state, { payload: { foodId, details } }) => {
       state.mealFoodById[foodId] = details;
-      // Rows of picked foods read the list's record, and can have come without a list.
+      // The rows of selected foods read this record, and it may be missing if the food isn't in a loaded list.
       if (details.data) state.mealFoodListById[foodId] = toListItem(details.data);
     })
     .addCase(actions.setFavoriteFood, (state, { payload: { foodId, isFavorite } }) => {
       state.favoriteFoodById[foodId] = isFavorite;
       state.favoriteFood = setFavoriteFoods(state.favoriteFood, foodId, isFavorite);
     })
-    // It leaves the list as it is: the food may stand on a page that is still to come, and its place counts for those.
+    // Doesn't change the list: the food may be on a page that isn't loaded yet, and the next page starts at the number of
+    // loaded foods.
     .addCase(actions.setFavoriteFoodState, ({ favoriteFoodById }, { payload: { foodId, isFavorite } }) => {
       favoriteFoodById[foodId] = isFavorite;
     })

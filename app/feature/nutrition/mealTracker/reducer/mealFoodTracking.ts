@@ -16,7 +16,7 @@ const initialState: MealFoodTrackingState = {
   showCalendar: false,
 };
 
-/** The meal or recipe that is being put together. */
+/** The foods, dates and type of the new meal or recipe. */
 export const mealFoodTrackingReducer = createReducer(initialState, (on) => {
   on.addCase(actions.addMealTrackedFood, (state, { payload: { id, food } }) => {
     state.selectedFood[id] = food;

@@ -38,7 +38,7 @@ test('a picked recipe can still be logged after a search has replaced the list',
     discover.setDiscoverSelectedMeals(2),
     discover.setDiscoverSelectedMealMultiplier(2, 1.5),
     discover.setDiscoverMeals(page(7)),
-    // The page begins with what is there: somebody has added a recipe meanwhile.
+    // The next page starts with a known recipe, because another user has added one in the meantime.
     discover.setDiscoverMealsMore(page(7, 8)),
   ]);
   expect(discoverMeals.allIds).toEqual([7, 8]);
@@ -90,7 +90,7 @@ test('favourites go on until the last page, whatever is marked meanwhile', () =>
   const first = run([
     foods.setFoodList('favoriteFood', { foods: full, total: 53, isLast: false }),
     foods.setFavoriteFood(90, true),
-    // Somebody looks at a favourite of the next page, which must not begin behind another one for that.
+    // This favourite is on the next page. Showing it must not change where that page starts.
     foods.setFavoriteFoodState(52, true),
   ]);
   expect(first.mealFood.favoriteFood).toMatchObject({ total: 54, isComplete: false });
@@ -121,7 +121,7 @@ test('an own food that is deleted leaves the picked ones, unless it has been eat
   const eaten = { foodId: 7, name: 'Oats', unit: 'cup', amount: 1, calories: 100, proteins: 1, carbs: 2, fat: 3 };
   const { foodTracking } = run([
     setInitialSelectedFoods([eaten]),
-    // A corrected food can get another id.
+    // A changed food may get a new id.
     replaceSelectedFood(7, 9, { ...picked, foodId: 9 }),
     addSelectedFood(8, picked),
     foods.deleteCustomMealFoodEntry(8),

@@ -25,6 +25,6 @@ const reduce = combineReducers({
   partnerConflicts: partnerConflictsReducer,
 });
 
-/** Nothing of one user is there for the next. */
+/** Clears everything when another user is selected. */
 export const mealTrackerReducer: Reducer<MealTrackerState> = (state, action) =>
   reduce(saveSessionUser.match(action) ? undefined : state, action);

@@ -2,7 +2,7 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/nutrition/mealTracker/actions/photos';
 import type { MealPhotosState } from '@/feature/nutrition/mealTracker/types';
 
-/** Of the branch `meals`. */
+/** For the part `meals` of the slice. */
 export const mealPhotosReducer = createReducer<MealPhotosState>({ tempImages: {}, failedMealImages: {} }, (on) => {
   on.addCase(actions.saveTempMealImage, ({ tempImages }, { payload: { tempMealImage } }) => {
     tempImages[tempMealImage.id] = tempMealImage;

@@ -23,7 +23,7 @@ const initialState: SavedMealsState = {
   failedSavedMealImages: {},
 };
 
-/** Lays new fields over a record that is there. */
+/** Changes fields of a meal, if the meal exists. */
 const change = <Meal extends object>(meals: Record<number, Meal>, id: number, fields: Partial<Meal>) => {
   if (meals[id]) Object.assign(meals[id], fields);
 };
@@ -64,7 +64,7 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
     .addCase(actions.setSavedMealsListItemData, ({ byId }, { payload: { id, data } }) => change(byId, id, data))
     .addCase(actions.setSavedMealsItemMediaData, ({ byId }, { payload: { id, media } }) => change(byId, id, { media }))
     .addCase(actions.deleteSavedMealEntry, (state, { payload }) => remove(state, payload))
-    // A recipe of the client's own can be a favourite, too.
+    // The client's own recipes can be favourites too.
     .addCase(removeClientRecipe, (state, { payload }) => remove(state, payload))
     .addCase(actions.changeSavedMealName, ({ byId, entries }, { payload: { id, mealName } }) => {
       change(byId, id, { mealName });
@@ -74,7 +74,7 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
       collapsers[id] = open;
     });
 
-  // Whole templates
+  // Meal templates with their foods
   on.addCase(actions.setSavedMealEntry, ({ entries, entryError }, { payload: { id, entry } }) => {
     entries[id] = entry;
     delete entryError[id];
@@ -101,7 +101,7 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
       entryInProgress[id] = inProgress;
     });
 
-  // What is searched for, and what is picked
+  // Search and selection
   on.addCase(savedMealsSearch, (state, { payload }) => {
     state.searchTerm = payload.searchTerm;
   })
@@ -121,7 +121,7 @@ export const savedMealsReducer = createReducer(initialState, (on) => {
       state.selectedMeals = [];
     });
 
-  // Photos that didn't reach the server
+  // Failed photo uploads
   on.addCase(actions.addFailedSavedMealImage, (state, { payload: { mealTemplateId, imageId } }) => {
     state.failedSavedMealImages[mealTemplateId] = { imageId };
   })

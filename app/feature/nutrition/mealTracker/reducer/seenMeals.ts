@@ -11,10 +11,13 @@ import { FAVORITES, type SeenMealsState, seenKey } from '@/feature/nutrition/mea
 
 export const persist: SlicePersistence<SeenMealsState> = { isLate: true, isCopy: true };
 
-/** A plan has some 35 meals. */
+/** Enough for a meal plan, which has about 35 meals. */
 const KEPT_ENTRIES = 40;
 
-/** An edit is of the meal as it is, and not of another number of servings. The lists tell of it, too. */
+/**
+ * Applies an edit to the stored template and to the lists. Not to templates with another number of servings, because their
+ * amounts differ.
+ */
 const change = ({ entries, lists }: SeenMealsState, id: number, fields: Partial<SavedMealEntry>) => {
   const entry = findRecent(entries, seenKey(id));
   if (entry) Object.assign(entry, fields);
@@ -48,7 +51,7 @@ export const seenMealsReducer = createReducer<SeenMealsState>({ entries: [], lis
       change(state, id, { description }),
     )
     .addCase(actions.setSavedMealEntryMediaData, (state, { payload: { id, media } }) => change(state, id, { media }))
-    // A recipe is still there when it is no favourite any more, and a saved meal was nowhere else.
+    // Removes the meal only from lists of favourites: a recipe still exists in the other lists.
     .addCase(actions.deleteSavedMealEntry, ({ lists }, { payload }) =>
       removeFrom(
         lists.filter(({ key }) => key.startsWith(FAVORITES)),

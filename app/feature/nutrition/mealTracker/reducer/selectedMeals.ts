@@ -3,7 +3,7 @@ import { pickIds } from '@/core/persistence/pickIds';
 
 type Id = SelectedMeal['id'];
 
-/** Picks a meal, once, or puts it back. */
+/** Selects a meal with one serving, or deselects it. */
 export const toggleMeal = (selected: readonly SelectedMeal[], id: Id): SelectedMeal[] =>
   selected.some((meal) => meal.id === id)
     ? selected.filter((meal) => meal.id !== id)
@@ -12,7 +12,7 @@ export const toggleMeal = (selected: readonly SelectedMeal[], id: Id): SelectedM
 export const changeMultiplier = (selected: readonly SelectedMeal[], id: Id, multiplier: number) =>
   selected.map((meal) => (meal.id === id ? { ...meal, multiplier } : meal));
 
-/** Of the records of a list that makes way for another one, those that are still needed. */
+/** Keeps only the selected meals when a list is replaced. */
 export const keepSelected = <Meal>(
   meals: Record<number, Meal>,
   selected: readonly SelectedMeal[],

@@ -19,7 +19,7 @@ type Meals = Record<number, SavedMealListItem>;
 const byId = (templates: readonly SavedMealListItem[]): Meals =>
   Object.fromEntries(templates.map((meal) => [meal.mealTemplateId, meal]));
 
-/** The first page, in place of all that was loaded but for the picked meals. */
+/** Replaces the list with the first page. Keeps the records of selected meals. */
 export const firstPage = (
   { mealTemplates, total }: MealTemplatePage,
   old: Meals,
@@ -30,7 +30,9 @@ export const firstPage = (
   total,
 });
 
-/** A further page. Whoever adds a meal elsewhere moves the pages, so that one begins with what is there already. */
+/**
+ * Adds a page. Removes duplicates, because a meal that was added on the server in the meantime moves the others to later pages.
+ */
 export const nextPage = ({ mealTemplates, total }: MealTemplatePage, allIds: readonly number[], old: Meals) => ({
   allIds: [...new Set([...allIds, ...mealTemplates.map(({ mealTemplateId }) => mealTemplateId)])],
   meals: { ...old, ...byId(mealTemplates) },

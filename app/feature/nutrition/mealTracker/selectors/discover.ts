@@ -11,6 +11,6 @@ export const getDiscoverMealsFilters = (state: RootState) => branch(state).filte
 export const getDiscoverMealsInProgress = (state: RootState) => branch(state).inProgress;
 export const getDiscoverMealsSearchTerm = (state: RootState) => branch(state).searchTerm;
 export const getDiscoverSelectedMeals = (state: RootState) => branch(state).selectedMeals;
-/** Is the template among the client's favourites, as far as it is known? Until the server has said so, their list tells. */
+/** Whether the template is one of the client's favourites. Uses the list of favourites until the server has answered. */
 export const getFavoriteMealState = (id: number) => (state: RootState) =>
   branch(state).favorites[id] ?? savedMealsIdList(state).includes(id);

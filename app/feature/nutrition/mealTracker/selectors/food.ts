@@ -8,10 +8,10 @@ export const getFoodList =
 export const getFoodSearch = ({ mealTracker }: RootState) => mealTracker.mealFood.search;
 export const getIsFoodSearchMode = ({ mealTracker }: RootState) => mealTracker.mealFood.isSearchMode;
 
-/** A food with its servings, as soon as a list, a barcode or its details have brought it. */
+/** A food with its servings. `undefined` until it is loaded with a list, a barcode or its details. */
 export const getFoodListItem = ({ mealTracker }: RootState, foodId: number) =>
   mealTracker.mealFood.mealFoodListById[foodId];
-/** The whole food with its nutrients. After a failure the entry has neither `isLoading` nor `data`. */
+/** A food with its nutrients. After a failed load, `isLoading` is false and there is no `data`. */
 export const getFoodDetailsEntry = ({ mealTracker }: RootState, foodId: number) =>
   mealTracker.mealFood.mealFoodById[foodId];
 export const getIsFavoriteFood = ({ mealTracker }: RootState, foodId: number) =>

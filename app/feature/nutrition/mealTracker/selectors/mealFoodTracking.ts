@@ -2,7 +2,7 @@ import { formatSelectedFoodsById } from '@/common/nutrition/foods';
 import type { RootState } from '@/core/store/state';
 import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
-/* What is picked and chosen: in the food picker, and for the meal that is being put together. */
+/* Selectors for the foods of the food picker, and for the foods, dates and type of the new meal. */
 
 export const getMealTrackingDates = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.dates;
 export const getMealTrackingMealType = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.mealType;
@@ -10,7 +10,7 @@ export const getMealTrackingShowCalendar = ({ mealTracker }: RootState) => mealT
 
 export const getMealTrackedFoods = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFood;
 export const getMealTrackedFoodIds = ({ mealTracker }: RootState) => mealTracker.mealFoodTracking.selectedFoodAllIds;
-/** As the meal or recipe is to have them. */
+/** The foods in the format of a meal or recipe. */
 export const getTrackedFoods = (state: RootState) =>
   formatSelectedFoodsById(getMealTrackedFoods(state), getMealTrackedFoodIds(state));
 export const getMealFoodSelectedServing = (foodId: number) => (state: RootState) =>
@@ -29,7 +29,7 @@ export const getFoodServingAmountInput =
   ({ mealTracker }: RootState) =>
     mealTracker.foodTracking.foodServingAmountInput[foodId];
 
-/** The serving that was chosen of a food, and the amount as it was typed: nothing before the first choice. */
+/** The selected serving of a food, and below the amount as typed. `undefined` before the first selection. */
 export const getSelectedServing = (foodId: number, screenType: FoodScreenType = FoodScreenType.foodPicker) =>
   screenType === FoodScreenType.mealTracking ? getMealFoodSelectedServing(foodId) : getFoodSelectedServing(foodId);
 export const getSelectedServingAmount = (foodId: number, screenType: FoodScreenType = FoodScreenType.foodPicker) =>

@@ -1,7 +1,7 @@
 import type { RootState } from '@/core/store/state';
 import { MealUploadType, type PartnerAppConflictType } from '@/feature/nutrition/mealTracker/types';
 
-/* Meals that are being logged or were logged lately, and their photos. */
+/* Selectors for past meals, the open past meal, and photos. */
 
 export const getPastMealsNutrition = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.nutrition;
 export const getPastMealsFetchStatus = ({ mealTracker }: RootState) => mealTracker.pastMealsTabReducer.fetchStatus;
@@ -14,14 +14,14 @@ export const getRecentMealRecipePhotoId = ({ mealTracker }: RootState) => mealTr
 export const getRecentMealRecipeStatus = ({ mealTracker }: RootState) => mealTracker.recentMealsRecipe.fetchStatus;
 
 export const getFailedMealImages = ({ mealTracker }: RootState) => mealTracker.meals.failedMealImages;
-/** The phone's copy of a photo that the server hasn't got yet: of a meal by its guid, of a template by its id. */
+/** The local photo until the upload is done. `id` is the guid of a meal or the id of a template. */
 export const getTempImage = ({ mealTracker }: RootState, id: string | number) => mealTracker.meals.tempImages[id];
-/** The photos of a meal that haven't reached the server, those that failed among them. */
+/** The pending and failed photo uploads of a meal. */
 export const getMealUploads = ({ uploader }: RootState, mealGuid: string) =>
   uploader.queue.filter(
     ({ type, fileInfo }) => type === MealUploadType.meal && fileInfo.metaData?.details?.mealGuid === mealGuid,
   );
-/** How much of a meal's photo has been sent, in percent. Nothing when none is on its way. */
+/** The progress of a meal's photo upload in percent. `undefined` if there is no upload. */
 export const getMealPhotoProgress =
   (mealGuid: string) =>
   (state: RootState): number | undefined => {
@@ -30,7 +30,7 @@ export const getMealPhotoProgress =
     return upload && (upload.id === inProgressItem.id ? inProgressItem.progress : 0);
   };
 
-/** How the partner that keeps food diaries knows the user in view; nothing for those who have no account there. */
+/** The selected user's account at the partner. `null` if there is none. */
 export const getMFPUserData = ({ mealTracker }: RootState) => mealTracker.mfpUpsellBanner.mfpUser;
 
 export const getPartnerConflictData =

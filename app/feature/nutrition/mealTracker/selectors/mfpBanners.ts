@@ -2,11 +2,11 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { mealTrackingTypes } from '@/feature/progress/goals/types';
 
-/** Can the signed-in client be offered the partner's paid plan, where the account is connected? */
+/** Whether to offer the current client the partner's paid plan. */
 export const showMFPUpsellBanner = ({ mealTracker: { mfpUpsellBanner: banner } }: RootState) =>
   banner.isEligibleLocation && !banner.isPremium && banner.connectBanner && !banner.hideTempConnectUpsellBanner;
 
-/** The client's meals come from the partner, whose account was connected once and isn't any more. */
+/** Whether the client tracks meals at the partner, but the account is no longer connected. */
 const needsReauth = (state: RootState) => {
   const { mfpConnected, nutritionTrackingPerference } = User.settings(state, true);
   return User.isClient(state) && mfpConnected === false && nutritionTrackingPerference === mealTrackingTypes.mfp;

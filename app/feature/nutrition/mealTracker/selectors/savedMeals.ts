@@ -3,13 +3,13 @@ import type { RootState } from '@/core/store/state';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 import type { Outcome } from '@/ui/loading/NoContent';
 
-/* The favourites, and the templates that were opened. */
+/* Selectors for the favourites, and for opened templates. */
 
 const branch = ({ mealTracker }: RootState) => mealTracker.savedMeals;
 
 export const savedMealsIdList = (state: RootState) => branch(state).allIds;
 export const savedMealsListTotal = (state: RootState) => branch(state).total;
-/** Also those that are picked and not in the list any more. */
+/** Includes selected meals that are no longer in the list. */
 export const getSavedMealsById = (state: RootState) => branch(state).byId;
 export const savedMealsListItem = (state: RootState, id: number) => branch(state).byId[id];
 export const getSavedMealTemplateType = (id: number) => (state: RootState) => branch(state).byId[id]?.templateType;
@@ -22,13 +22,13 @@ export const getFailedSavedMealImages = (state: RootState) => branch(state).fail
 
 export const savedMeal = (state: RootState, id: number) => branch(state).entries[id];
 export const savedMealInProgress = (state: RootState, id: number) => branch(state).entryInProgress[id] ?? false;
-/** How the last load of an entry went. */
+/** The result of the last load of a template. */
 export const savedMealOutcome = (state: RootState, id: number): Outcome =>
   savedMealInProgress(state, id) ? Status.Loading : (branch(state).entryError[id] ?? Status.Success);
 export const savedMealCollapser = (state: RootState, id: number) => branch(state).collapsers[id] ?? false;
 
 const uploads: string[] = [MealUploadType.savedMeal, MealUploadType.recipe];
-/** How much of a template's photo has been sent, in percent, while it is. */
+/** The progress of a template's photo upload in percent. `null` if there is no upload. */
 export const getSavedMealPhotoUploadProgress = ({ uploader }: RootState, id: number) => {
   const { type, fileInfo, progress = 0 } = uploader.inProgressItem;
   return uploads.includes(type) && fileInfo?.attachTo === id ? progress : null;

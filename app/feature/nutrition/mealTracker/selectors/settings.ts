@@ -5,16 +5,16 @@ import { mealTrackingWorkflow } from '@/feature/progress/goals/types';
 
 type Preference = keyof typeof strings.trackingPreferencesNames;
 
-/** Where the client in view logs meals. */
+/** The app in which the selected client tracks meals. */
 export const getTrackingPreference = (state: RootState): Preference => {
   const { nutritionTrackingPerference: preference = '' } = User.settings(state);
   return preference in strings.trackingPreferencesNames ? (preference as Preference) : 'noTracking';
 };
 
-/** Are meals logged in this app, and only as photos? */
+/** Whether meals are tracked in this app and only with photos. */
 export const isQmPhotoTracking = (state: RootState) =>
   getTrackingPreference(state) === 'trackWithQM' &&
   User.settings(state).nutritionTrackingWorkflow === mealTrackingWorkflow.mealPhoto;
 
-/** Only clients themselves say what they ate. */
+/** Only clients can change their meals. */
 export const canManageFood = User.isClient;

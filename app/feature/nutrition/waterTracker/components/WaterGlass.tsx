@@ -9,12 +9,12 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const SIZE = 260;
 const WATER = 250;
-/** Millilitres with which the glass is full. */
+/** The amount in millilitres at which the glass is full. */
 const FULL = 2500;
-/** A little water is always there, and bears the number. */
+/** The minimum fill level, so that there is always water behind the number. */
 const LEAST = 0.55;
 
-/** The day's amount over the water in a glass. Both rise to a new amount. */
+/** The day's amount above a glass of water. Both are animated when the amount changes. */
 export const WaterGlass = ({ amount, unit }: { amount: number; unit: WaterUnit }) => {
   const [progress] = useState(() => new Animated.Value(amount));
   const [shown, setShown] = useState(amount);

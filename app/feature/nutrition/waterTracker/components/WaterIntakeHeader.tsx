@@ -10,7 +10,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = { date: string; isLoading: boolean; isDirty: boolean; onSave: () => void; onBack: () => void };
 
-/** The header of a day of the water tracker. Only clients write down what they drink. */
+/** The header of a day in the water tracker. Only clients can change their entries. */
 export const WaterIntakeHeader = ({ date, isLoading, isDirty, onSave, onBack }: Props) => {
   const isClient = useAppSelector(User.isClient);
   const handleBack = () => {

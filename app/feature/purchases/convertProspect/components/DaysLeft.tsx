@@ -67,11 +67,11 @@ const XolDaysLeftComponent = ({ isFromDigitalPass = false }: Props) => {
 };
 
 type Props = {
-  /** Smaller, to fit on the pass. */
+  /** Uses the smaller design that fits on the pass. */
   isFromDigitalPass?: boolean;
 };
 
-/** What is left of a guest's pass, and the way to a membership. Nobody else sees it. */
+/** Shows a guest how many days the pass is still valid, with a link to the membership plans. Renders nothing for members. */
 export const DaysLeft = (props: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!useAppSelector(User.isConvertProspectEnable)) return null;

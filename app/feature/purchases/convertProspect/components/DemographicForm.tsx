@@ -27,7 +27,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { planId: string; questions: DemographicField[] };
 
-/** Has the guest answer what the club asks of those who join on the plan. */
+/** The form with the questions that the club asks a guest who joins on this plan. */
 export const DemographicForm = ({ planId, questions }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -45,7 +45,7 @@ export const DemographicForm = ({ planId, questions }: Props) => {
     dispatch(
       enterAnswers({
         [code]: value,
-        // The states of one country aren't the other's.
+        // Clears the state when the country changes: the old state isn't in the new country.
         ...(code === FieldOptionCode.country &&
           answers.country &&
           value !== answers.country && { [FieldOptionCode.state]: '' }),

@@ -22,7 +22,7 @@ const texts = strings.convertProspect;
 type Props = {
   field: DemographicField;
   value: string;
-  /** What can be chosen, where something can. */
+  /** The options of a dropdown. */
   choices: Choice[];
   error?: string;
   onChange: (value: string) => void;
@@ -33,7 +33,7 @@ const keyboardOf = (code: string): KeyboardTypeOptions => {
   return code.endsWith('Number') ? 'phone-pad' : 'default';
 };
 
-/** Whoever is too young is told so, and the date isn't taken. */
+/** Opens the date picker. If the guest is too young, shows an alert and keeps the old date. */
 const pickDate = (value: string, onChange: Props['onChange']) =>
   picker(
     value || dayjs().format('YYYY-MM-DD'),
@@ -50,7 +50,7 @@ const pickDate = (value: string, onChange: Props['onChange']) =>
     },
   );
 
-/** One question of the club, with what its answer is given in. */
+/** One question of the club, with the input for its answer. */
 export const Field = ({ field, value, choices, error, onChange }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { fieldOptionCode: code, state, title = '', type } = field;

@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title?: string; isRequired: boolean; error?: string; children: ReactNode };
 
-/** A question, and what is wrong with its answer. */
+/** A question's title and error message around its input. */
 export const FieldFrame = ({ title, isRequired, error, children }: Props) => {
   const linkColor = getButtonLinkTextColor(useTheme());
   const { allowTotalRedesign } = useFeatureFlags();

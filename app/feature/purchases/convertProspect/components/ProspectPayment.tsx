@@ -18,7 +18,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { accountNumber, addCard, addPaymentMethod, checkingAccount, onlyCard, savingAccount } = strings.convertProspect;
 const { ADD_BUTTON, LIST_ITEM_BUTTON } = TEST_ID.PAYMENT_METHOD;
 
-/** The pay page's names for brands, in those of stored cards. */
+/** Maps the pay page's names for card brands to the names that stored cards have. */
 const brands: Record<string, string | undefined> = {
   visacredit: 'Visa',
   amex: 'American Express',
@@ -28,13 +28,13 @@ const brands: Record<string, string | undefined> = {
 
 type Props = {
   type: Purpose;
-  /** What was entered. */
+  /** The payment method that the guest has entered. */
   transaction?: ProspectTransaction;
-  /** What the plan takes. */
+  /** The kinds of payment method that the plan accepts. */
   accepted?: string;
 };
 
-/** Has the guest enter what a payment is made with, or something else in its place. */
+/** Lets the guest enter a payment method, or replace the one that was entered. */
 export const ProspectPayment = ({ type, transaction, accepted }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

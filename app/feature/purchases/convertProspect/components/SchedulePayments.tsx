@@ -6,7 +6,7 @@ import { parseDate } from '@/feature/purchases/paymentInfo/history';
 
 const { due, firstDue, payments } = strings.convertProspect;
 
-/** What a newcomer pays again and again: how much, how often, and from when on. */
+/** A recurring payment of a new member: its amount, how many payments there are, and the date of the first. */
 export const SchedulePayments = ({ schedulePayment }: { schedulePayment: PlanSchedulePayment }) => {
   const { numberOfPayments, profitCenter, scheduleAmount, scheduleDueDate } = schedulePayment;
   const { allowTotalRedesign } = useFeatureFlags();

@@ -28,7 +28,7 @@ const { confirmationDescription, confirmationTitle } = strings.convertProspect;
 const { convertFail, convertFailTitle } = strings.paymentInfo;
 const { memberByNow, membershipChanged } = strings.xolShopStrings;
 
-/** Heights come in another unit than the user's own. */
+/** Loads the profile without the height, which the server sends in another unit than the one that the user has chosen. */
 const readProfile$ = ({ userService }: Services, userID: number): Observable<UserProfile> =>
   userService.getProfile$(userID).pipe(
     map(({ data }) => {
@@ -52,7 +52,7 @@ const welcome = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Serv
     ],
     [showInfo(confirmationTitle, confirmationDescription)],
   ),
-  // Not before: the checkout would be seen without it.
+  // After the navigation, because the checkout would otherwise be visible without the entered data.
   endJoining(),
   getMembership(),
   getXOLPaymentMethods(),
@@ -74,11 +74,11 @@ export const convertEpic: Epic = (actions, store, services) => {
       const { data } = asked.payload;
       const { paymentPlanId } = data;
       const userID = User.id(store.getState(), true);
-      // Paid is paid, whether or not the new profile can be had now.
+      // The payment is made. So the guest becomes a member even if the new profile can't be loaded.
       const joined$ = readProfile$(services, userID).pipe(
         catchFailure({}),
         mergeMap((profile) => [
-          // A field that is left out would leave the guest one.
+          // `null` and not left out: the profile is merged, so a missing field would leave the user a guest.
           userProfileAssign(userID, { ...profile, prospect: null }),
           qlUsageThrowEvent(EVENT_ACTION.SUCCESSFULL_CONVERT_PROSPECT),
           ...welcome(leave, store.getState(), services),
@@ -93,7 +93,8 @@ export const convertEpic: Epic = (actions, store, services) => {
           asked,
           name: getPlanById(store.getState(), paymentPlanId)?.planName,
           subjects: ['membership'],
-          // Perhaps they have joined on another phone, or at the desk. The profile of a member only lacks what a guest's has.
+          // The guest may have joined on another phone or at the desk. Reads the membership for that, because the profile shows
+          // a member only by a missing field.
           record$: () =>
             membershipService
               .getKnownMembership$('isProspect')

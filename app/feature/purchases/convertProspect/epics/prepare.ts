@@ -33,7 +33,7 @@ const demographicFieldsEpic: Epic = (actions, _store, { convertProspectService }
 
 const failed = handleServerError(strings.genericErrorMessages.contactClub);
 
-/** Opens the page on which the card or the bank account is entered. */
+/** Opens the web page on which the guest enters a card or a bank account. */
 const addProspectPaymentMethodEpic: Epic = (actions, _store, services) => {
   const { paymentInfoService, RouteNames } = services;
   return actions.pipe(
@@ -54,7 +54,9 @@ const addProspectPaymentMethodEpic: Epic = (actions, _store, services) => {
   );
 };
 
-/** The page tells only under which id it has kept what was entered. If nothing can be learnt of that, it stays open. */
+/**
+ * The pay page returns only a transaction id. Loads the details of that transaction, and closes the page only if that succeeds.
+ */
 const getDetailByTransactionIdEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(getDetailsByTransactionId),
@@ -70,7 +72,7 @@ const getDetailByTransactionIdEpic: Epic = (actions, _store, services) =>
     ),
   );
 
-/** What has to be known before a guest can join. */
+/** Epics for the steps before a guest can join: questions and payment methods. */
 export const prepareEpics = combineEpics(
   demographicFieldsEpic,
   addProspectPaymentMethodEpic,

@@ -63,7 +63,7 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
 
   const isDueToday = Boolean(extractDollarValue(plan.downPaymentTotalAmount));
   const isRecurring = hasRecurringPayments(plan);
-  // What was entered for another plan may be of a kind that this one doesn't take.
+  // The payment method may have been entered for another plan, which accepts other kinds.
   const refused = entered && isBankAccount(entered) ? 'CCD' : 'EFT';
   const method = plan.paymentMethod === refused ? undefined : entered;
 
@@ -91,7 +91,7 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
   return (
     <>
       <MembershipFrame
-        // Where it can be added may be out of sight.
+        // The button says what is missing, because the place to add it may be scrolled out of view.
         button={{ text: payText, onPress: join, obstacle: isTried ? missing : undefined }}
         title={checkoutTitle}
       >
@@ -121,7 +121,7 @@ const Checkout = ({ plan, answers }: { plan: MembershipPlan; answers: Demographi
   );
 };
 
-/** Where a guest sees what a membership costs, agrees to its terms, and joins. */
+/** The checkout where a guest sees the price of a membership, agrees to its terms and joins. */
 export const ConvertProspectCheckout = ({
   route: { params },
 }: ScreenProps<'ConvertProspectCheckoutScreen' | 'ConvertProspectCheckoutScreenReimagine'>) => {

@@ -16,7 +16,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { confirmationDescription, confirmationTitle, getStarted } = strings.convertProspect;
 const { black, dark, gradientColor1, gradientColor2, gradientColor3, gray3, white } = colorTable.colors;
 
-/** Welcomes the new member. */
+/** The screen that welcomes a new member. */
 export const ConvertProspectConfirmation = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -16,7 +16,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-/** What the club wants to know of a guest who joins. Nobody gets past it without the plan's questions. */
+/** The form that a guest fills in before the checkout. Can't be submitted until the plan's questions are loaded. */
 export const DynamicForm = ({ route: { params } }: ScreenProps<'DemographicForm' | 'DemographicFormReimagine'>) => {
   const { planId } = params;
   const dispatch = useDispatch();

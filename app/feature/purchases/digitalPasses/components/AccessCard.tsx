@@ -19,7 +19,7 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const texts = strings.digitalPasses;
 
-/** Has the membership as the club knows it, whenever the member takes out the phone. */
+/** Reloads the membership on mount and each time the app returns to the foreground. */
 const useCurrentMembership = () => {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -29,7 +29,7 @@ const useCurrentMembership = () => {
   }, [dispatch]);
 };
 
-/** The pass on the home of those whose club gives them little else. */
+/** The access card on the home screen of clubs that use few of the app's features. */
 export const AccessCard = () => {
   const dispatch = useDispatch();
   useCurrentMembership();

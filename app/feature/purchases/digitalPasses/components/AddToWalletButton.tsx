@@ -8,7 +8,7 @@ import { system } from '@/platform/system/system';
 import { Touchable } from '@/ui/buttons/Touchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Puts the pass into the phone's wallet. It looks as the wallet's maker wants it. */
+/** Adds the pass to the phone's wallet. The wallet's vendor prescribes the design of the button. */
 export const AddToWalletButton = ({ buttonStyle }: { buttonStyle?: StyleProp<ViewStyle> }) => {
   const dispatch = useDispatch();
   const add = () => dispatch(digitalPassWallet());

@@ -18,7 +18,7 @@ import { BrandingImage } from '@/ui/navbar/BrandingImage';
 import { getAppBarColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The club's logo, which is drawn for the colour of the app bar, or its name. */
+/** The club's logo, or its name if there is no logo. The logo is designed for the colour of the app bar. */
 const Club = () => {
   const backgroundColor = getAppBarColor(useTheme());
   const name = useAppSelector((state) => Group.settings(state)?.groupName);
@@ -38,13 +38,13 @@ const Club = () => {
 };
 
 type Props = {
-  /** Counts down how long the code is good for, and renews it then. */
+  /** Shows how long the code is still valid, and renews it when it expires. */
   hasTimer?: boolean;
-  /** Whether guests are told how long they are let in, with the way to a membership. */
+  /** Shows guests how long their pass is valid, with a link to the membership plans. */
   isConvertDisplay?: boolean;
 };
 
-/** With this the member is let into the club: a QR code, or bars where the club's scanners want those. */
+/** The access card that opens the club's door: a QR code, or a barcode if the club's scanners need one. */
 export const DigitalPassesCard = ({ hasTimer = true, isConvertDisplay = true }: Props) => {
   usePassInSight();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -12,7 +12,7 @@ const { membershipFrozen, membershipOverdue } = strings.digitalPasses;
 
 type Props = { payText: string; testID?: string; event?: string };
 
-/** Tells members why the door may stay shut. Whoever pays for all on the account can do so at once. */
+/** Warns members that their membership is frozen or a payment is overdue. The primary member can pay right here. */
 export const MembershipBanners = ({ payText, testID, event }: Props) => {
   const { freezeEndDate, isPrimaryMember, overdueAmount } = useAppSelector(getMembership) ?? {};
   const isShut = useAppSelector(isFrozen);

@@ -18,10 +18,10 @@ const WARNING = 10_000;
 
 type Props = { barcode: string; hasTimer: boolean };
 
-/** The member's number as a code that is good for a short while, so that a photo of it opens nothing. */
+/** The member's number as a QR code. The code expires soon, so that a photo of it can't be used later. */
 export const PassQRCode = ({ barcode, hasTimer }: Props) => {
   const membership = useAppSelector(getMembership);
-  // Once the club's rules are known, nobody waits at its door for a connection.
+  // The code depends on the stored membership only, so a member at the door doesn't wait for a reload.
   const isLoading = useAppSelector(inProgress) && !membership;
   const { madeAt, left } = useRenewedTime(getBarcodeTime(membership?.barcodeValidityMinutes), hasTimer);
   const [size, setSize] = useState(0);
@@ -49,7 +49,7 @@ export const PassQRCode = ({ barcode, hasTimer }: Props) => {
 
 const styles = StyleSheet.create({
   code: {
-    // The other way round, phones take the height from the whole width.
+    // Not `width: '100%'` with `maxWidth: 272`: phones would calculate the height from the full width.
     width: 272,
     maxWidth: '100%',
     aspectRatio: 1,

@@ -3,12 +3,12 @@ import * as Group from '@/common/group/selectors';
 import { useAppSelector } from '@/core/store/select';
 import { wallet } from '@/platform/wallet/wallet';
 
-/** Whether the club lets its passes into wallets, and the phone has one. */
+/** Whether the club allows its passes in wallets and this phone has a wallet. */
 export const useCanAddPasses = () => {
   const isAllowed = useAppSelector(Group.isAddToWalletAllowed);
   const [isPossible, setPossible] = useState(false);
   useEffect(() => {
-    // A phone that can't say has none.
+    // A phone that can't answer has no wallet.
     wallet.canAddPasses().then(setPossible, () => undefined);
   }, []);
   return isAllowed && isPossible;

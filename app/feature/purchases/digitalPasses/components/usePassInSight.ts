@@ -9,14 +9,14 @@ import { screenshots } from '@/platform/screenshots/screenshots';
 
 const isAppActive = () => appState.current === 'active';
 
-/** While the pass is to be seen, the screen is bright enough for any scanner, and nobody can photograph it. */
+/** While the pass is visible, makes the screen bright enough for any scanner and blocks screenshots. */
 export const usePassInSight = () => {
   const dispatch = useDispatch();
   const isInFront = useIsInFront();
   const isActive = useSyncExternalStore(appState.listen, isAppActive);
-  // The phone's other apps are not to be as bright.
+  // Resets the brightness when the app goes to the background, so that other apps aren't too bright.
   useEffect(() => (isInFront && isActive ? brightness.raise() : undefined), [isInFront, isActive]);
-  // Also while the app is away: phones show a picture of it among the open ones.
+  // Blocks screenshots in the background too, because phones show a picture of the app in the app switcher.
   useEffect(
     () => (isInFront ? screenshots.block(() => dispatch(qlUsageThrowEvent(EVENT_ACTION.BARCODE_CAPTURED))) : undefined),
     [dispatch, isInFront],

@@ -3,8 +3,9 @@ import { getServerTime } from '@/core/server/serverClock';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * When the code was made, by the club's time, and the milliseconds that it is still good for. It is made anew once they are over,
- * also when that was while the phone slept and no timer ran, and when it turns out that the phone's clock was ahead.
+ * Returns the server time at which the code was made, and the milliseconds until it expires. Makes a new code when the old one
+ * has expired, also if that happened while the phone slept and no timer ran. Also makes a new one if the phone's clock turns
+ * out to have been ahead.
  */
 export const useRenewedTime = (validity: number, isRenewed: boolean) => {
   const [times, setTimes] = useState(() => ({ madeAt: getServerTime(), now: getServerTime() }));

@@ -22,13 +22,13 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** The member's pass, and nothing that could lead a scanner astray. It stays upright. */
+/** The screen with the member's access card. It has nothing else that a scanner could read, and stays in portrait mode. */
 export const DigitalPasses = () => {
   const dispatch = useDispatch();
   const canAddPass = useCanAddPasses();
   const isAdding = useAppSelector(isLoading);
   useEffect(() => {
-    // The pass is shown without it, also where there is no reception.
+    // The pass doesn't need the membership, so it is visible during the load, also without a connection.
     dispatch(inPlace(getMembership()));
   }, [dispatch]);
   useEffect(() => {

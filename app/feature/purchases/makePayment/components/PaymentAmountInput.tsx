@@ -12,7 +12,7 @@ type Props = {
   errorText?: string;
 };
 
-/** How much is to be paid, in large figures. */
+/** The input for the amount to pay. */
 export const PaymentAmountInput = ({ displayAmount, onChangeText, errorText }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const title = allowTotalRedesign ? strings.paymentInfoXOL.confirmPaymentAmount : strings.makePayment.confirmAmount;

@@ -7,7 +7,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = { cards: StoredPaymentMethod[]; selectedCardId?: string; onCardSelect: (accountInfoId: string) => void };
 
-/** The cards to choose from. Those that have run out can't be. */
+/** The cards to choose from. Expired cards are disabled. */
 export const PaymentMethodList = ({ cards, selectedCardId, onCardSelect }: Props) => (
   <View role="radiogroup">
     {cards.map((card, index) => {

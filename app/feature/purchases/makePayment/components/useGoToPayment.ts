@@ -4,7 +4,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { qlUsageThrowEvent } from '@/core/usage/actions';
 
-/** Leads to where members pay the club. The usage event tells which way they came. */
+/** Returns a function that opens the payment screen. `event` is a usage event that says where the user came from. */
 export const useGoToPayment = (event?: string) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -5,8 +5,9 @@ import { getClubAccountDue, getDues } from '@/feature/purchases/makePayment/sele
 import { getMembership } from '@/feature/purchases/membership/selectors';
 
 /**
- * What can be paid, in cents, how much of that is overdue, and how it is paid: to the club account when the screen was opened
- * for that, else for the membership. The amount that the screen was opened with counts only until the club has said another.
+ * The amount due and the overdue part of it, in cents, and the action that pays. Pays to the club account if the screen was
+ * opened with an `overdueAmount`, and for the membership otherwise. `overdueAmount` is used only until the server's amount is
+ * loaded.
  */
 export const usePaymentData = (overdueAmount = 0) => {
   const clubAccount = useAppSelector(getClubAccountDue) ?? Math.round(overdueAmount);

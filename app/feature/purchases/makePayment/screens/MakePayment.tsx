@@ -32,7 +32,7 @@ const texts = strings.makePayment;
 
 type CardsProps = { selected?: StoredPaymentMethod; namedFor: 'isPrimary' | 'isCardOnFile' };
 
-/** Where the card is chosen that is charged. */
+/** Lets the member choose the card to charge. */
 const Cards = ({ selected, namedFor }: CardsProps) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -79,7 +79,7 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const { due, pastDue, paymentAction } = usePaymentData(overdueAmount);
-  /** No other amount takes the place of a typed one. */
+  /** Once the user has typed an amount, a reload doesn't replace it. */
   const [typed, setTyped] = useState<{ cents?: number }>();
   const { cents } = typed ?? { cents: due };
   const card = useAppSelector(overdueAmount ? getCardForClubAccount : getMakePaymentCreditCard);
@@ -117,9 +117,9 @@ const Payment = ({ overdueAmount }: { overdueAmount?: number }) => {
   );
 };
 
-/** Where a member pays the club: what is due, or another amount. */
+/** The screen where a member pays the club: the amount due, or another amount. */
 export const MakePayment = ({ route: { params } }: ScreenProps<'MakePayment' | 'MakePaymentReimagine'>) => {
-  // What is due may be old here: a payment is compared with what the club says by then.
+  // The stored amount due may be old, and a payment is refused if it differs from the server's.
   useLoadMembership();
   useForgetPicked(PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen);
   return <Payment overdueAmount={params?.overdueAmount} />;

@@ -23,7 +23,7 @@ type ButtonProps = {
   text: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Something that the member has to see to first. It disables the button, and stands above it. */
+  /** What the member must do first. Shown above the button, which is disabled until then. */
   obstacle?: string;
   testID?: string;
 };
@@ -48,21 +48,22 @@ const MainButton = ({ obstacle, disabled, ...button }: ButtonProps) => {
 
 type Props = {
   title: string;
-  /** What differs from the header of other screens. */
+  /** Changes to the default header. */
   header?: Partial<HeaderProps>;
   children: ReactNode;
-  /** Besides the membership, the screen waits for something else. */
+  /** Shows the loading indicator, in addition to while the membership loads. */
   isBusy?: boolean;
-  /** Something is typed or chosen. */
+  /** Whether the user has typed or selected something. */
   isUnsaved?: boolean;
-  /** What the screen is there for. */
+  /** The screen's main button. */
   button?: ButtonProps;
 };
 
-/** A screen on which members change something about their membership. */
+/** The layout of screens on which members change their membership. */
 export const MembershipFrame = ({ title, header, children, isBusy = false, isUnsaved = false, button }: Props) => {
   const isSending = useAppSelector(inProgress) || isBusy;
-  // A card that was just added at a checkout is selected once the reloaded list has it. Until then the old card would be charged.
+  // After a card is added at a checkout, it is selected only when the reloaded list contains it. Until then a payment would
+  // charge the old card.
   const areMethodsLoading = useAppSelector(isLoadingMethods);
   return (
     <PaymentScreen header={header} isUnsaved={isUnsaved && !isSending} title={title}>

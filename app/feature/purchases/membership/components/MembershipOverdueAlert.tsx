@@ -9,7 +9,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getAppBarColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Tells a member that a payment is overdue, and leads to paying it. */
+/** Warns a member that a payment is overdue, with a button to pay it. */
 export const MembershipOverdueAlert = () => {
   const ground = getAppBarColor(useTheme());
   const pay = useGoToPayment();

@@ -7,7 +7,7 @@ import { getMembership } from '@/feature/purchases/membership/selectors';
 
 const { cancel, yes } = strings.dialogs;
 
-/** What a button does that ends the renewal, and whether there is anything for it to end. */
+/** Whether the member can cancel the automatic renewal, and the function that does so after a confirmation. */
 export const useCancelAutoRenewMembership = () => {
   const dispatch = useDispatch();
   const isCancelAutoRenewButtonVisible = useAppSelector((state) => getMembership(state)?.autoRenewCancellable === true);

@@ -8,7 +8,10 @@ import { getMembership } from '@/feature/purchases/membership/selectors';
 
 const { cancel, yes } = strings.dialogs;
 
-/** What an entry that cancels the membership does: whoever owes something pays first, unless the agreement has no end. */
+/**
+ * Returns the function that starts a cancellation. A member with an overdue payment must pay first, unless the agreement has no
+ * end date.
+ */
 export const useMembershipOverDue = () => {
   const dispatch = useDispatch();
   const membership = useAppSelector(getMembership);

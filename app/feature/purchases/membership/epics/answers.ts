@@ -10,10 +10,13 @@ import { strings } from '@/core/strings/strings';
 import { getMembership, toggleLoading } from '@/feature/purchases/membership/actions';
 import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 
-/** Both load the record, which has the same loader for itself. */
+/** Whether the action reloads the membership. That load uses the same loading indicator. */
 const isLoading = (action: Action) => getMembership.match(action) || loadAnew.match(action);
 
-/** Covers the screens until all is answered. Loading the record anew comes last. */
+/**
+ * Shows the loading indicator until all responses have arrived. Reloads of the membership come last, because they show the
+ * indicator themselves.
+ */
 export const withLoader = (answers: Observable<Action>) =>
   answers.pipe(
     toArray(),
@@ -21,15 +24,15 @@ export const withLoader = (answers: Observable<Action>) =>
     startWith(toggleLoading(true)),
   );
 
-/** Tells why something failed: in the server's words, else in ours. */
+/** Shows why a request failed: the server's message, or else the app's own. */
 export const tellFailure = (title: string) => (failure: unknown) => {
   const message = getErrorResponseData(failure)?.message;
   return [message ? showInfo(message) : showInfo(title, strings.genericErrorMessages.contactClub)];
 };
 
 /**
- * Ends the load of what a change begins with. Whoever only comes back to that has asked for nothing: it stays in sight until the
- * answer, and without one nobody is told.
+ * Ends the request that loads the details of a change. For a silent reload the old details stay on screen, and only a refusal
+ * by the server is reported. After a press, shows the loading indicator and reports every failure.
  */
 export const begin =
   (asked: Action, tell: (failure: unknown) => Action[]) =>
@@ -39,8 +42,8 @@ export const begin =
       : details$.pipe(answerFailure(tell), withLoader, ifConnected);
 
 /**
- * `exhaustMap` for what `begin` ends: drops a second press. A press replaces a silent load, which its user can't see, and a silent
- * load never replaces a press.
+ * `exhaustMap` for loads that end with `begin`: drops a second press. A press replaces a silent load, which the user can't see.
+ * A silent load never replaces a press.
  */
 export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Observable<Action>) => {
   let isPressed = false;
@@ -58,11 +61,14 @@ export const exhaustPresses = <Asked extends Action>(load: (asked: Asked) => Obs
     );
 };
 
-/** Whoever can't begin a change may have made it on another phone: the overview mustn't go on offering it. */
+/**
+ * Like `begin`, but reloads the membership after a failure: the change may have been made on another phone, and then the
+ * overview must no longer offer it.
+ */
 export const refuseToBegin = (asked: Action, tell: (failure: unknown) => Action[]) =>
   begin(asked, (failure) => [...tell(failure), inPlace(getMembership())]);
 
-/** Closes whatever led to the change, and nothing when the member has left it in the meantime. */
+/** Closes the screens that led to the change. Does nothing if the member has left them. */
 export const backToMembership = (leave: LeavePaid, state: RootState, { Group, RouteNames }: Services) => {
   const screen = Group.allowTotalRedesign(state) ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen;
   return leave([backTo(screen)]);

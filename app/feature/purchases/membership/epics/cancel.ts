@@ -50,7 +50,7 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
   );
 };
 
-/** The membership was cancelled; only the e-mail that confirms it couldn't be sent. */
+/** The membership was cancelled. Only the confirmation e-mail couldn't be sent. */
 const isCancelledAnyway = (code?: number) =>
   code === RefusalCode.cancelEmailFailed || code === RefusalCode.cancelNoEmail;
 
@@ -70,7 +70,7 @@ const selfCancelMembershipEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: texts.title,
-          // The dues are part of the total.
+          // The total includes the dues, so a payment of the dues counts as the same payment.
           subjects: ['cancelling', ...(card ? ['dues'] : [])],
           record$: () =>
             membershipService.getKnownMembership$('membershipStatus').pipe(
@@ -134,6 +134,6 @@ export const cancelEpics = combineEpics(
   getMemberCancelDetailsEpic,
   selfCancelMembershipEpic,
   cancelAutoRenewMembershipEpic,
-  // What it costs and the last day hang on when it is cancelled.
+  // The cost and the last day depend on the day of the cancellation, so reload them.
   loadOpenAnew([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
 );

@@ -41,7 +41,7 @@ import { PaymentInfoService } from '@/feature/purchases/paymentInfo/service';
 
 type Answers = Partial<Record<string, (body: any) => object>>;
 
-/** The epics with their slices, and a server that says what a test has it say. */
+/** Starts the epics with their reducers and a fake server. `answers` are the responses by path. */
 const start = (answers: Answers, isOpen = false) => {
   const sent = fakeServer(({ url, body }) => {
     const path = Object.keys(answers).find((one) => url.includes(one));
@@ -425,12 +425,12 @@ test.each([
   const { inFront, membership, opened, send, told } = start(answers);
   Object.assign(inFront, { screen, params: { duration: '2', reason: { id: '1', name: 'Holiday' } } });
   await send(loadAnew(true));
-  // In a dead spot they stay, beneath no loader, and nobody reads that something went wrong.
+  // Without a connection the old dates stay, without a loading indicator or an error message.
   isDown = true;
   const returning = send(loadAnew(true));
   expect(membership()).toMatchObject({ inProgress: false, [details]: { endDate: '2026-03-01' } });
   await returning;
   expect(membership()[details]).toMatchObject({ endDate: '2026-03-01' });
-  // What is open already isn't opened once more: that would close what lies over it.
+  // An open screen isn't opened again, because that would close the screens above it.
   expect([told, opened]).toEqual([[], []]);
 });

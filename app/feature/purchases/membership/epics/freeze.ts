@@ -37,7 +37,10 @@ const { errorMessages, freeze: texts } = strings.membership;
 const { add, cancel, pay } = strings.dialogs;
 const { frozenByNow, lookAtPrice, membershipChanged, priceChanged } = strings.xolShopStrings;
 
-/** Who owes something pays first, and who has nothing to pay with adds it first. */
+/**
+ * Opens the freeze screen. A member with an overdue payment must pay first, and a member without a payment method must add one
+ * first.
+ */
 const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, services) => {
   const { Group, RouteNames, User, membershipService } = services;
   const sendTo = (name: RouteName, title: string, message: string, text: string) =>
@@ -57,7 +60,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
             const screen = isRedesigned ? RouteNames.MakePaymentReimagine : RouteNames.MakePayment;
             return [sendTo(screen, texts.overduePaymentTitle, texts.overduePaymentBody, pay)];
           }
-          // As long as the methods aren't loaded, nobody is told that there are none.
+          // An empty list means that there are no payment methods. `undefined` means that they aren't loaded yet.
           if (state.paymentInfo.XOLPaymentMethods[User.id(state, true)]?.length === 0) {
             const screen = isRedesigned ? RouteNames.PaymentInfoReimagined : RouteNames.PaymentInfoXOL;
             return [sendTo(screen, texts.noPaymentMethodTitle, texts.noPaymentMethodBody, add)];
@@ -105,7 +108,7 @@ const selfFreezeEpic: Epic = (actions, store, services) => {
         {
           asked,
           name: strings.membership.moreMenu.freeze,
-          // Frozen for another time isn't what was asked for.
+          // A freeze with another duration is another change.
           subjects: ['freezing', `freezing for ${duration}`],
           record$: () =>
             membershipService.getKnownMembership$('isFrozen').pipe(
@@ -190,7 +193,7 @@ export const freezeEpics = combineEpics(
   selfFreezeEpic,
   goToUnfreezeMembershipScreenEpic,
   unfreezeMembershipEpic,
-  // Each of them names days that count from the one on which the member confirms.
+  // These screens show dates that depend on the day on which the member confirms, so reload them.
   loadOpenAnew([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
     goToSelfFreezeConfirmation(duration, reason),
   ),

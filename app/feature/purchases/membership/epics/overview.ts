@@ -33,7 +33,10 @@ const getMembershipEpic: Epic = (actions, { getState }, { membershipService }) =
       const { throwEvent } = asked.payload ?? {};
       const tell = (failure: unknown) =>
         showInfo(membershipGenericErrorTitle, getErrorResponseData(failure)?.message || membershipErrorDescription);
-      /** Without the invoices nobody owes more than before: by the record alone, who has paid would owe it again. */
+      /**
+       * Keeps the lower overdue amount if the invoices can't be loaded: the record is updated later than the invoices, and may
+       * still contain an amount that is paid.
+       */
       const keepOverdue = (membership: MembershipDetails) => {
         const seen = getSeenMembership(getState());
         const { overdueAmount = 0 } = membership;

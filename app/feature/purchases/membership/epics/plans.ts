@@ -81,11 +81,12 @@ const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipS
       return membershipService
         .getMembershipPlans$({ start: held.size, count: PAGE, ...(promoCode && { promocode: promoCode }) })
         .pipe(
-          // Odd records are left out, so the next page may begin with plans that are there.
+          // Plans with invalid data were left out of the earlier pages. So the next page may begin with plans that are already
+          // in the list.
           map((page) =>
             appendMembershipPlans({ ...page, plans: page.plans.filter(({ planId }) => !held.has(planId)) }),
           ),
-          // It goes on with a list that isn't there any longer.
+          // Drops the page if the list was replaced meanwhile.
           takeUntil(actions.pipe(ofType(saveMembershipPlans))),
           catchFailure(),
           startWithEndWith(toggleMoreLoading(true), toggleMoreLoading(false)),
@@ -93,7 +94,7 @@ const fetchMoreMembershipPlansEpic: Epic = (actions, { getState }, { membershipS
     }),
   );
 
-/** Another plan comes with another agreement. What isn't told of one of them tells nothing. */
+/** Whether the member now has another agreement, as after a change of plan. Ignores fields that one of the records lacks. */
 const isOtherAgreement = (now: MembershipDetails, seen: MembershipDetails | null) =>
   (['agreementBegan', 'agreementNumber', 'membershipType'] as const).some(
     (field) => now[field] && seen?.[field] && now[field] !== seen[field],
@@ -128,7 +129,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
               }),
             ),
           adds: 1,
-          // It may begin next month.
+          // The new plan may begin next month, so the membership doesn't show it yet.
           isInBooks: true,
           amount: getDueToday(state, planId),
           check$: () => checkPlanPrice$(planId, state, services),
@@ -141,14 +142,14 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
                 backTo(
                   isRedesigned ? RouteNames.ShowMembershipPlanScreenReimagine : RouteNames.ShowMembershipPlansScreen,
                 ),
-                // They still tell of the plan before.
+                // The screens below still show the old plan.
                 navigateBack(),
                 navigateTo(isRedesigned ? RouteNames.MembershipScreenReimagine : RouteNames.MembershipScreen),
               ],
               [showInfo(membershipChanged)],
             ),
             getMembership(),
-            // The club now charges the dues to the method that was chosen here.
+            // The club now charges the dues to the payment method that was selected here.
             getXOLPaymentMethods(),
           ],
           failed: (failure) => [
@@ -165,7 +166,7 @@ const checkoutMembershipPlansEpic: Epic = (actions, store, services) => {
   );
 };
 
-/** The plans on offer, and changing to one of them. */
+/** Epics for the list of plans and the change to another plan. */
 export const plansEpics = combineEpics(
   getMembershipPlansEpic,
   fetchMoreMembershipPlansEpic,

@@ -7,7 +7,7 @@ const sizes = { small: { width: 34, height: 24 }, medium: { width: 48, height: 3
 
 type Props = { paymentMethodType?: PaymentMethodTypes; creditCardType?: string; size?: keyof typeof sizes };
 
-/** The brand of a card, or a bank. */
+/** The icon of a card's brand, or of a bank. */
 export const PaymentBrandIcon = ({ paymentMethodType, creditCardType, size = 'small' }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isBank = paymentMethodType === PaymentMethodTypes.EFT || !creditCardType;

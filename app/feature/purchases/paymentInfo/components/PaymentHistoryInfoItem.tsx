@@ -7,11 +7,11 @@ type Props = {
   title: string;
   value?: string;
   image?: ImageSourcePropType;
-  /** Something is wrong with the value. */
+  /** Shows the value as a warning. */
   warning?: boolean;
 };
 
-/** One detail of a payment or a membership. */
+/** A label and its value, for a payment or a membership. */
 export const PaymentHistoryInfoItem = ({ title, value, image, warning = false }: Props) => (
   <View>
     <View style={styles.row}>

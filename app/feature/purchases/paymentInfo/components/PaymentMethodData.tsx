@@ -16,13 +16,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   paymentMethod: StoredPaymentMethod;
-  /** What can be done with the method. */
+  /** Opens the menu with the actions for this payment method. */
   onOpenMenu: () => void;
-  /** The last payment with it did. */
+  /** Whether the last payment with this method failed. */
   paymentFailed?: boolean;
 };
 
-/** A member's card or bank account, drawn as a card. */
+/** A member's card or bank account, in the design of a card. */
 export const PaymentMethodData = ({ paymentMethod, onOpenMenu, paymentFailed = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { status, message } = statusOf(paymentMethod, paymentFailed);

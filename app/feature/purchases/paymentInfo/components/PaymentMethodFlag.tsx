@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { membership, oneTime } = strings.paymentInfoXOL;
 
-/** Names something that a method pays for. */
+/** A label for something that the payment method pays for. */
 export const PaymentMethodFlag = ({ text }: { text?: string }) =>
   text ? (
     <View style={styles.flag}>
@@ -14,7 +14,7 @@ export const PaymentMethodFlag = ({ text }: { text?: string }) =>
     </View>
   ) : null;
 
-/** All that it pays for. */
+/** Labels for everything that the payment method pays for. */
 export const PaymentMethodFlags = ({ isCardOnFile, isPrimary }: Partial<StoredPaymentMethod>) =>
   isCardOnFile || isPrimary ? (
     <View style={styles.row}>

@@ -19,17 +19,17 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   paymentMethod: StoredPaymentMethod;
   onPress?: () => void;
-  /** Looks so, too. */
+  /** Also shows the row as disabled. */
   disabled?: boolean;
   hideArrow?: boolean;
-  /** Of a card: that another one can be taken in its place. */
+  /** Shows that the card can be replaced by another one. */
   showChangeLabel?: boolean;
-  /** For one of several to choose from: whether it is the one. */
+  /** For a row in a selection list: whether this row is selected. */
   isSelected?: boolean;
   testID?: string;
 };
 
-/** A member's card or bank account as a row, in either look. */
+/** A member's card or bank account as a row of a list. */
 export const PaymentMethodItem = ({
   paymentMethod,
   onPress,

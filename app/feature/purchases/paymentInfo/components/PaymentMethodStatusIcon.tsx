@@ -5,7 +5,7 @@ import { buttonIcons } from '@/ui/buttons/images';
 
 type Props = { type?: CardExpirationStatus; paymentFailed?: boolean };
 
-/** Warns of a method that can't pay, or soon can't. */
+/** A warning icon for a payment method that can't be charged, or soon can't. */
 export const PaymentMethodStatusIcon = ({ type = CardExpirationStatus.VALID, paymentFailed = false }: Props) =>
   paymentFailed || type !== CardExpirationStatus.VALID ? (
     <Image source={buttonIcons.warning} style={styles.icon} />

@@ -14,14 +14,14 @@ import { Header, type HeaderProps } from '@/ui/navbar/Header';
 type Props = {
   title: ReactNode;
   header?: Partial<HeaderProps>;
-  /** Something is typed or chosen, and isn't on its way. Whoever leaves is asked. */
+  /** Whether there are entries that are neither saved nor being sent. The user is asked before leaving. */
   isUnsaved?: boolean;
-  /** The key of that, where it is kept. */
+  /** The key under which the entries are stored, if they are. */
   entries?: string;
   children?: ReactNode;
 };
 
-/** The frame of the screens about a member's payments. */
+/** The layout of the screens for payments. */
 export const PaymentScreen = ({ title, header, isUnsaved = false, entries, children }: Props) => {
   const dispatch = useDispatch();
   const leaveFor = useUnsaved(() => isUnsaved, { entries });

@@ -59,11 +59,11 @@ const Cards = () => (
 );
 
 const claim = 'top.postMessage("scrolledToBottom", "*")';
-/** Another page, which claims the same as the end of the text. */
+/** A page that sends the same message as the end of the text does. */
 const elsewhere = `data:text/html,<p>Elsewhere</p><script>${claim.replaceAll('"', '`')}</script>`;
 /**
- * A club's text may hold what would swallow everything after it, scripts of its own, and ways that lead its frame to another
- * page. The link stands where only the page itself finds it, and not who looks through the text before.
+ * A club's text may contain an unclosed comment that hides the rest, scripts, and ways to load another page in the frame. The
+ * link is in a shadow root, so that a search through the text doesn't find it but a press in the page does.
  */
 const terms = {
   short: `<p>Bring a towel.</p><script>${claim}</script>`,

@@ -10,7 +10,7 @@ const messages = {
   [CardExpirationStatus.VALID]: undefined,
 };
 
-/** Whether the method can pay, and what there is to say when it can't. A failed payment comes before everything else. */
+/** Whether the method can be charged, and the message if it can't. A failed payment has priority over an expiry date. */
 export const statusOf = (method: StoredPaymentMethod, paymentFailed = false) => {
   const status = isCreditCard(method) ? isCardExpired(method.expYear, method.expMonth) : CardExpirationStatus.VALID;
   return { status, message: paymentFailed ? failed : messages[status] };

@@ -5,7 +5,10 @@ import { whenClosed } from '@/common/workflow/whenClosed';
 import { getPaymentMethodPickerAction } from '@/feature/purchases/paymentInfo/actions';
 import type { PaymentMethodPickerScreens } from '@/feature/purchases/paymentInfo/types';
 
-/** What was picked to pay with here is for this payment. The next one begins with the method that is named for it. */
+/**
+ * Clears the payment method that was selected here when the screen is closed. The next payment starts with the default method
+ * again.
+ */
 export const useForgetPicked = (...places: PaymentMethodPickerScreens[]) => {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);

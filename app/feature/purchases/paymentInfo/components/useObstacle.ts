@@ -6,7 +6,9 @@ import type { StoredPaymentMethod } from '@/feature/purchases/paymentInfo/types'
 
 const { addToPay, expiredToPay, onlyCardsToPay } = strings.paymentInfoXOL;
 
-/** Why the member can't pay with the method that `getPayingMethod` has found. Nothing when they can, or nothing is known yet. */
+/**
+ * Why the member can't pay with the method from `getPayingMethod`. `undefined` if they can, or while the methods aren't loaded.
+ */
 export const useObstacle = (method?: StoredPaymentMethod, takesBankAccounts = false) => {
   const isMissing = useAppSelector(areMethodsMissing);
   if (!method) return isMissing ? undefined : addToPay;

@@ -22,14 +22,14 @@ import { settingsSetupComplete } from '@/feature/signIn/loginSequence/actions';
 
 const getAccountEpic: Epic = (actions, { getState }, { paymentInfoService, Payment }) =>
   actions.pipe(
-    // People stay signed in for months, and the business may set up payments meanwhile.
+    // Users stay signed in for months. The business may enable payments in that time.
     ofType(settingsSetupComplete, refreshPaymentAccount, fullRefreshApp, resumeApp),
     switchMap(() =>
       paymentInfoService.getAccount().pipe(
         mergeMap((account) => {
           const status = Payment.paymentStatus(account);
           const settings = [savePaymentSettings(status, account.stripePublishKey), refreshCurrency()];
-          // Once it is known, the screens that show it ask for it.
+          // Only the first time: later the screens that show the card load it themselves.
           const isNew = Payment.enabled(status) && !Payment.isPaymentEnabled(getState());
           return isNew ? [...settings, getCard()] : settings;
         }),
@@ -44,7 +44,7 @@ const getCurrenciesEpic: Epic = (actions, _store, { paymentInfoService }) =>
     switchMap(() => paymentInfoService.getAllCurrencies$().pipe(map(saveCurrencies), catchFailure())),
   );
 
-/** Whoever has several cards pays with the first. */
+/** If the user has several cards, the first one pays. */
 const getCardEpic: Epic = (actions, { getState }, { paymentInfoService, User }) =>
   actions.pipe(
     ofType(getCard),
@@ -82,12 +82,15 @@ const openPaymentHistoryEpic: Epic = (actions, { getState }, { Group }) =>
     }),
   );
 
-/** The business's own payment account, its currencies and its store's card, and the ways to what a member has here. */
+/**
+ * Epics for the business's payment account, its currencies and the card in a trainer's store, and for opening a member's
+ * payment screens.
+ */
 export const accountEpics = combineEpics(
   getAccountEpic,
   getCurrenciesEpic,
   getCardEpic,
-  // It is entered elsewhere.
+  // The card is entered outside the app, so reload it.
   loadOpenAnew([RouteNames.PaymentInfo], () => getCard()),
   openPaymentInfoEpic,
   openPaymentHistoryEpic,

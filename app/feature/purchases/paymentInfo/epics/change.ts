@@ -6,7 +6,7 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getXOLPaymentMethods, showActivityIndicator } from '@/feature/purchases/paymentInfo/actions';
 
-/** What there is to say about a refusal: never nothing. */
+/** The reason of a refusal: the server's message, or `textless` if there is none. */
 export const reasonOf = (failure: unknown, textless: string = strings.genericErrorMessages.contactClub) =>
   getErrorResponseData(failure)?.message || textless;
 
@@ -17,8 +17,8 @@ type Change<Asked> = {
 };
 
 /**
- * Changes something about a member's payment methods, and shows them as the server has them by then: also after a refusal,
- * whose reason may be that another phone has changed them.
+ * Changes a member's payment methods and then reloads them. Reloads after a refusal too, because another phone may have changed
+ * them.
  */
 export const changeMethods = <Asked extends Action>(
   services: Pick<Services, 'NavigationService'>,

@@ -21,14 +21,14 @@ import { getPaginationPaymentHistoryRange, withOlder, withoutHeld } from '@/feat
 import { selectedMember } from '@/feature/purchases/paymentInfo/selectors';
 import type { HistoryPage, PaymentHistory, PaymentHistoryWindow } from '@/feature/purchases/paymentInfo/types';
 
-/** Some ten years: a server that always promises more isn't asked for ever. */
+/** Stops after about ten years, in case the server always says that there is more. */
 const MOST_EMPTY = 20;
 
 type Found<Entry> = Pick<PaymentHistory<Entry>, 'data' | 'hasMore'>;
 
 /**
- * Loads the payments before those that are there, or the latest ones. Who pays once a year has requests without any in
- * between: nobody could ask for what comes after, so it is asked for at once.
+ * Loads the payments before the `held` ones, or the latest if there are none. Skips periods without new payments: the list
+ * wouldn't grow, so the user couldn't scroll to load the next page.
  */
 const loadWindow = <Entry>(
   load: (window: PaymentHistoryWindow) => Observable<Found<Entry>>,
@@ -48,7 +48,7 @@ const loadWindow = <Entry>(
 };
 
 type List<Asked, Entry> = {
-  /** Whose payments are asked for, and what is there of them. */
+  /** Whose payments to load, and the payments that are already loaded. */
   find: (asked: Asked) => { userID: number | string; seen?: PaymentHistory<Entry> };
   load: (window: PaymentHistoryWindow, asked: Asked) => Observable<Found<Entry>>;
   save: (page: HistoryPage<Entry>) => Action;
@@ -57,8 +57,8 @@ type List<Asked, Entry> = {
 };
 
 /**
- * Only repeats for the same member are dropped: whoever is chosen meanwhile takes the place of the one before. A load that nobody
- * sees gives way to whoever pulls or reads on.
+ * Drops repeated requests for the same member. A request for another member replaces the current one. A refresh or a next page
+ * replaces a silent load.
  */
 const loadList =
   <Asked extends Action & { payload: { loadMore?: boolean } }, Entry extends { date: string }>(
@@ -129,7 +129,7 @@ const getSecondaryMembersEpic: Epic = (actions, _store, { paymentInfoService }) 
 
 const { PaymentHistoryReimagined, PaymentHistoryXOL } = RouteNames;
 
-/** What a member has paid. */
+/** Epics for the payment history. */
 export const historyEpics = combineEpics(
   getXOLPaymentHistoryEpic,
   getXOLPostTransactionsEpic,

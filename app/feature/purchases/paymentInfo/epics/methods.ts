@@ -46,7 +46,7 @@ const getXOLPaymentCardEpic: Epic = (actions, { getState }, { paymentInfoService
     }),
   );
 
-/** Has the method pay the membership dues, in place of the one before. */
+/** The membership dues are paid with this method from now on. */
 const setPrimaryPaymentMethodEpic: Epic = (
   actions,
   { getState },
@@ -125,14 +125,14 @@ const deleteXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-/** What was typed stays after a refusal. */
+/** Saves the new expiry date of a card. The form keeps its entries after a refusal. */
 const updateXOLPaymentMethodEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(updateXOLPaymentMethod),
     changeMethods(services, {
       send: ({ payload }) => services.paymentInfoService.updateXOLPaymentMethod$(payload),
       done: ({ payload: { accountInfoId } }) => {
-        // The payment failed with the card as it was.
+        // Reopens the card's screen without the message about the failed payment, which was about the old expiry date.
         const hasFailed = (shown: Shown) =>
           shown.paymentFailed === true && String(shown.accountInfoId) === accountInfoId;
         const renewed = navigateTo(PaymentMethodInfoXOL, { accountInfoId }, accountInfoId);

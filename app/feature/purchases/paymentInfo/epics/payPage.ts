@@ -20,7 +20,10 @@ import { changeMethods, reasonOf } from '@/feature/purchases/paymentInfo/epics/c
 
 const { firstNameInvalid, lastNameInvalid, unableToAssign } = strings.paymentInfo;
 
-/** A second tap would load the page anew under what is being typed. */
+/**
+ * Opens the page on which a payment method is entered. `exhaustMap` drops a second press, because that would reload the page
+ * while the user is typing.
+ */
 const addXOLPaymentMethodEpic: Epic = (actions, _store, services) => {
   const { paymentInfoService, RouteNames } = services;
   return actions.pipe(
@@ -44,7 +47,7 @@ const invalid: Record<number, string | undefined> = {
   [RefusalCode.clubPayerLastNameInvalid]: lastNameInvalid,
 };
 
-/** The page closes in any case: what was entered there can't be sent a second time. */
+/** Closes the page after a refusal too, because its entries can't be sent a second time. */
 const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) => {
   const { paymentInfoService, Payment, RouteNames } = services;
   const closePage = () => closeScreenOf(undefined, [RouteNames.AddXOLPaymentMethod], services);
@@ -52,7 +55,7 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
     ofType(updatePrimaryPaymentMethod),
     changeMethods(services, {
       send: ({ payload: { transactionId } }) => {
-        // Of a list that isn't known, nobody can say what is new in it.
+        // Without the old list, the new method can't be found in the new one.
         const isKnown = !Payment.areMethodsMissing(getState());
         const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
         return paymentInfoService.assignPaymentMethodByTransactionID$(transactionId, {
@@ -72,7 +75,7 @@ const updatePrimaryPaymentMethodEpic: Epic = (actions, { getState }, services) =
   );
 };
 
-/** Whoever adds a method at a checkout pays with it there. */
+/** A payment method that is added at a checkout is selected there. */
 const payWithAddedEpic: Epic = (actions, { getState }, services) => {
   const { Payment, RouteNames, User } = services;
   return actions.pipe(
@@ -82,18 +85,18 @@ const payWithAddedEpic: Epic = (actions, { getState }, services) => {
       const userID = User.id(getState(), true);
       const held = Payment.xolPaymentMethods(getState()).map(({ accountInfoId }) => accountInfoId);
       return actions.pipe(
-        // The list is loaded after each change. One that was asked for before it says nothing of what was added.
+        // Waits for the load that follows the change. A list that was requested earlier lacks the new method.
         ofType(getXOLPaymentMethods),
         take(1),
         switchMap(() => actions.pipe(ofType(saveXOLPaymentMethods), take(1))),
-        // The list can be late. Whoever has chosen another one since pays with that, and the next checkout begins anew.
+        // The list may arrive late. Stops if the user has selected another method since.
         takeUntil(
           actions.pipe(
             ofType(getPaymentMethodPickerAction),
             filter(({ payload }) => payload.screenType === screenType),
           ),
         ),
-        // Without an answer the next one may be somebody else's.
+        // If the request failed, the next list may belong to another user.
         mergeMap(({ payload }) => (payload.userID === userID ? Payment.xolPaymentMethods(getState()) : [])),
         filter(({ accountInfoId }) => !held.includes(accountInfoId)),
         mergeMap((method) => {
@@ -109,5 +112,5 @@ const payWithAddedEpic: Epic = (actions, { getState }, services) => {
   );
 };
 
-/** The page on which a card or a bank account is entered, and what becomes of it. */
+/** Epics for the page on which a card or a bank account is entered. */
 export const payPageEpics = combineEpics(addXOLPaymentMethodEpic, payWithAddedEpic, updatePrimaryPaymentMethodEpic);

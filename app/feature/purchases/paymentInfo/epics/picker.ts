@@ -17,7 +17,7 @@ const {
   XOLShopDueTodayCheckoutScreen,
 } = PaymentMethodPickerScreens;
 
-/** Where each screen that has something picked finds the choice. */
+/** The action that stores the selected payment method, for each checkout. */
 const choose: Record<PaymentMethodPickerScreens, (method?: StoredPaymentMethod) => Action> = {
   [XOLSelfRechargeCheckoutScreen]: selectXolCreditCard,
   [XOLMakeAPaymentCheckoutScreen]: selectMakePaymentCreditCard,
@@ -27,7 +27,10 @@ const choose: Record<PaymentMethodPickerScreens, (method?: StoredPaymentMethod) 
   [XOLShopDueTodayCheckoutScreen]: saveShopCreditCardForDuesToday,
 };
 
-/** Whoever names a method for a kind of payment wants to pay with that one, whatever they have picked at a checkout before. */
+/**
+ * Clears the selection at all checkouts. When the user changes what a payment method is for, that decision replaces earlier
+ * selections.
+ */
 export const forgetPicked = () => Object.values(choose).map((select) => select());
 
 export const paymentMethodPickedEpic: Epic = (actions) =>

@@ -3,7 +3,7 @@ import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { getPurchaseList, purchaseListFailed, savePurchaseList } from '@/feature/purchases/paymentInfo/actions';
 
-/** What the business sells, to filter clients by. */
+/** Loads the products that the business sells. Clients can be filtered by them. */
 export const purchaseListEpic: Epic = (actions, _store, { paymentInfoService }) =>
   actions.pipe(
     ofType(getPurchaseList),

@@ -30,7 +30,7 @@ import { column } from '@/ui/screen/screenSize';
 const { title } = strings.paymentInfoXOL;
 const { button } = strings.nullScreen.paymentInfoXOLReimagine;
 
-/** Has a member choose a card or a bank account, and goes back with it. */
+/** Lets a member select a card or a bank account, and returns to the previous screen. */
 export const PaymentMethodPicker = ({ route: { params } }: ScreenProps<'PaymentMethodPicker'>) => {
   const { screenType, selectedId, takesBankAccounts } = params;
   const dispatch = useDispatch();

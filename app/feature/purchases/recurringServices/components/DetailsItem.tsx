@@ -7,15 +7,15 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   label: string;
-  /** Without it there is no row. */
+  /** An empty text hides the row. */
   value: string;
-  /** What can be done about it. */
+  /** A button for something that the user can do with the value. */
   action?: { title: string; onPress: () => void };
-  /** Nothing of its kind follows. */
+  /** Whether this is the last row. */
   isLast?: boolean;
 };
 
-/** One thing to know about a service. */
+/** A label and its value, for a service. */
 export const DetailsItem = ({ label, value, action, isLast = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!value) return null;

@@ -11,7 +11,7 @@ import { StyledButton } from '@/ui/buttons/StyledButton';
 
 const { cMemberChargesPastDue, makeAPayment, memberChargesPastDue, payment } = strings.recurringServiceStrings;
 
-/** What the member owes the club, and where it can be paid. */
+/** The overdue amount, with a button to pay it. */
 export const MakePayment = ({ pastDue, pastDueText }: { pastDue: number; pastDueText: string }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

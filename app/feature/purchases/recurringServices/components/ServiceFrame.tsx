@@ -9,7 +9,7 @@ type Props = {
   children: ReactNode;
 } & Pick<ComponentProps<typeof MembershipFrame>, 'button' | 'isUnsaved'>;
 
-/** A screen about one service, once that is known. */
+/** The layout of the screens for one service. Its content is shown when the service is loaded. */
 export const ServiceFrame = ({
   service: { details, hasFailed, inProgress, load },
   button,

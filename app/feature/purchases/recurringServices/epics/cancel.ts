@@ -52,7 +52,7 @@ const cancelAutoRenewEpic: Epic = (actions, _store, { xolCancelRecurringService:
 
 const feeOf = (details?: RecurringServiceDetails) => toSafeNumber(details?.recurringServiceDetails?.[0]?.cancelAmount);
 
-/** It may cost a fee. */
+/** Cancels a service. The cancellation may have a fee. */
 const cancelServiceEpic: Epic = (actions, store, services) => {
   const { xolCancelRecurringService: service } = services;
   return actions.pipe(

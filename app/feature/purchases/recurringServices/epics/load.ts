@@ -50,7 +50,7 @@ const listEpic = pagesEpic({
   isOwn: true,
 });
 
-/** What is overdue is told beside it: nobody may cancel before having paid that. */
+/** Loads the overdue amount too, because a member must pay it before cancelling a service. */
 const detailsEpic: Epic = (actions, { getState }, { xolCancelRecurringService: service }) =>
   actions.pipe(
     ofType(fetchRecurringServiceDetails),

@@ -29,7 +29,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.recurringServiceStrings;
 const { XOLMakeAPaymentCheckoutScreen } = PaymentMethodPickerScreens;
 
-/** The card that pays the fee. */
+/** The card that pays the cancellation fee. */
 const PaymentMethod = () => {
   const dispatch = useDispatch();
   const card = useAppSelector(getCardForClubAccount);
@@ -64,7 +64,7 @@ const PaymentMethod = () => {
   );
 };
 
-/** Asks why, says what it costs, and ends the service. */
+/** Asks for the reason, shows the cost, and cancels the service. */
 export const CancelRecurringServiceScreen = ({ route: { params } }: ScreenProps<'CancelRecurringServiceScreen'>) => {
   const { recurringServiceId } = params;
   const dispatch = useDispatch();

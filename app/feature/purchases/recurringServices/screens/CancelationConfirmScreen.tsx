@@ -8,7 +8,7 @@ import { PaymentScreen } from '@/feature/purchases/paymentInfo/components/Paymen
 
 const { cancelationConfirmAlertSubTitle, cancelationConfirmAlertTitle } = strings.recurringServiceStrings;
 
-/** Tells what a cancellation may still cost, and leads back to what is left. */
+/** Confirms a cancellation, says that there may be further costs, and returns to the list of services. */
 export const CancelationConfirmScreen = () => {
   const dispatch = useDispatch();
   useEffect(() => {

@@ -17,7 +17,7 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const texts = strings.recurringServiceStrings;
 
-/** What a service costs, how long it lasts, and how it is ended. */
+/** A service's price and dates, and the buttons to cancel it. */
 export const DetailRecurringScreen = ({ route: { params } }: ScreenProps<'DetailRecurringScreen'>) => {
   const { recurringServiceId } = params;
   const dispatch = useDispatch();

@@ -52,7 +52,7 @@ const Empty = () => (
   </View>
 );
 
-/** What a member has bought that is paid for again and again. */
+/** The list of a member's recurring services. */
 export const ListRecurringServicesScreen = () => {
   const dispatch = useDispatch();
   const load = () => dispatch(fetchRecurringServices());

@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { seePlans, upgradePlanDescription, upgradePlanTitle } = strings.selfRechargeStrings;
 
-/** Another membership may include what the member would pay for here. */
+/** Suggests another membership plan, which may already include these sessions. */
 export const FlatListHeaderMenu = () => {
   const dispatch = useDispatch();
   const theme = useTheme();

@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { showLess, showMore } = strings.selfRechargeStrings;
 
-/** Longer texts don't fit into three lines. */
+/** The number of characters that fit into three lines. */
 const SHORT = 300;
 
 export const SelfRechargeItemDescription = ({ description }: { description: string }) => {

@@ -39,7 +39,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.selfRechargeStrings;
 const { XOLSelfRechargeCheckoutScreen } = PaymentMethodPickerScreens;
 
-/** The card that is charged, and how to get another one. */
+/** The card that will be charged, with a button to select another one. */
 const PaymentInformation = () => {
   const dispatch = useDispatch();
   const card = useAppSelector(selectedCreditCard);
@@ -73,7 +73,7 @@ const PaymentInformation = () => {
   );
 };
 
-/** Where the sessions are paid for, and what they are for is booked. */
+/** The checkout for sessions. After the payment, it books the appointment or class. */
 export const SelfRechargeCheckoutScreen = ({
   route: { params },
 }: ScreenProps<'SelfRechargeCheckout' | 'SelfRechargeCheckoutReimagine'>) => {

@@ -38,7 +38,7 @@ const Heading = ({ serviceName }: { serviceName: string }) => (
   </View>
 );
 
-/** Offers what pays for the appointment or class that couldn't be booked for want of sessions. */
+/** Offers sessions for an appointment or class that couldn't be booked because the member has no sessions left. */
 export const SelfRechargeScreen = ({
   route: { params },
 }: ScreenProps<'SelfRechargeScreen' | 'SelfRechargeScreenReimagine'>) => {
@@ -52,7 +52,7 @@ export const SelfRechargeScreen = ({
     dispatch(fetchSelfRechargeServices(data));
   }, [clientID, dispatch, externalApplicationID, externalEventTypeID, externalTrainerID, levelID]);
   useEffect(load, [load]);
-  // Says whether another plan can be offered.
+  // The membership says whether the member can change to another plan.
   useLoadMembership();
 
   const select = ({ defaultQuantity, price, saleItemID }: ShopServicePackage) => {

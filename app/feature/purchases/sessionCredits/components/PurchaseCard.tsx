@@ -24,7 +24,7 @@ const { ITEM, MENU } = TEST_ID.MY_PURCHASE;
 
 type Fact = { label: string; value?: string; testID: string };
 
-/** Two and two in the classic look, one below the other in the redesigned one. */
+/** Two columns in the classic design, a single one in the redesign. */
 const Facts = ({ facts }: { facts: Fact[] }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (
@@ -43,11 +43,11 @@ const Facts = ({ facts }: { facts: Fact[] }) => {
 
 type Props = {
   purchase: ProductSubscription;
-  /** Only buyers have one. */
+  /** Only the buyer gets a menu. */
   openMenu?: (purchase: ProductSubscription) => void;
 };
 
-/** Something that a client has bought. */
+/** One purchase of a client. */
 export const PurchaseCard = ({ purchase, openMenu }: Props) => {
   const list = useAppSelector(currencies);
   const { plan, sessionPacks, status } = purchase;

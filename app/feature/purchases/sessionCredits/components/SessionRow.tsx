@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.sessionCredit;
 const ids = TEST_ID.SESSION_CREDIT;
 
-/** Only clients book with their credits, where the business lets them. */
+/** Only clients book with their credits, and only if the business allows it. */
 const showBookButton = (state: RootState) => Group.showClientSelfBookButton(state) && !User.isTrainer(state);
 
 const CreditLine = ({ credit, onBook }: { credit?: SessionCredit; onBook?: () => void }) => {
@@ -44,7 +44,7 @@ const CreditLine = ({ credit, onBook }: { credit?: SessionCredit; onBook?: () =>
   );
 };
 
-/** All that a client can still have of one kind of session. */
+/** A client's credits for one type of session. */
 export const SessionRow = ({ row }: { row: CreditRow }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -12,7 +12,10 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { dialogs, moreMenu, sessionTracking: texts } = strings;
 
-/** What clients can do about their purchases: decline what is yet to begin, and end what goes on. */
+/**
+ * Returns a function that opens the menu of a purchase. Clients can decline a purchase that hasn't begun, and cancel a running
+ * one.
+ */
 export const usePurchaseMenu = () => {
   const dispatch = useDispatch();
   const showMenu = useActionSheet();

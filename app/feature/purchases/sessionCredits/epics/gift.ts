@@ -65,19 +65,19 @@ const idsOf = (results: GiftResult[], wanted: GiftResult['status']) =>
 type Given = Awaited<ReturnType<typeof giveOnce>>;
 const clientsOf = ({ results = [] }: Given) => idsOf(results, Success);
 
-/** Has anybody got credits? Without that the form stays. */
+/** Whether any client got credits. If not, the form stays open. */
 const isGiven = (answer: Given) => !answer.isUnconfirmed && clientsOf(answer).length > 0;
 
 /**
- * Back to where the trainer came from: the profile, or whatever lies below the choice between an offer and credits. That needn't
- * be an appointment, since the form of a series is closed by then.
+ * Returns to the screen from which the trainer came: the client's profile, or the screen below the choice between an offer and
+ * credits. That screen may be another one than the appointment, because the form of a series is already closed.
  */
 const findWay = ({ appointmentID, isFromAppointment }: Gift, { NavigationService: { selectors } }: Services) => {
   if (appointmentID || isFromAppointment) return [backTo(RouteNames.SendOffer), navigateBack()];
   return [selectors.isScreenInRoutes(RouteNames.Profile)() ? backTo(RouteNames.Profile) : navigateBack()];
 };
 
-/** A second tap must not give twice. */
+/** Adds session credits. `exhaustRepeats` drops a second press, which would add them twice. */
 const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services) => {
   const { InfoBlock, User } = services;
   const tellNotGiven = (isThere: boolean): Action[] => {
@@ -111,7 +111,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
         if (refused.length) told.push(showInfo(texts.partialTitle, texts.partial(given.length, refused.length, 0)));
         else if (time) told.push(showInfo(texts.givenBeforeTitle, texts.givenBefore(time)));
         else InfoBlock.showSessionCreditGiftedBlock();
-        // By now the trainer may look at another client's.
+        // The trainer may have opened another client's credits in the meantime.
         const shown = getState().sessionTracking.creditsOf ?? User.id(getState());
         return [...told, ...(given.includes(shown) ? [fetchCreditList(shown)] : [])];
       };
@@ -122,7 +122,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
           chosenOn: RouteNames.SendOffer,
         }),
         answerFailure((failure): Action[] => {
-          // They have signed out meanwhile.
+          // The user has signed out in the meantime.
           if (failure instanceof EmptyError) return [];
           return failure instanceof NoRoom ? [tellNoRoom()] : tellNotGiven(!leftFormOf(failure));
         }),
@@ -133,8 +133,8 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
 };
 
 /**
- * In an appointment the clients with new credits take the place of who was there; in a class they join the others. The form in which
- * that was edited closes once all is saved.
+ * In an appointment, the clients with new credits replace the current client. In a class, they are added to the others. The
+ * form with the unsaved changes closes when everything is saved.
  */
 const assignGiftedClientsEpic: Epic = (actions, _store, services) =>
   actions.pipe(

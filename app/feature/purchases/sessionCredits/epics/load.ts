@@ -115,7 +115,7 @@ const openSessionCreditsEpic: Epic = (actions, { getState }, { Group }) =>
     ]),
   );
 
-/** Clients book with their own trainer. */
+/** Clients can book only with their own trainer. */
 const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(bookAppointmentFromSessionCredit),
@@ -134,10 +134,10 @@ const bookAppointmentEpic: Epic = (actions, { getState }, { User }) =>
 const { AppointmentsSelfBook, AppointmentSelfBookSlots, MyPurchase, SessionBalanceReimagine, SessionCredit } =
   RouteNames;
 
-/** The club keeps a count of its own. */
+/** With this setting, the club counts the sessions itself. */
 const loadCredits = (state: RootState, userID?: number) =>
   Group.isXolReferralEnabled(state) ? [] : fetchCreditList(userID);
-/** What is booked or cancelled takes a credit, or gives one back. */
+/** A booking uses a credit, and a cancellation may return it. */
 const creditChanges = [refreshCalendar, sessionCreditGiftedSilent];
 
 export const loadCreditsEpics = combineEpics(

@@ -55,7 +55,9 @@ const toChoices = <Value extends string>(labels: Record<Value, string>) =>
 const expireOptions = toChoices(texts.expireOptions);
 const units = toChoices(texts.units);
 
-/** Gives clients sessions of one type that they needn't pay for, and books them where they lacked them. */
+/**
+ * The form to add free session credits to clients. If a booking failed because of missing credits, it also books the clients.
+ */
 export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessionCredits'>) => {
   const { from, initData, selectedClients = [] } = params.sendOffer;
   const dispatch = useDispatch();
@@ -103,12 +105,12 @@ export const GiftSessionCredits = ({ route: { params } }: ScreenProps<'GiftSessi
       });
     },
   });
-  // A form that comes back after a kill is as old as before: what it has sent isn't sent again.
+  // Keeps the opening time when the form is restored after a kill, so that credits which it has already sent aren't sent again.
   const keepAge = useEffectEvent(() => show({ opened: view.opened }));
   useEffect(() => keepAge(), []);
   const clients = useClients(values.userIDs.map((userID) => ({ userID })));
   const chosen = types.find(({ appointmentTypeID }) => Number(appointmentTypeID) === values.appointmentTypeID);
-  // Whoever gets the credits is booked at once, so there can't be more than have room.
+  // The clients are booked immediately, so there can't be more of them than free places.
   const limit = initData?.appointmentID ? getPlaces(wanted) : Infinity;
 
   const openEventTypeListMenu = () => {

@@ -20,7 +20,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { productOfferStrings, sessionTracking } = strings;
 
-/** What a client has bought of the trainer's products, main ones first. */
+/** A client's purchases of the trainer's products, main products first. */
 export const MyPurchase = ({ route: { params } }: ScreenProps<'MyPurchase'>) => {
   const userID = params?.userID;
   const dispatch = useDispatch();

@@ -53,7 +53,7 @@ const SessionItemReimagine = ({ item }: { item: SessionBalanceItem }) => {
   );
 };
 
-/** The sessions that a club member has bought, club by club. What is used up or has expired isn't listed. */
+/** A member's sessions by club. Leaves out sessions that are used up or expired. */
 export const SessionBalance = () => {
   const dispatch = useDispatch();
   const { locations, isLoading } = useAppSelector(({ sessionBalance }) => sessionBalance);

@@ -17,14 +17,14 @@ import { Loadable } from '@/ui/loading/Loadable';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 import { SectionList } from '@/ui/screen/SectionList';
 
-/** The prepaid sessions of a client. Trainers also see what is spent or has expired. */
+/** A client's session credits. Trainers also see the ones that are used up or expired. */
 export const SessionCredit = ({ route: { params } }: ScreenProps<'SessionCredit'>) => {
   const userID = params?.userID;
   const dispatch = useDispatch();
   const credits = useAppSelector((state) => getRecentCredits(state, userID));
   const isTrainer = useAppSelector(User.isTrainer);
   const fetchStatus = useAppSelector(({ sessionTracking }) => sessionTracking.fetchStatus);
-  // Then they aren't asked for: the club keeps its own count.
+  // The club counts the sessions itself, so the app doesn't load credits.
   const isCountedElsewhere = useAppSelector(Group.isXolReferralEnabled);
   useLoadInFront(
     fetchCreditList,

@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { addCard, noCreditCard } = strings.xolShopStrings;
 
-/** Stands in the place of the card when the member has none. */
+/** Shown instead of the card if the member has none. */
 export const AddCreditCard = ({ disabled = false }: { disabled?: boolean }) => {
   const dispatch = useDispatch();
   const add = () => {

@@ -3,7 +3,7 @@ import { useTheme } from '@/common/theme/theme';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Says in a pill what a discount saves. */
+/** A badge that shows the discount. */
 export const BadgeDiscount = ({ text }: { text: string }) => {
   const theme = useTheme();
   const color = getMarkColor(theme, theme.buttons.link?.text?.color);

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { cDueToday, formatSaveLabel } = strings.xolShopStrings;
 
-/** What the sessions cost on the day on which they are bought. */
+/** The number of sessions that are due today, with their discount. */
 export const DueToday = ({ item }: { item: ShopRecurringService }) => {
   const { discount, extendedPrice, totalServiceQuantity } = item.purchaseToday ?? {};
   if (!discount && !totalServiceQuantity) return null;

@@ -3,7 +3,7 @@ import { goodsText } from '@/feature/purchases/shop/components/goodsText';
 import { getDateAfterMonths } from '@/feature/purchases/shop/sessions';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Until when sessions that are bought today can be taken, unless they last for ever. */
+/** The expiry date of sessions that are bought today. Renders nothing if they don't expire. */
 export const ExpiresOn = ({ months }: { months?: number }) =>
   months ? (
     <AnimatedLabel style={goodsText.small}>

@@ -10,13 +10,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   name: string;
-  /** Left out where it is being bought already. */
+  /** Left out in the checkout. */
   onBuy?: () => void;
   buttonTitle?: string;
   children: ReactNode;
 };
 
-/** Something that is on sale: outlined in the classic look, raised in the redesigned one. */
+/** An item for sale: with an outline in the classic design, with a shadow in the redesign. */
 export const GoodsCard = ({ name, onBuy, buttonTitle = strings.xolShopStrings.buy, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Button = allowTotalRedesign ? XolStyledButton : PrimaryButton;
@@ -27,7 +27,7 @@ export const GoodsCard = ({ name, onBuy, buttonTitle = strings.xolShopStrings.bu
       </AnimatedLabel>
       {children}
       {onBuy && (
-        // A list of buttons that are all called "Buy" tells nothing to whoever only hears it.
+        // Groups the button with the item's name for screen readers, which would otherwise read a list of equal "Buy" buttons.
         <View accessibilityLabel={name} role="group" style={styles.foot}>
           <Button onPress={onBuy} testID={getTestID(name, 'buy')} text={buttonTitle.toUpperCase()} />
         </View>

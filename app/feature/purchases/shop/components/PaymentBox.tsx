@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { ListDivider } from '@/ui/list/ListDivider';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Frames one payment: what it is for, and what it is made with. */
+/** A box with one payment: its title, amount and payment method. */
 export const PaymentBox = ({ title, children }: { title?: string; children: ReactNode }) => (
   <View style={styles.box}>
     {title && (

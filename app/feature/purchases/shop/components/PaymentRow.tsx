@@ -9,12 +9,12 @@ const { SHOP_PAYMENT_METHOD_ITEM, XOL_SHOP_ONE_TIME_PAYMENT_SELECT_CARD } = TEST
 type Props = {
   paymentMethod?: StoredPaymentMethod;
   onPress: () => void;
-  /** The member has to agree to something first. */
+  /** Disabled until the member has accepted the terms. */
   disabled?: boolean;
   testID?: string;
 };
 
-/** What something is paid with, to be changed with a press; who has nothing can add it here. */
+/** The payment method. A press selects another one. If the member has none, shows a button to add one. */
 export const PaymentRow = ({ paymentMethod, onPress, disabled, testID }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!paymentMethod) return <AddCreditCard disabled={disabled} />;

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { billed, formatSaveLabel, session } = strings.xolShopStrings;
 
-/** What each payment of a recurring service comes to, and each session of it. */
+/** The price of each payment of a recurring service, and the price per session. */
 export const PricingDetails = ({ item }: { item: ShopRecurringService }) => {
   const { billingFrequency, discount, extendedPrice, invoiceTotal, unitPrice } = item.billing ?? {};
   const perSession = discount ? getPricePerSession(item) : unitPrice;

@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { item: ShopServicePackage; onPress: (item: ShopServicePackage) => void };
 
-/** What pays for the appointment or class that couldn't be booked. */
+/** A package that can pay for the appointment or class that couldn't be booked. */
 export const ServicePackageItem = ({ item, onPress }: Props) => {
   const { defaultQuantity, expiresInMonths, name, price } = item;
   return (
@@ -20,7 +20,7 @@ export const ServicePackageItem = ({ item, onPress }: Props) => {
       </AnimatedLabel>
       <View style={goodsText.row}>
         <AnimatedLabel style={goodsText.price}>{formatAmount(price)}</AnimatedLabel>
-        {/* Of unlimited sessions it is the price of all. */}
+        {/* Unlimited sessions have a single price. */}
         {defaultQuantity > 0 && (
           <AnimatedLabel style={goodsText.small}>{`/ ${strings.xolShopStrings.session}`}</AnimatedLabel>
         )}

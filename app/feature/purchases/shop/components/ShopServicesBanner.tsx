@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { Custom, Default } = BannerImageStatuses;
 
-/** Leads from the home to everything that the club sells, with the club's own picture and words. */
+/** The banner on the home screen that opens the shop, with the club's own picture and text. */
 export const ShopServicesBanner = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     backgroundColor: dashboardBg,
   },
   tall: { height: 200 },
-  /** Not of the picture's own size. Phones take `100%` of what the padding leaves. */
+  /** `auto` instead of the picture's own size. Not `100%`, because phones take that from the width without the padding. */
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: black },
   onPicture: { color: white },

@@ -9,7 +9,7 @@ import { formatQuantityWithSessions } from '@/feature/purchases/shop/sessions';
 import type { ShopPackage } from '@/feature/purchases/shop/types';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Sessions that are paid for once. */
+/** A package of sessions with a single payment. */
 export const XolPackageItem = ({ item, onItemPress }: { item: ShopPackage; onItemPress?: () => void }) => {
   const { defaultQuantityPrice, expiresIn, name, quantity, saleItemDiscounts, unitPrice } = item;
   const saved = getSaveLabel(saleItemDiscounts);

@@ -11,11 +11,11 @@ type Props = {
   item: ShopRecurringService;
   buttonTitle?: string;
   onItemPress?: () => void;
-  /** It is being bought: there is nothing to press. */
+  /** Whether it is shown in the checkout, where it has no button. */
   isFromCheckout?: boolean;
 };
 
-/** Sessions that are paid for again and again. */
+/** A service with recurring payments. */
 export const XolRecurringItem = ({ item, buttonTitle, onItemPress, isFromCheckout = false }: Props) => {
   const { planFrequency, serviceQuantity } = item.billing ?? {};
   const { quantityWithSessionText } = formatQuantityWithSessions(serviceQuantity);

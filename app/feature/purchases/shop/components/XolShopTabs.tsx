@@ -4,7 +4,7 @@ import { column } from '@/ui/screen/screenSize';
 import type { TabsProps } from '@/ui/tabs/Tabs';
 import { TabsItem } from '@/ui/tabs/TabsItem';
 
-/** Tabs that share the width of the screen. */
+/** Tabs that share the full width. */
 export const XolShopTabs = <Value,>({
   data,
   selected,

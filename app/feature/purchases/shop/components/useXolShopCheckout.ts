@@ -17,7 +17,7 @@ import {
 const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } = PaymentMethodPickerScreens;
 type ShopPicker = typeof XOLShopDueTodayCheckoutScreen | typeof XOLShopRecurringPaymentsCheckoutScreen;
 
-/** What all checkouts of the shop need: what to pay with, and whether something is under way. */
+/** The payment methods and the loading state for all checkouts of the shop. */
 export const useXolShopCheckout = (takesBankAccounts: boolean) => {
   const dispatch = useDispatch();
   const creditCardForDuesToday = useAppSelector((state) => getShopDueTodayCard(state, takesBankAccounts));

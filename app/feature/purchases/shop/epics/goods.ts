@@ -67,8 +67,8 @@ const recurringEpic = pagesEpic({
 });
 
 /**
- * The club's list is full of what nobody can buy. Pages follow each other until one brings something to show: a list that
- * looks empty has no end that somebody could reach.
+ * Loads pages until one has items for sale. The club's list has many items that can't be bought, and the user can't scroll an
+ * empty list to load the next page.
  */
 const getForSale$ = (get$: (start: number) => Observable<PackagePage>, start: number) =>
   get$(start).pipe(
@@ -122,7 +122,9 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
     }),
   );
 
-/** They share one progress mark, so the newest request ends the one before, whichever kind that was for. */
+/**
+ * All prices share one loading indicator. So a new request replaces the current one, also if that is for another kind of item.
+ */
 const priceEpic: Epic = (actions, _store, { xolShopService }) =>
   actions.pipe(
     ofType(getXolPackageDetailsAction, getXolRecurringDetailsAction),
@@ -141,7 +143,7 @@ const priceEpic: Epic = (actions, _store, { xolShopService }) =>
 
 const { ShopServicesScreen, ShopServicesScreenReimagine } = RouteNames;
 
-/** What is on sale, and what it costs. */
+/** Epics that load the items for sale and their prices. */
 export const goodsEpics = combineEpics(
   recurringEpic,
   packagesEpic,

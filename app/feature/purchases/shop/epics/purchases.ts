@@ -32,7 +32,10 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const texts = strings.xolShopStrings;
 
-/** Nobody goes back to a checkout that is paid. What was bought counts at once wherever sessions are. */
+/**
+ * Opens the receipt in place of the checkout, so that nobody can go back and pay again. Refreshes the calendar, which shows the
+ * new sessions.
+ */
 const openReceipt = (
   leave: LeavePaid,
   state: RootState,
@@ -70,7 +73,7 @@ const payAndBookEpic: Epic = (actions, store, services) =>
     exhaustMap((asked) => {
       const { payload: request } = asked;
       const seen = getPackagesDetail(store.getState(), request.saleItemID);
-      // What the member sees at the press is what gets booked.
+      // Books the filter that is on the screen at the time of the press.
       const wanted = getFilter(store.getState());
       const paid = (leave: LeavePaid) => bookNow$(wanted, leave, services);
       const sale = {
@@ -91,7 +94,7 @@ const priceOf = ({ recurringServices }: ShopRecurringPreview) => [
   recurringServices.billing?.invoiceTotal,
 ];
 
-/** The request tells the club which terms the member has seen. */
+/** `validationHash` tells the club which terms the member has seen. */
 const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(purchaseRecurringServiceAction),
@@ -105,7 +108,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
       const name = plan?.recurringServicePlanName;
       const typeID = plan?.externalEventTypeID || getFilter(store.getState())?.externalAppointmentTypeID;
       const paid = (answer?: { recurringServices?: ShopRecurringService }): Action[] => [
-        // The club may answer without saying once more all that it has sold.
+        // The response may lack details of the purchase. So adds them from the plan.
         setRecurringServicePurchaseData(plan ? { ...plan, ...answer?.recurringServices } : answer?.recurringServices),
         ...openReceipt(leave, store.getState(), services, { recurringServicePlanId }),
         ...(name ? [XolShopMixpanelTracker.recurringPurchaseSuccessful(name)] : []),
@@ -114,7 +117,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
         asked,
         name,
         subjects: [`recurring service ${recurringServicePlanId}`, ...(typeID ? [sessionsOf(typeID)] : [])],
-        // Who pays nothing today has it all the same, and pays from the next period on.
+        // Checks the list of services instead of the payments, because a new service may have no payment today.
         record$: () =>
           xolCancelRecurringService.fetchAllServices$().pipe(
             map((all) => {
@@ -123,7 +126,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
             }),
           ),
         adds: 1,
-        // Clubs may call an agreement otherwise than its plan.
+        // The service may have another name in the member's list than the plan has in the shop.
         isInBooks: true,
         amount: extractDollarValue(plan?.purchaseToday?.totalDueTodayAmount) ?? 0,
         check$: () =>
@@ -141,7 +144,7 @@ const purchaseRecurringServiceEpic: Epic = (actions, store, services) =>
             ),
         charge$: (note) => xolShopService.purchaseRecurringService$(payload, note),
         paid,
-        // Perhaps the plan has changed: another try needs what the member sees now.
+        // The plan may have changed. Reloads it, because a new attempt needs its current terms.
         failed: (failure) => [tellNotBought(failure), getXolRecurringDetailsAction({ recurringServicePlanId })],
       };
       return pay(payment, store, services).pipe(

@@ -43,7 +43,7 @@ const recurringSubscriptionAgreementEpic: Epic = (actions, _store, services) =>
     }),
   );
 
-/** Where what was bought can be booked. */
+/** Opens the screen on which the purchase can be booked. */
 const openBooking = ({ category, eventTypeId, name }: EventTypeDetails, isRedesigned: boolean): Action[] => {
   if (category === 'class') {
     return isRedesigned

@@ -13,13 +13,13 @@ type Props<Id> = {
   title: string;
   rows: Row<Id>[];
   selected: Id | null;
-  /** Can there be none? Then a second press takes the choice back. */
+  /** If true, a second press on the selected row clears the selection. */
   isOptional?: boolean;
   onSave: (id: Id | null) => void;
   onClose: () => void;
 };
 
-/** Chooses what an offer is about. It is there only while it is open. */
+/** A dialog to select the product or coupon of an offer. Mount it to open it. */
 export const OfferPicker = <Id extends string | number>({
   title,
   rows,
@@ -41,7 +41,7 @@ export const OfferPicker = <Id extends string | number>({
       }}
       onCloseActionSheet={() => {
         onClose();
-        // What follows may open a window of its own, and two at once don't get on.
+        // Saves after the dialog has closed, because `onSave` may open another one, and two dialogs can't be open at once.
         if (isSaved.current) onSave(chosen);
       }}
       renderRow={({ id, name, price }) => (

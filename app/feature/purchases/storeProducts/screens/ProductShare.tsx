@@ -54,7 +54,10 @@ const { messenger, productOfferStrings: texts } = strings;
 
 type Offer = { planID: number | null; couponID: string | null; message: string };
 
-/** Offers a product to the clients who are named, each alone, or else in the thread. Without one it is for a new message. */
+/**
+ * The form that offers a product, either to each selected client separately or in the thread. Without a thread, the product is
+ * added to a new message.
+ */
 export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>) => {
   const { from, initData, mentionsAvailable, selectedClients = [], threadInfo } = params;
   const threadID = threadInfo?.threadID;
@@ -97,7 +100,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
       );
     },
   });
-  // What isn't sold any more has gone from the list, and then from the offer.
+  // A product that is no longer sold isn't in the list, so it disappears from the offer too.
   const product = products.find(({ planID }) => planID === values.planID);
   const coupon = coupons.find(({ couponID }) => couponID === values.couponID);
 
@@ -120,7 +123,7 @@ export const ProductShare = ({ route: { params } }: ScreenProps<'ProductShare'>)
     dispatch(storeGetPlanList());
     dispatch(storeGetCouponList());
   }, [dispatch]);
-  // After a kill the app begins here.
+  // Loads here too, because the app may reopen on this screen after a kill.
   useEffect(load, [load]);
 
   const drawForm = () => (

@@ -40,7 +40,7 @@ const Method = ({ icon, title, ...touchable }: Props) => (
   </ListTouchable>
 );
 
-/** How clients come by sessions: they buy them, or the trainer gives them some. */
+/** The choice how clients get sessions: they buy them, or the trainer adds free credits. */
 export const SendOffer = ({ route: { params } }: ScreenProps<'SendOffer'>) => {
   const dispatch = useDispatch();
   const { from, initData, selectedClients } = params;

@@ -10,7 +10,7 @@ type Props = { values: PlanGoalValues; onChange: (changes: Partial<PlanGoalValue
 
 const { fields } = strings.mealPlannerStrings.createMealPlan.form;
 
-/** What a plan shares with the nutrition goal: the calories, the macros, and in how many meals they come. */
+/** The settings that a plan has in common with the nutrition goal: calories, macros and meals per day. */
 export const PlanGoalRows = ({ values, onChange }: Props) => {
   const options = useMemo(getUiOptimisedFilters, []);
   const { caloriesPerDay, mealsPerDay, macroSplit } = values;

@@ -14,7 +14,7 @@ type Props<Value> = {
   isDisabled?: (value: Value) => boolean;
 };
 
-/** A field of a plan, chosen out of a menu. */
+/** A setting of the plan with a menu of values. */
 export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisabled }: Props<Value>) => {
   const showActionSheetWithOptions = useActionSheet();
   const nameOf = ({ label, labelExtended = label }: MealPlanOption<Value>) => labelExtended;
@@ -32,7 +32,7 @@ export const PlanOptionRow = <Value,>({ title, options, value, onChange, isDisab
         title={title}
         value={
           chosen?.label ??
-          // A plan that was made elsewhere can have a value that isn't offered here.
+          // A plan that was created elsewhere may have a value that isn't in the menu.
           String(value ?? strings.mealPlannerStrings.createMealPlan.unselectedValue)
         }
       />

@@ -6,15 +6,15 @@ const { clientRegenerateAlert, createMealPlan } = strings.mealPlannerStrings;
 const { abort, cancel: cancelText, ok, replace } = strings.dialogs;
 const cancel: AlertButton = { text: cancelText, style: 'cancel' };
 
-/* What is asked before a plan is made, or its form is left. */
+/* Dialogs before a plan is created or its form is closed. */
 
-/** The plan will change the nutrition goal. */
+/** The new plan will change the nutrition goal. */
 export const showOverwriteAlert = (create: () => void) => {
   const { subtitle, title } = createMealPlan.replace;
   alert.show({ title, message: subtitle, buttons: [cancel, { text: replace, style: 'destructive', onPress: create }] });
 };
 
-/** There is no nutrition goal yet. */
+/** The client has no nutrition goal yet, so the plan will create one. */
 export const showGoalCreationAlert = (create: () => void) => {
   const { subtitle, title } = createMealPlan.goalCreation;
   alert.show({
@@ -25,7 +25,7 @@ export const showGoalCreationAlert = (create: () => void) => {
   });
 };
 
-/** The client has a plan, whose meals will be gone. */
+/** The client's current plan will be deleted. */
 export const showClientRegenerateAlert = (create: () => void) => {
   const { button, subtitle, title } = clientRegenerateAlert;
   alert.show({ title, message: subtitle, buttons: [cancel, { text: button, onPress: create }], cancelable: false });

@@ -13,7 +13,7 @@ import { Arrow } from '@/ui/list/reimagine/Arrow';
 
 type Props = { id: number; isOpen: boolean; onPress: (id: number) => void };
 
-/** Opens and closes a category. Once all of it is bought, its name is struck through. */
+/** The title of a category. A press opens or closes it. The title is struck through when all foods in it are checked. */
 export const CategoryItem = memo(({ id, isOpen, onPress }: Props) => {
   const isChecked = useAppSelector((state) => {
     const userID = User.id(state);

@@ -10,7 +10,7 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = { ListHeaderComponent: ReactElement };
 
-/** The foods by category. Those of a closed one stay in the list, so that it opens at once. */
+/** The foods by category. The foods of closed categories stay in the list, so that a category opens without a delay. */
 export const CategorySortList = ({ ListHeaderComponent }: Props) => {
   const sections = useAppSelector((state) => getFormattedCategorySections(User.id(state))(state));
   const [open, setOpen] = useState<Record<number, boolean>>({});

@@ -16,7 +16,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = {
   onBack: () => void;
-  /** Makes the list that isn't there yet. */
+  /** Creates the grocery list. Only set in the form. */
   onGenerate?: () => void;
   disabled?: boolean;
 };

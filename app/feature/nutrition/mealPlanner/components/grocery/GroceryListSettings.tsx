@@ -32,7 +32,7 @@ const { cancelGeneratingListAlert, groceryListSettings: texts } = strings.mealPl
 const { cancel, ok, proceed } = strings.dialogs;
 const nothing: MealSelection & { numberOfPeople: number } = { numberOfPeople: 1 };
 
-/** Chooses for whom and for which meals to shop. */
+/** The form for a new grocery list: the number of people and the meals. */
 export const GroceryListSettings = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);

@@ -20,7 +20,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.mealPlannerStrings.groceryList.groceryShoppingList;
 
-/** Says what the list was made for, and begins it anew: with nothing bought, or with other meals. */
+/** Shows for which meals the list was made, with buttons to uncheck all items or to create a new list. */
 export const GroceryListTitle = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.id);

@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** An entry that is ticked off with a press anywhere on it. */
+/** An item of the list. A press anywhere on the row checks or unchecks it. */
 export const GroceryRow = ({ isChecked, onPress, testID, children }: Props) => (
   <Fragment>
     <ListTouchable accessibilityState={{ selected: isChecked }} onPress={onPress} testID={testID}>
@@ -31,7 +31,7 @@ export const GroceryRow = ({ isChecked, onPress, testID, children }: Props) => (
 
 type LineProps = { isChecked: boolean; style?: StyleProp<TextStyle>; children: ReactNode };
 
-/** What has been bought is struck through. */
+/** A text that is struck through when the item is checked. */
 export const GroceryLine = ({ isChecked, style, children }: LineProps) => (
   <AnimatedLabel style={[styles.line, style, isChecked && styles.struck]}>{children}</AnimatedLabel>
 );

@@ -28,7 +28,7 @@ const head = (
   </View>
 );
 
-/** What is to be bought, and what has been. */
+/** The grocery list. */
 export const GroceryShoppingList = () => {
   const dispatch = useDispatch();
   const sort = useAppSelector(getGrocerySortFilter);

@@ -12,7 +12,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 const { recipeMakes, servingsToBuy } = strings.mealPlannerStrings.groceryList.groceryShoppingList;
 
-/** A meal whose ingredients were only written down. */
+/** A meal whose ingredients are only a text. */
 export const SpecialMealItem = ({ id }: { id: number }) => {
   const dispatch = useDispatch();
   const meal = useAppSelector((state) => getGroceryListSpecialFoodById(User.id(state), id)(state));

@@ -8,7 +8,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** On which day a planned meal was eaten: today, or one that is picked. */
+/** The day on which a planned meal was eaten: today, or a date from the calendar. */
 export const LogToEnum = { Today: 'Today', Calendar: 'Calendar' } as const;
 export type LogTo = keyof typeof LogToEnum;
 

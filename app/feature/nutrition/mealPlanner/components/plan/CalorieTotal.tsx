@@ -11,11 +11,11 @@ import { findNutritionGoal } from '@/feature/progress/goals/selectors';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** By how many percent a day may miss its target when the goal says nothing of it. */
+/** The allowed deviation from the calorie goal in percent, if the nutrition goal has none. */
 const USUAL_DEVIATION = 20;
 const { difference, total } = strings.mealPlannerStrings.calorieTotal;
 
-/** What a planned day has in all, against what the plan is made for. */
+/** The calories of a planned day, compared with the plan's goal. */
 export const CalorieTotal = ({ day }: { day: number }) => {
   const userID = useAppSelector(User.id);
   const calories = formatNumber(useAppSelector(getMealPlanDaysCalories(userID, day)), 2);

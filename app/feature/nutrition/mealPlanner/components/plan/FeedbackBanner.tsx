@@ -14,7 +14,7 @@ type Props = { title: string; clientLink: string; trainerLink: string };
 
 const { afterLink, link, preLink } = strings.feedbackBanner;
 
-/** Asks what people think of a part of the app. */
+/** Asks for feedback about a part of the app. */
 export const FeedbackBanner = ({ title, clientLink, trainerLink }: Props) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const tintColor = getButtonLinkTextColor(useTheme());

@@ -47,7 +47,7 @@ const Slide = ({ title, description, showTOS = false }: SlideProps) => {
   );
 };
 
-/** Tells in three pages what a generated plan is for, and has the user agree to its terms. */
+/** Explains generated meal plans on three pages, then asks the user to accept the terms. */
 export const MealPlanDisclaimer = ({ show, onClose }: { show: boolean; onClose: () => void }) => {
   const dispatch = useDispatch();
   const { width, height } = useWindowDimensions();

@@ -11,7 +11,7 @@ import { MEAL_PLAN_PDF } from '@/feature/people/attachments/types';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What a trainer can give a client: a PDF, a first generated plan, or such a plan in place of a PDF. */
+/** What a trainer can add for a client: a PDF, a first generated plan, or a generated plan that replaces a PDF. */
 export const BANNER_TYPE = { SWITCH: 'switch', PDF: 'pdf', START: 'start' } as const;
 type BannerType = (typeof BANNER_TYPE)[keyof typeof BANNER_TYPE];
 

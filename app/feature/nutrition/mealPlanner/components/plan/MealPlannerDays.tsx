@@ -27,7 +27,7 @@ import { Tabs } from '@/ui/tabs/Tabs';
 const { calendar, dayTab, feedbackBanner } = strings.mealPlannerStrings;
 const { client, trainer } = appConstants.mealPlannerFeedbackLink;
 
-/** A row is being looked at when most of it has been there for a second. */
+/** A row counts as viewed when 80% of it has been visible for a second. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 80, minimumViewTime: 1000 };
 
 const Footer = () => (
@@ -74,7 +74,7 @@ export const MealPlannerDays = ({ plan }: Props) => {
       <Tabs data={days} onChange={showDay} selected={day} />
       <FlatList
         ref={list}
-        // The number of columns stays as long as a list lives.
+        // A new key, because a `FlatList` can't change its number of columns.
         key={columns}
         numColumns={columns}
         ItemSeparatorComponent={ListDivider}

@@ -27,7 +27,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { file, uploadPDF } = strings.mealPlannerStrings;
 
-/** A plan that is a PDF, or the place for one. */
+/** A meal plan that is a PDF, or the button to upload one. */
 export const MealPlannerFile = () => {
   const dispatch = useDispatch();
   const plan = useAppSelector((state) => mealPlanByUserId(User.id(state))(state));
@@ -89,7 +89,7 @@ const { dark } = colorTable.colors;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // The last banner can be scrolled out from under the floating buttons.
+  // Leaves space to scroll the last banner above the floating buttons.
   content: { flexGrow: 1, paddingBottom: 96 },
   plan: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   belowBanner: { marginBottom: 100 },

@@ -35,7 +35,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { groceryList, menu } = strings.mealPlannerStrings;
 
-/** What can be done with the meal plan on the tab below, or to get one. */
+/** The header of the meal plan tab, with the actions for a plan. */
 export const MealPlannerHeader = () => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
@@ -44,7 +44,7 @@ export const MealPlannerHeader = () => {
   const type = useAppSelector(getMealPlanType(userID));
   const hasNoPlan = useAppSelector(checkMealPlanData);
   const canGenerate = useAppSelector((state) => mealPlannerEnabled(state) && advancedNutritionCoachingEnabled(state));
-  /** Clients agree to the terms before they see a generated plan. */
+  /** Clients must accept the terms before they can see a generated plan. */
   const hasList = useAppSelector((state) => isPlanListShown(state) && (!isClient || mealPlannerAccetedTOS(state)));
 
   const list = useGuide(hasList ? GUIDE_GROCERY_LIST_BUTTON : undefined);

@@ -24,7 +24,7 @@ type Props = {
   item: MealPlanMeal;
   day: number;
   mealPlanId?: number;
-  /** Its video plays as long as the tab is in front. */
+  /** Whether the row is currently viewed. Its video plays only then. */
   isLookedAt: boolean;
   onAteThis: (logTo: LogTo) => void;
 };
@@ -44,14 +44,14 @@ const describe = ({ caloriesSummary, multiplier, prepareTime = 0, cookTime = 0 }
 
 const mainScreens: (string | undefined)[] = [RouteNames.Main, RouteNames.SessionMain];
 
-/** Knows by itself whether the tab is in front: the plan isn't drawn again for it. */
+/** A separate component, so that a change of tab renders only the media again and not the whole plan. */
 const MealMedia = ({ isLookedAt, media }: Pick<Props, 'isLookedAt'> & Pick<MealPlanMeal, 'media'>) => {
   const isFocused = useIsFocused();
   const isInFront = mainScreens.includes(useNavigationListen(selectors.currentScreenName)) && isFocused;
   return <RecipeMedia autoplay forcedBottomRadius forcedTopRadius media={media} paused={!isInFront || !isLookedAt} />;
 };
 
-/** One meal of a planned day: what it is, and what can be done with it. */
+/** A meal of a planned day, with its actions. */
 export const MealPlannerItem = ({ item, day, mealPlanId, isLookedAt, onAteThis }: Props) => {
   const dispatch = useDispatch();
   const { mealTemplateId, mealName, mealType, media, caloriesSummary, multiplier, templateType } = item;
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   type: { marginTop: 12, fontSize: 12, fontWeight: '500', color: gray3 },
   name: { marginTop: 2, fontSize: 19, fontWeight: 'bold', color: dark },
   details: { marginTop: 4, fontSize: 15, color: gray3 },
-  // Side by side, where no floating button lies over them.
+  // In a row, so that the floating buttons don't cover them.
   actions: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
 });

@@ -6,9 +6,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 
-type Props = { onPress: () => void /** What it exchanges. */; accessibilityLabel: string };
+type Props = { onPress: () => void; accessibilityLabel: string };
 
-/** Starts the swap of a meal. */
+/** The button that replaces a meal. */
 export const RefreshButton = ({ onPress, accessibilityLabel }: Props) => (
   <Touchable
     accessibilityLabel={accessibilityLabel}

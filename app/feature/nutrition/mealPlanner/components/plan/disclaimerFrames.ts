@@ -1,4 +1,4 @@
-/** Which frames of the disclaimer's animation belong to its three pages, and which follow when the user has agreed. */
+/** The frames of the disclaimer's animation: one range for each of the three pages, and one after the user has agreed. */
 export const disclaimerFrames = {
   pages: [
     { start: 0, end: 48 },

@@ -12,7 +12,7 @@ const partnerApps: Partial<Record<Preference, () => void>> = {
   trackWithMFP: () => externalLinks.openPartnerApp('mfp'),
 };
 
-/** A planned meal can't be logged while the client logs meals somewhere else, or none. */
+/** Says that a planned meal can't be logged, because the client tracks meals in another app or not at all. */
 export const showNotQmTrackingAlert = (dispatch: Dispatch, preference: Preference) => {
   const { fullName, shortName } = strings.trackingPreferencesNames[preference];
   const { goToAppOption, noTrackingOption, settingsOption, subtitle, title } =

@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert/alert';
 
 const { cancel, tryAgain } = strings.dialogs;
 
-/** Says that the client's PDF didn't arrive, and offers to send it again. */
+/** Shows that the upload of the client's PDF failed, and offers to try again. */
 export const useUploadAlert = () => {
   const dispatch = useDispatch();
   const { failed = false, id } = useAppSelector(mealPlanPdfUpload) ?? {};

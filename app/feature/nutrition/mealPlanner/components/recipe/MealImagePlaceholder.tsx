@@ -4,13 +4,13 @@ import { mealPlannerImages } from '@/feature/nutrition/mealPlanner/mealPlannerIm
 import { FOOD_DETAILS_IMAGE_SIZE } from '@/feature/nutrition/mealTracker/sizes';
 
 type Props = {
-  /** Takes the place that there is, instead of one of its own. */
+  /** Fills its container instead of having its own height. */
   filled?: boolean;
-  /** In a list. */
+  /** Uses the small icon, for lists. */
   thumbnail?: boolean;
 };
 
-/** Stands where a meal has no photo. */
+/** Shown if a meal has no photo. */
 export const MealImagePlaceholder = ({ filled = false, thumbnail = false }: Props) => {
   const size = thumbnail ? 32 : 64;
   return (

@@ -7,7 +7,7 @@ import { mealPlannerImages } from '@/feature/nutrition/mealPlanner/mealPlannerIm
 const texts = strings.clientDashboard;
 const grams = (amount: number) => strings.mealPlannerStrings.recipe.grams(formatNumber(amount));
 
-/** What the chosen servings have in all. */
+/** The calories and macros of the selected servings. */
 export const RecipeInfo = ({ calories, protein, carbs, fat }: RecipeMacros) => (
   <RecipeInfoRow>
     <RecipeInfoColumn

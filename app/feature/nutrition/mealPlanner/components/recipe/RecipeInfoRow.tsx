@@ -9,13 +9,13 @@ type Props = {
   text: string;
   subtext?: string;
   icon?: ImageSourcePropType;
-  /** What the others in the row add up to. */
+  /** Whether this is the total of the other values in the row. */
   title?: boolean;
-  /** Shares the room that the title leaves. */
+  /** Whether the column grows into the free space. */
   fill?: boolean;
 };
 
-/** A value below its label. */
+/** A label with its value below. */
 export const RecipeInfoColumn = ({ text, subtext, icon, title = false, fill = true }: Props) => (
   <View style={title ? styles.titleColumn : [styles.column, fill && styles.fill]}>
     <View style={styles.label}>
@@ -32,7 +32,7 @@ const { dark, gray3 } = colorTable.colors;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 16 },
-  // On narrow phones the title gives way, so that no label is cut.
+  // The title shrinks on narrow phones, so that no label is cut off.
   titleColumn: { flexShrink: 1, width: 146, marginRight: 16 },
   column: { marginRight: 12 },
   fill: { flexGrow: 1 },

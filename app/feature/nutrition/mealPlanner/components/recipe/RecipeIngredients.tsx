@@ -8,7 +8,7 @@ import { RecipeDescription } from '@/feature/nutrition/mealPlanner/components/re
 import { FoodVerifiedBadge } from '@/feature/nutrition/mealTracker/components/serving/FoodVerifiedBadge';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Less than an eighth isn't told in fractions. */
+/** Smaller amounts are shown as decimals. */
 const SMALLEST_FRACTION = 0.12;
 
 /** "cup (240 ml) milk" */
@@ -44,15 +44,15 @@ export const RecipeIngredientsItem = ({ ingredient }: { ingredient: MealFoodEntr
 
 type Props = {
   ingredients?: readonly MealFoodEntry[];
-  /** Further ones that were only written down. */
+  /** More ingredients, as a text. */
   manualFoods?: string;
 };
 
-/** What a recipe takes. */
+/** The ingredients of a recipe. */
 export const RecipeIngredients = ({ ingredients = [], manualFoods }: Props) => (
   <View style={styles.list}>
     {ingredients.map((ingredient, index) => (
-      // A food without an id can be there twice.
+      // Foods without an id may appear twice.
       <RecipeIngredientsItem key={ingredient.foodId ?? `${index} ${ingredient.name}`} ingredient={ingredient} />
     ))}
     {!!manualFoods && <RecipeDescription>{manualFoods}</RecipeDescription>}

@@ -9,9 +9,9 @@ import { Image } from '@/ui/images/Image';
 
 type Props = {
   media?: MealMedia;
-  /** A photo that hasn't reached the server yet. */
+  /** A photo that isn't uploaded yet. */
   tempImage?: { uri?: string };
-  /** Of a video: see `RecipeVideo`. */
+  /** For videos: see `RecipeVideo`. */
   autoplay?: boolean;
   paused?: boolean;
   forcedTopRadius?: boolean;
@@ -28,7 +28,7 @@ const drawMedia = ({ media, tempImage, autoplay, paused }: Props) => {
   return <MealImagePlaceholder filled />;
 };
 
-/** The photo or the video of a recipe, or what stands for them. */
+/** The photo or video of a recipe, or a placeholder. */
 export const RecipeMedia = (props: Props) => (
   <View style={[styles.area, props.forcedTopRadius && styles.top, props.forcedBottomRadius && styles.bottom]}>
     {drawMedia(props)}

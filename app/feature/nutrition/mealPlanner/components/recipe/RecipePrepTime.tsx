@@ -10,7 +10,7 @@ import { formatRecipeTime } from '@/feature/nutrition/mealPlanner/recipeTexts';
 import { Icon, IconSize } from '@/ui/images/icon/Icon';
 import { P } from '@/ui/text/Typography';
 
-/** In minutes. A time that is missing hasn't been told; 0 is none. */
+/** Times in minutes. A missing time is unknown, and 0 means that no time is needed. */
 type Times = { preparationTime?: number | null; cookingTime?: number | null };
 
 const {

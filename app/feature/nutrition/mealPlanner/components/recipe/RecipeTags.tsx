@@ -16,7 +16,7 @@ const RecipeTagsItem = ({ tag }: { tag: string }) => (
   </View>
 );
 
-/** What a recipe is good for. */
+/** The tags of a recipe. */
 export const RecipeTags = ({ tags }: { tags: readonly string[] }) =>
   tags.map((tag) => <RecipeTagsItem key={tag} tag={tag} />);
 

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 export const RecipeText = ({ children, title = false }: { children?: ReactNode; title?: boolean }) => (
   <AnimatedLabel style={[styles.text, title && styles.title]}>{children}</AnimatedLabel>
 );
-/** A text of several lines. */
+/** A text with several lines. */
 export const RecipeDescription = ({ children }: { children?: string }) => (
   <AnimatedLabel style={styles.description}>{children}</AnimatedLabel>
 );

@@ -13,7 +13,7 @@ import { VideoInline } from '@/ui/video/VideoInline';
 
 type Props = {
   media: MealMedia;
-  /** Plays silently by itself, as a moving picture. */
+  /** Plays automatically without sound. */
   autoplay?: boolean;
   paused?: boolean;
 };

@@ -7,7 +7,7 @@ import { mealPlannerImages } from '@/feature/nutrition/mealPlanner/mealPlannerIm
 
 const contents: Record<string, { label: string } | undefined> = mealPlanOptions.exclude;
 
-/** Names what a recipe contains of that which some don't eat. */
+/** Warns about ingredients that some people don't eat. */
 export const RecipeWarning = ({ includes }: { includes: readonly string[] }) => (
   <View style={styles.box}>
     <Image source={mealPlannerImages.warning} style={styles.icon} />

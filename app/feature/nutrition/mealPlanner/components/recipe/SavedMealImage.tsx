@@ -5,7 +5,7 @@ import { getSavedMealPhotoUri } from '@/feature/nutrition/mealTracker/mealPhotos
 import { Image } from '@/ui/images/Image';
 
 type Props = Omit<ImageProps, 'source' | 'defaultSource' | 'onError' | 'id'> & {
-  /** Of the meal's media. */
+  /** The id of the meal's photo. */
   id: number;
   modified?: string;
   size?: 'thumbnail' | 'full';

@@ -4,8 +4,9 @@ import type { MealFoodEntry } from '@/common/nutrition/types';
 export type RecipeMacros = { calories: number; protein: number; carbs: number; fat: number };
 
 /**
- * A recipe for as many servings as the user picks. `baseCount` is how many the stored amounts make; calories and nutrients
- * are those of one, and come back for all of them, or for those that are `eaten`.
+ * Calculates a recipe for the number of servings that the user selects. `baseCount` is the number of servings of the given
+ * `ingredients`. Calories and nutrients are given for one serving and returned for all selected servings, or for `eaten`
+ * servings.
  */
 export const useCalculateFoodPerServing = (
   baseCount: number | undefined,

@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { notificationHint, notificationSwitch } = strings.mealPlannerStrings.swapMeal;
 
-/** Whether the client is told of the swap. */
+/** The switch that sends the client a notification about the replaced meal. */
 export const NotificationRow = () => {
   const dispatch = useDispatch();
   const isOn = useAppSelector(getSendSwapNotifications);

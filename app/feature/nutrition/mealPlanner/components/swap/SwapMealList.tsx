@@ -41,7 +41,7 @@ const NoMeals = ({ swapTab }: { swapTab: SwapMealTab }) => {
   return <NullScreen {...ofClient} type={NullScreen.Type.NoMyRecipesSwap} />;
 };
 
-/** The list grows long: with another page, the meals that are there aren't drawn anew. */
+/** Memoized, because the list gets long: a new page must not render all earlier meals again. */
 const SwappableMeal = memo(({ meal }: { meal: PlannedMeal }) => {
   const dispatch = useDispatch();
   const swap = () => {
@@ -55,7 +55,7 @@ const SwappableMeal = memo(({ meal }: { meal: PlannedMeal }) => {
   );
 });
 
-/** The meals of one tab, page by page. A swipe to the left swaps one in at once. */
+/** The meals of one tab. A swipe to the left shows the button that selects a meal directly. */
 export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   const dispatch = useDispatch();
   const data = useAppSelector(getData);
@@ -63,7 +63,7 @@ export const SwapMealList = ({ swapTab }: { swapTab: SwapMealTab }) => {
   const list = useRef<View>(null);
   const hasMeals = data.length > 0;
 
-  // Before anything is drawn, so that a tab doesn't show the meals of the other one.
+  // `useLayoutEffect`, so that a tab never shows the meals of the other one.
   useLayoutEffect(() => {
     dispatch(fetchMealsLibrary(swapTab));
   }, [dispatch, swapTab]);

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { swapButton, swapButtonOf } = strings.mealPlannerStrings.swapMeal;
 
-/** Lies behind a row of the swap list. */
+/** The button behind a row of the list, visible after a swipe. */
 export const SwapMealListSwapButton = ({ mealName, onPress }: { mealName: string; onPress: () => void }) => (
   <Touchable
     accessibilityLabel={swapButtonOf(mealName)}

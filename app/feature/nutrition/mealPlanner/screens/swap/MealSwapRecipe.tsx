@@ -17,7 +17,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const texts = strings.mealPlannerStrings;
 
-/** The recipe of a meal that can take the place of a planned one. */
+/** The recipe of a meal that can replace a planned one. */
 export const MealSwapRecipe = ({ route }: ScreenProps<'MealSwapRecipe'>) => {
   const id = route.params?.id;
   const dispatch = useDispatch();

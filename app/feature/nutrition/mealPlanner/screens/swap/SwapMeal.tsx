@@ -58,7 +58,7 @@ const SearchRow = () => {
   );
 };
 
-/** The meals that can take the place of a planned one. */
+/** The list of meals that can replace a planned one. */
 export const SwapMeal = () => {
   const dispatch = useDispatch();
   const [tab, setTab] = useState<SwapMealTab>(swapMealTabs.system);
@@ -88,7 +88,7 @@ export const SwapMeal = () => {
         <Tabs data={tabs} onChange={setTab} selected={tab} />
         <KeyboardAvoidingContainer>
           <View style={styles.content}>
-            {/* Own recipes are few: they come whole. */}
+            {/* The list of own recipes is short, so it has no search. */}
             {isLibrary && <SearchRow />}
             {isTrainer && <NotificationRow />}
             {!(isLibrary && fitsGoal) && <MealsDontFitWarning />}

@@ -5,7 +5,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { subtitleAndroid, subtitleIOS } = strings.mealTrackerStrings.mealTabs.cameraPermission;
 
-/** Stands in the place of a camera that the app may not use. */
+/** Shown instead of the camera if the app has no permission for it. */
 export const CameraAccessNullScreen = ({ useDarkMode = false }: { useDarkMode?: boolean }) => (
   <NullScreen
     onRetry={openSettings}

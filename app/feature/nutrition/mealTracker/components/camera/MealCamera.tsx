@@ -29,21 +29,24 @@ import { EDGE } from '@/ui/screen/safeArea';
 
 type Props = {
   onGetPhoto: (photo: MealPhoto) => void;
-  /** What is done with a photo whose choosing has ended the app. It comes at the next start, and as it was chosen. */
+  /**
+   * Creates the action for a selected photo if the system has killed the app while the photo library was open. It is dispatched
+   * after the restart, with the uncropped photo.
+   */
   whenLost: ((photo: MealPhoto) => Action) | undefined;
   onClose: () => void;
-  /** Goes on without a photo. */
+  /** Continues without a photo. */
   onSkip?: () => void;
-  /** The head says for which days and which time of day the meal is. */
+  /** Shows the dates and the meal type in the header. */
   showCalendar?: boolean;
 };
 
 const texts = strings.mealTrackerStrings.camera;
 const { CAMERA_TYPE, FLASH_MODE, RESPONSE_STATUS } = CameraConstants;
-/** Of a photo out of the library, in pixels. */
+/** The side of a photo from the library, in pixels. */
 const PHOTO_SIDE = 1200;
 
-/** Takes the photo of a meal, or has one chosen from the library. Either is square. */
+/** Takes the photo of a meal or selects one from the library. Photos are square. */
 export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar = false }: Props) => {
   const isAllowed = useCameraPermissions();
   useLockCameraOrientation();
@@ -53,7 +56,7 @@ export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar
   const [side, setSide] = useState(0);
   const [isReady, setReady] = useState(false);
   const [chosen, setChosen] = useState<string>();
-  /** The photo that is being taken or chosen. */
+  /** Identifies the photo that is being taken or selected. */
   const awaited = useRef<object>(undefined);
   const dropAwaited = () => {
     awaited.current = undefined;
@@ -65,7 +68,7 @@ export const MealCamera = ({ onGetPhoto, whenLost, onClose, onSkip, showCalendar
     [],
   );
 
-  /** One at a time, and none for whoever has left the camera meanwhile. */
+  /** Gets one photo at a time. Ignores the photo if the user has left the camera in the meantime. */
   const getPhoto = async (get: () => Promise<Photo | undefined>, use: (photo: Photo) => void) => {
     if (awaited.current) return;
     const own = {};

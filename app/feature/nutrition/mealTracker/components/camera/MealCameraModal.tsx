@@ -6,7 +6,7 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-/** The camera over a whole screen. */
+/** The camera on the full screen. */
 export const MealCameraModal = ({ show, ...camera }: ComponentProps<typeof MealCamera> & { show: boolean }) => {
   const close = () => {
     camera.onClose();

@@ -4,12 +4,15 @@ import { appState } from '@/platform/appState/appState';
 
 const { check, PERMISSION_LIST, request, RESULTS } = devicePermissions;
 
-/** May the app use the camera? Asks for it, and notices when the phone's settings change. Nothing until that is answered. */
+/**
+ * Requests the camera permission and returns whether the app has it. Updates when the user changes the phone's settings.
+ * `undefined` until the user has answered.
+ */
 export const useCameraPermissions = () => {
   const [isGranted, setGranted] = useState<boolean>();
   useEffect(() => {
     const read = (status?: string) => setGranted(status === RESULTS.GRANTED);
-    // Of an iPhone's refusal it doesn't call back.
+    // On iPhones, the callback isn't called after a refusal.
     request(PERMISSION_LIST.CAMERA, read, true, false).then(() => setGranted((answer) => answer ?? false));
     return appState.listen((state) => {
       if (state === 'active') check(PERMISSION_LIST.CAMERA).then(read, () => undefined);

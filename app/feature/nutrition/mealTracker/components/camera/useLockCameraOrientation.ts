@@ -3,7 +3,7 @@ import { useIsInFront } from '@/common/navigation/useIsInFront';
 import { orientation } from '@/platform/orientation/orientation';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
-/** Keeps the screen upright while a camera is open, and not the screens that are opened from there. */
+/** Keeps the screen in portrait mode while the camera is open, but not the screens above it. */
 export const useLockCameraOrientation = () => {
   const isInFront = useIsInFront();
   useEffect(() => {

@@ -20,7 +20,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NavbarText, PrimaryText } from '@/ui/navbar/NavbarText';
 
-/** As long as a description can be. */
+/** The maximum length of a description. */
 export const MAX_DESCRIPTION_LENGTH = 292;
 
 const { mealDetails, mealsList } = strings.mealTrackerStrings;
@@ -28,11 +28,11 @@ const { mealDetails, mealsList } = strings.mealTrackerStrings;
 type Props = {
   meal: DescribedMeal;
   description?: string;
-  /** Saves the text, and leaves the screen. */
+  /** Saves the text and closes the screen. */
   handleSave: (description: string) => void;
 };
 
-/** Writes what there is to say about a meal, over the whole screen. A text that couldn't be saved is there once more. */
+/** The full screen editor for the description of a meal. A text that couldn't be saved is restored. */
 export const MealDescription = ({ meal, description = '', handleSave }: Props) => {
   const dispatch = useDispatch();
   const { readText, keepText } = useKeptText(`mealDescription_${meal}`);
@@ -42,7 +42,7 @@ export const MealDescription = ({ meal, description = '', handleSave }: Props) =
   useEffect(() => whenClosed(() => forget()), []);
   const { addDescriptionTitle, editDescriptionTitle } = mealsList.description;
   const isChanged = text !== description;
-  // What saves the text forgets it before it closes the screen.
+  // Saving clears the kept text before it closes the screen, so nothing is unsaved then.
   const leaveFor = useUnsaved(() => isChanged && readText() !== '');
   const cancel = () => {
     Keyboard.dismiss();

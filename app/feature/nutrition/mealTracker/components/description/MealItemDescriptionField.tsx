@@ -5,7 +5,7 @@ import { MAX_DESCRIPTION_LENGTH } from '@/feature/nutrition/mealTracker/componen
 import { TextBoxWithCounter } from '@/ui/inputs/note/TextBoxWithCounter';
 
 type Props = {
-  /** The text to start from. */
+  /** The initial text. */
   description?: string;
   setText: (text: string) => void;
   autoFocus?: boolean;
@@ -16,7 +16,7 @@ type Props = {
 const { textPlaceholder } = strings.mealTrackerStrings.mealDetails;
 const { dark, gray7 } = colorTable.colors;
 
-/** Says something about a meal, among other things that are entered. */
+/** The field for a meal's description in a form with other fields. */
 export const MealItemDescriptionField = ({ description, setText, autoFocus = false, onFocus, onBlur }: Props) => (
   <TextBoxWithCounter
     accessibilityLabel={textPlaceholder}

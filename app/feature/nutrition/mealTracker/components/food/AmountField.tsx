@@ -17,7 +17,7 @@ type Props = {
   testID: string;
 };
 
-/** A bubble in which an amount is typed. */
+/** An input for an amount. */
 export const AmountField = ({
   label = numberOfServings,
   amount,

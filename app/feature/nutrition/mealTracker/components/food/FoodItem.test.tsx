@@ -17,7 +17,7 @@ const serving = (name: string, amount: number, calories: number): SampleServing 
 });
 const servings = [serving('cup', 1, 120), serving('g', 100, 50), serving('oz', 1, 14)];
 
-/** Draws a food whose menus pick that unit at once. */
+/** Renders a food. Its menus select `unit` immediately. */
 const draw = (initialServing: SampleServing, unit = '') => {
   const store = legacy_createStore((state: any = stateOf('fullClient'), action: any) => ({
     ...state,

@@ -12,13 +12,13 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 export type FoodItemProps = Pick<ServingProps, 'foodId' | 'initialServing' | 'servings' | 'screenType'> & {
   foodName: string;
-  /** The name was pressed. */
+  /** Called when the name is pressed. */
   onItemPress?: () => void;
-  /** The values come from the food database. */
+  /** Whether the values come from the food database. */
   isUsda?: boolean;
 };
 
-/** A food of a meal that is being put together, with how much of it there is. */
+/** A food of a new meal, with its serving and calories. */
 export const FoodItem = ({ foodName, onItemPress, isUsda = false, ...serving }: FoodItemProps) => {
   const { foodId, initialServing, screenType } = serving;
   const { calories } = useAppSelector(getSelectedServing(foodId, screenType)) ?? initialServing;

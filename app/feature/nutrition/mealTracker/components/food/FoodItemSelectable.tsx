@@ -11,7 +11,7 @@ type Props = FoodItemProps & { selected: boolean; onSelect: () => void };
 
 const { BUTTON, VIEW } = TEST_ID.FOOD_ITEM.SELECTABLE;
 
-/** A food that can be picked. */
+/** A food with a check box. */
 export const FoodItemSelectable = ({ selected, onSelect, ...food }: Props) => {
   const tintColor = getButtonLinkTextColor(useTheme());
   return (

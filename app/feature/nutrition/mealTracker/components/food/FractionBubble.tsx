@@ -12,9 +12,9 @@ const { numberOfServings } = strings.mealTrackerStrings.mealFoodDetails;
 
 type Props = {
   label?: string;
-  /** As it is written. */
+  /** The amount as text. */
   amount: string;
-  /** What the sheet begins with. */
+  /** The initial value in the dialog. */
   selectedValue: number;
   onChange: (amount: string) => void;
   large?: boolean;
@@ -24,7 +24,7 @@ type Props = {
 
 const { AMOUNT } = TEST_ID.SERVING_SELECTOR;
 
-/** An amount as a whole number and a fraction. A sheet changes it. */
+/** An amount as a whole number and a fraction. A press opens a dialog to change it. */
 export const FractionBubble = ({
   label = numberOfServings,
   amount,
@@ -69,5 +69,5 @@ export const FractionBubble = ({
   );
 };
 
-// The two stand side by side in the middle.
+// Places the whole number and the fraction side by side in the center.
 const styles = StyleSheet.create({ bubble: { gap: 4 }, part: { flex: 0 } });

@@ -10,7 +10,7 @@ import { Sp } from '@/ui/text/Typography';
 
 type Props = { amount: number; displayUnit?: boolean };
 
-/** How much energy a food has. */
+/** The calories of a food. */
 export const MealFoodCal = ({ amount, displayUnit = true }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Text = allowTotalRedesign ? Sp : AnimatedLabel;

@@ -61,7 +61,7 @@ const FoodName = ({ name = '', isUsda = false }: { name?: string; isUsda?: boole
 
 type Props = { foodId?: number; screenType?: FoodScreenType };
 
-/** All that is known of a food, for as much of it as is chosen. */
+/** All details of a food, for the selected serving. */
 export const MealFoodDetails = ({ foodId, screenType = FoodScreenType.foodPicker }: Props) => {
   const dispatch = useDispatch();
   const entry = useAppSelector((state) => (foodId === undefined ? undefined : getFoodDetailsEntry(state, foodId)));

@@ -19,7 +19,7 @@ const Column = ({ caption, children }: { caption: string; children: ReactNode })
   </View>
 );
 
-/** How much of a food there is. Trainers only see it. */
+/** The serving of a food. Trainers can't change it. */
 export const MealFoodDetailsServing = (props: Omit<ServingProps, 'large' | 'disabled'>) => {
   const canManage = useAppSelector(canManageFood);
   const serving = { ...props, large: true, disabled: !canManage };

@@ -16,13 +16,13 @@ type Props = {
   subtitle?: string;
   numberOfLines?: number;
   disableMargin?: boolean;
-  /** Draws the subtitle in the style of the classic look. */
+  /** Renders the subtitle with the style of the classic design. */
   renderSubtitle?: (style: TextStyle) => ReactNode;
-  /** The values come from the food database. */
+  /** Whether the values come from the food database. */
   isUsda?: boolean;
 };
 
-/** The name of a food, and what there is to say about it. */
+/** The name of a food with a subtitle. */
 export const MealFoodInfo = ({ title, subtitle, numberOfLines = 1, disableMargin, renderSubtitle, isUsda }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Title = allowTotalRedesign ? Sp : AnimatedLabel;

@@ -5,7 +5,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { children?: ReactNode; onPress?: () => void };
 
-/** Holds what a food's row says at its beginning, and can be pressed by itself. */
+/** The left part of a food's row, which can have its own press handler. */
 export const MealFoodInfoContainer = ({ children, onPress }: Props) =>
   onPress ? (
     <Touchable onPress={onPress} style={styles.area} testID={getTestID(TEST_ID.MEAL_TRACKER.MEAL_FOOD_INFO)}>

@@ -25,7 +25,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { deleteCustomFood: askToDelete, noFoods } = strings.mealTrackerStrings.mealFood;
 
-/** So far down the hint about the foods' names lies. */
+/** The height of the area that the hint about food names points at. */
 const FIRST_ROW = 40;
 
 const OwnFood = ({ id, children }: { id: number; children: React.ReactNode }) => {
@@ -43,7 +43,7 @@ const OwnFood = ({ id, children }: { id: number; children: React.ReactNode }) =>
   );
 };
 
-/** One of the food picker's lists, page by page. */
+/** One of the lists of the food picker. */
 export const MealFoodList = ({ type }: { type: MealFoodType }) => {
   const dispatch = useDispatch();
   const { allIds, isLoading, isLoadingMore, isError, isComplete } = useAppSelector(getFoodList(type));

@@ -49,9 +49,9 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** With the servings that were chosen. The picker stays until the screen closes it. */
+  /** Called with the selected foods and their servings. The picker stays open until the screen sets `visible` to false. */
   onSubmit: (foods: Record<number, SelectedFood>, ids: number[]) => void;
-  /** What the picker lies over: all else of the screen, which nobody is to reach meanwhile. */
+  /** The rest of the screen. It can't be pressed or read by screen readers while the picker covers it. */
   children?: ReactNode;
 };
 
@@ -85,7 +85,7 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
     const served = ids.map((id) => [id, { ...foods[id], sampleServing: servings[id] ?? foods[id].sampleServing }]);
     onSubmit(Object.fromEntries(served), ids);
   };
-  // The scanner is left with more than was picked when it was opened.
+  // The scanner calls this after more foods were selected, so it needs the latest version of `submit`.
   const latestSubmit = useRef(submit);
   useEffect(() => {
     latestSubmit.current = submit;
@@ -155,10 +155,13 @@ const OpenFoodPicker = ({ onClose, onSubmit }: Omit<Props, 'visible' | 'children
   );
 };
 
-/** Milliseconds in which a second tap on "Done" would press what lies below it, such as "Log". */
+/**
+ * Milliseconds after the picker closes in which a second press on "Done" is ignored. It would otherwise press a button below,
+ * such as "Log".
+ */
 const SECOND_TAP = 400;
 
-/** Picks the foods of a meal, over the whole screen. It begins with those that the store says are picked. */
+/** The food picker on the full screen. It starts with the foods that are selected in the store. */
 export const MealFoodPicker = ({ visible, children, ...rest }: Props) => {
   const [isCovered, setCovered] = useState(visible);
   if (visible && !isCovered) setCovered(true);

@@ -19,7 +19,7 @@ const DURATION = 150;
 const { HEADER_TITLE } = TEST_ID.MEAL_FOOD_PICKER;
 const { pickerHeader } = strings.mealTrackerStrings.mealFood;
 
-/** What is picked, and how much energy it has. */
+/** The number and the calories of the selected foods. */
 const usePickedTotal = () => {
   const ids = useAppSelector(getSelectedFoodAllIds);
   const foods = useAppSelector(getSelectedFoods);
@@ -33,7 +33,10 @@ const usePickedTotal = () => {
   );
 };
 
-/** The picked foods in figures. They change at the height of a pulse, so that a tap on a food is seen to count. */
+/**
+ * The number and the calories of the selected foods. They change at the peak of a short animation, to show that a press had an
+ * effect.
+ */
 export const MealFoodPickerHeaderTitle = () => {
   const { calories, amount } = usePickedTotal();
   const [shown, setShown] = useState({ calories, amount });

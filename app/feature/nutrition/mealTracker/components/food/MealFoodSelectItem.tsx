@@ -11,7 +11,7 @@ type Props = {
   onItemPress: (id: number) => void;
 };
 
-/** A food of one of the picker's lists. */
+/** A food in one of the picker's lists. */
 export const MealFoodSelectItem = memo(({ id, isSelected = false, onSelect, onItemPress }: Props) => {
   const food = useAppSelector((state) => getFoodListItem(state, id));
   if (!food) return null;

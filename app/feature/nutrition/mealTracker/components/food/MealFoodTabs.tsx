@@ -19,7 +19,7 @@ const tabs = [
   { title: 'CUSTOM', value: MealFoodType.Custom },
 ];
 
-/** Says which foods the picker lists. What is searched for may not exist, so it can be added. */
+/** The tabs for the picker's lists. For search results, shows a button to add a custom food instead. */
 export const MealFoodTabs = ({ activeMode, onChange, isSearchMode, onAddCustom }: Props) =>
   isSearchMode ? (
     <ListSection

@@ -4,7 +4,7 @@ import { FractionBubble } from '@/feature/nutrition/mealTracker/components/food/
 import { type ServingProps, useChosenServing } from '@/feature/nutrition/mealTracker/components/food/useChosenServing';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Chooses how much of a food there is: grams are typed, cups are picked in fractions. */
+/** Selects the amount of a food. Units such as grams have a text input, and units such as cups a list of fractions. */
 export const ServingAmountSelector = (props: ServingProps) => {
   const { large, disabled } = props;
   const { serving, amount, setAmount, endTyping } = useChosenServing(props);

@@ -17,7 +17,7 @@ type Props<Value> = {
 
 const { mealFoodDetails, servingPicker } = strings.mealTrackerStrings;
 
-/** A bubble with the unit in which a food is measured. It lists the others. */
+/** Shows the unit of a food. A press opens a menu with the other units. */
 export const ServingNameSelector = <Value,>({
   selectedServing,
   data,

@@ -4,7 +4,7 @@ import { getServingPickerListData } from '@/common/nutrition/servings';
 import { ServingNameSelector } from '@/feature/nutrition/mealTracker/components/food/ServingNameSelector';
 import { type ServingProps, useChosenServing } from '@/feature/nutrition/mealTracker/components/food/useChosenServing';
 
-/** Chooses the unit of a food. The amount stays, unless it can't be told in the new unit. */
+/** Selects the unit of a food. Keeps the amount, unless it is too high for the new unit. */
 export const ServingSelector = (props: ServingProps) => {
   const { servings, large, disabled } = props;
   const { serving, chooseUnit } = useChosenServing(props);

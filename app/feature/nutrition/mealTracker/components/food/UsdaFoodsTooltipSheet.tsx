@@ -20,7 +20,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { title, subtitle } = strings.mealTrackerStrings.usdaTooltip;
 
-/** Mounted once, and opened from anywhere. */
+/** Explains what a verified food is. Mount it once. Any component can open it. */
 export const UsdaFoodsTooltipSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   useCreateSheet(

@@ -4,8 +4,8 @@ import { calculateNutrientsPerServingAmount, servingToSampleServing } from '@/co
 import type { Food, SampleServing } from '@/common/nutrition/types';
 
 /**
- * What is in the chosen serving of a food, or in its usual one. There is nothing to tell of a unit that the food doesn't
- * have.
+ * The nutrients in the selected serving of a food, or in its default one. Returns no values if the food doesn't have the
+ * selected unit.
  */
 export const describeFood = (food?: Food, chosen?: SampleServing) => {
   const base = chosen ? food?.serving.find(({ name }) => name === chosen.name) : food?.serving[0];

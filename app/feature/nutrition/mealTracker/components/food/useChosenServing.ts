@@ -11,24 +11,24 @@ import {
 } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import type { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
-/** What the controls of a food's serving are given. */
+/** Props of the components that select a food's serving. */
 export type ServingProps = {
   foodId: number;
-  /** Holds until another one is chosen. */
+  /** Used until the user selects another one. */
   initialServing: SampleServing;
-  /** The units that the food comes in. */
+  /** The available units. */
   servings: readonly SampleServing[];
   screenType?: FoodScreenType;
   large?: boolean;
   disabled?: boolean;
 };
 
-/** The chosen serving of a food with its amount as it is typed, and how to change either. */
+/** Returns the selected serving of a food, its amount as typed, and functions to change them. */
 export const useChosenServing = ({ foodId, initialServing, servings, screenType }: ServingProps) => {
   const dispatch = useDispatch();
   const serving = useAppSelector(getSelectedServing(foodId, screenType)) ?? initialServing;
   const typed = useAppSelector(getSelectedServingAmount(foodId, screenType));
-  // A scaled amount can have more decimals than anybody could type, and then couldn't be changed in its field.
+  // Rounds a calculated amount, because the input accepts only two decimals.
   const amount =
     typed !== undefined && servingAmountRegexp.test(typed) ? typed : String(formatNumber(serving.amount, 2));
 
@@ -37,7 +37,7 @@ export const useChosenServing = ({ foodId, initialServing, servings, screenType 
   return {
     serving,
     amount,
-    /** Of a unit, with an amount that has to be another one there. */
+    /** Selects a unit. `limit` adjusts an amount that the new unit doesn't allow. */
     chooseUnit(unit: SampleServing, limit: (amount: number) => number) {
       const wanted = readNumber(amount) ?? serving.amount;
       const possible = limit(wanted);
@@ -47,10 +47,10 @@ export const useChosenServing = ({ foodId, initialServing, servings, screenType 
     setAmount(text: string) {
       dispatch(setFoodAmount(foodId, text, screenType));
       const number = readNumber(text);
-      // Nobody eats nothing of a food: until there is another amount, the last one holds.
+      // An amount of 0 is invalid, so the last valid amount stays.
       if (number) choose(getDefaultServingFromSelected(servings, serving), number);
     },
-    /** Once nobody types any more, the field shows the amount that holds. */
+    /** Replaces an invalid input with the last valid amount. */
     endTyping() {
       if (typed !== undefined && !readNumber(typed)) {
         dispatch(setFoodAmount(foodId, String(formatNumber(serving.amount, 2)), screenType));

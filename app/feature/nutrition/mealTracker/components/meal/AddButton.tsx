@@ -5,7 +5,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { text: string; onPress: () => void; hide?: boolean };
 
-/** Adds a meal, or something to one. */
+/** The button to add a meal or a part of it. */
 export const AddButton = ({ text, onPress, hide = false }: Props) =>
   hide ? null : (
     <LinkButton

@@ -4,7 +4,7 @@ import { strings } from '@/core/strings/strings';
 import { LinkText } from '@/ui/buttons/LinkText';
 import { LinkText as XolLinkText } from '@/ui/buttons/reimagine/LinkText';
 
-/** Adds foods to a meal that is there. */
+/** The button to add foods to an existing meal. */
 export const AddFoodButton = ({ handleAddFood }: { handleAddFood: () => void }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const link = { text: strings.mealTrackerStrings.mealDetails.addFoodTitle, onPress: handleAddFood };

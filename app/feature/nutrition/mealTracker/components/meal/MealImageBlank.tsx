@@ -1,7 +1,7 @@
 import { MealThumbnail, type MealThumbnailProps } from '@/feature/nutrition/mealTracker/components/meal/MealThumbnail';
 import { mealTrackerImages } from '@/feature/nutrition/mealTracker/mealTrackerImages';
 
-/** Stands where a meal has no photo. */
+/** Shown if a meal has no photo. */
 export const MealImageBlank = (props: Omit<MealThumbnailProps, 'source' | 'defaultSource'>) => (
   <MealThumbnail {...props} defaultSource={mealTrackerImages.mealThumbnailPlaceholder} />
 );

@@ -5,14 +5,14 @@ import { useTheme } from '@/common/theme/theme';
 import { ProgressRing } from '@/ui/list/selectable/ProgressRing';
 
 type Props = {
-  /** How much of the picture has been sent, in percent. Nothing when none is on its way. */
+  /** The progress of the upload in percent. `null` or missing if there is no upload. */
   progress?: number | null;
   progressSize?: number;
   children?: ReactElement;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Lies over the picture of a meal while it is being sent. */
+/** Covers the photo of a meal during its upload. */
 export const MealImageProgress = ({ progress, progressSize = 24, children, containerStyle }: Props) => {
   const { barColor } = useTheme().progressBar;
   return (

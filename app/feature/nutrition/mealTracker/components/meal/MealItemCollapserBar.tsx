@@ -8,7 +8,7 @@ import { foldArrowImages } from '@/ui/list/reimagine/images';
 
 type Props = {
   opened: boolean;
-  /** The content is on its way. */
+  /** Whether the content is loading. */
   loading?: boolean;
   onCollapserPress: () => void;
   children?: ReactNode;
@@ -16,7 +16,7 @@ type Props = {
 
 const { showLess, showMore } = strings.buttons;
 
-/** Unfolds what a meal consists of, and folds it away. */
+/** Shows or hides the details of a meal. */
 export const MealItemCollapserBar = ({ opened, loading = false, onCollapserPress, children }: Props) => {
   const { barColor } = useTheme().progressBar;
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** What stands beside a meal's picture: its texts at one end, its buttons at the other. */
+/** The row beside a meal's photo: texts on one side, buttons on the other. */
 export const MealItemDataRow = ({ children }: { children?: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -10,13 +10,13 @@ import { Cp } from '@/ui/text/Typography';
 
 type Props = {
   description?: string;
-  /** Whoever can't write it is left out. */
+  /** Missing if the user can't edit the description. */
   onEditDescriptionPress?: () => void;
 };
 
 const { addDescriptionTitle, editDescriptionTitle } = strings.mealTrackerStrings.mealsList.description;
 
-/** What the client has written about a meal, and the way to write it. */
+/** The description of a meal, with a link to edit it. */
 export const MealItemDescription = ({ description, onEditDescriptionPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const link = { text: description ? editDescriptionTitle : addDescriptionTitle, onPress: onEditDescriptionPress };

@@ -8,11 +8,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = Omit<MealsListFoodsListProps, 'foods'> & {
   foods?: MealsListFoodsListProps['foods'];
-  /** Foods that were only written down. */
+  /** Foods as a text. */
   manualFoods?: string;
 };
 
-/** What a meal consists of. */
+/** The foods of a meal. */
 export const MealItemDetails = ({ foods = [], manualFoods, ...list }: Props) => (
   <View style={styles.area}>
     {foods.length > 0 && <MealsListFoodsList {...list} foods={foods} />}

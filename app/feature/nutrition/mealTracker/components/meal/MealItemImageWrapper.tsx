@@ -4,7 +4,7 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 import { colorTable } from '@/common/theme/colorTable';
 
-/** The frame of the picture beside a meal's texts. */
+/** The frame of a meal's photo in a list. */
 export const MealItemImageWrapper = ({ children }: { children?: ReactNode }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return <View style={[styles.frame, allowTotalRedesign ? styles.redesigned : styles.classic]}>{children}</View>;

@@ -6,12 +6,12 @@ import { buttonIcons } from '@/ui/buttons/images';
 
 type Props = {
   onPress: () => void;
-  /** Says of which meal the options are. */
+  /** Names the meal, for screen readers. */
   accessibilityLabel: string;
   testID?: string;
 };
 
-/** Opens what can be done with a meal. */
+/** The button that opens the menu of a meal. */
 export const MealItemMoreButton = ({ onPress, accessibilityLabel, testID }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -6,7 +6,7 @@ import { getMealUri } from '@/feature/nutrition/mealTracker/mealPhotos';
 
 type Props = Omit<MealThumbnailProps, 'source'> & {
   mealGuid: string;
-  /** Of the day's photos. Without it there are none. */
+  /** The id of the day's photos. If missing, there are none. */
   photoId?: number;
   modifiedAt?: string;
   size?: 'thumbnail' | 'full';

@@ -22,20 +22,20 @@ import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = {
   date: string;
-  /** Of the day. */
+  /** The id of the day. */
   id?: number | string;
   testID?: string;
 };
 
-/** How many photos stand beside each other. */
+/** The number of photos in a row. */
 const IN_A_ROW = 6;
 
-/** Lets the user say what becomes of photos that didn't reach the server. */
+/** Asks whether to try again after a photo upload has failed. */
 const useUploadFailureAlert = () => {
   const { dispatch, getState } = useStore<RootState>();
   const hasFailed = useAppSelector((state) => Object.keys(getFailedMealImages(state)).length > 0);
   const giveUp = () => {
-    // More of them may have failed since the question was asked.
+    // More uploads may have failed since the dialog was opened.
     const failed = getFailedMealImages(getState());
     for (const { imageId } of Object.values(failed)) dispatch(cancelUpload({ id: imageId }));
     dispatch(clearFailedMealImage());
@@ -47,10 +47,10 @@ const useUploadFailureAlert = () => {
   }, [hasFailed]);
 };
 
-/** The pictures of a day's meals, side by side. */
+/** The photos of a day's meals in a row. */
 export const MealPhotos = ({ date, id = '', testID }: Props) => {
   useUploadFailureAlert();
-  // The calendar has the days of the user in view alone.
+  // The calendar contains only days of the selected user. Otherwise uses the loaded nutrition day.
   const { meals = [], mealPhoto } =
     useAppSelector((state) => {
       const item = calendarItem(state.calendar, date, id, CalendarItemType.Nutrition);

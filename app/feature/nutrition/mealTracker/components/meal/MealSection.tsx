@@ -13,7 +13,7 @@ import { NutrientsProgressBar } from '@/feature/nutrition/mealTracker/components
 import { isQmPhotoTracking } from '@/feature/nutrition/mealTracker/selectors/settings';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** What was eaten under one time of day, and the guids of its meals. */
+/** The meals of one type on a day, such as all snacks, with their sums. `mealIds` are the guids of the meals. */
 export type MealSectionData = {
   mealName: MealName;
   caloriesSummary: number;
@@ -26,14 +26,14 @@ export type MealSectionData = {
 type Props = MealHandlers & {
   mealData: MealSectionData;
   nutritionId?: number;
-  /** Of the day's photos. */
+  /** The id of the day's photos. */
   photoId?: number;
   date: string;
-  /** The meals were logged in this app, and don't come from a partner's diary. */
+  /** Whether the meals were logged in this app and not in a partner's diary. */
   trackedWithQM: boolean;
 };
 
-/** The meals of one time of day. */
+/** The meals of one type on a day. */
 export const MealSection = ({ mealData, trackedWithQM, ...rest }: Props) => {
   const { mealName, caloriesSummary, proteinSummary, carbsSummary, fatSummary, mealIds } = mealData;
   const isTrainer = useAppSelector(User.isTrainer);

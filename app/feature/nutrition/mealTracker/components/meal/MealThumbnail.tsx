@@ -7,11 +7,11 @@ import { useTheme } from '@/common/theme/theme';
 import { Image } from '@/ui/images/Image';
 
 export type MealThumbnailProps = ComponentProps<typeof Image> & {
-  /** Only the given style counts: the picture has no frame. */
+  /** Uses only the given style, without the default frame. */
   resetStyles?: boolean;
 };
 
-/** The frame in which the picture of a meal is drawn. */
+/** The photo of a meal with a frame. */
 export const MealThumbnail = memo(({ resetStyles = false, style, ...rest }: MealThumbnailProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { barColor } = useTheme().progressBar;

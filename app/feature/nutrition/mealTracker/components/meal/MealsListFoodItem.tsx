@@ -18,7 +18,7 @@ type Props = Pick<MealFoodEntry, 'name' | 'amount' | 'unit' | 'calories' | 'food
   disabled?: boolean;
 };
 
-/** A food of a meal: "Oat drink", "1 ½ cup, Oatly", "90 Cal". */
+/** A food of a meal, such as "Oat drink", "1 ½ cup, Oatly", "90 Cal". */
 export const MealsListFoodItem = ({ name, amount, unit, calories, foodId, isUsda, onFoodPress, disabled }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { productName, brand, wholeNumber, fraction } = formatMealNameBrandAndServing(name, amount, unit);

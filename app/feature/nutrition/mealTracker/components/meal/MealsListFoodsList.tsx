@@ -12,22 +12,22 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { ListDivider } from '@/ui/list/ListDivider';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
 
-/** Some foods have no id: `index` is their place in the meal. */
+/** `index` is the food's position in the meal, because some foods have no id. */
 type OnFood = (foodId: number | undefined, index: number) => void;
 export type MealsListFoodsListProps = {
   foods: readonly MealFoodEntry[];
   onDelete?: OnFood;
   onFoodPress?: OnFood;
-  /** The foods can be neither deleted nor opened. */
+  /** Whether the foods can neither be deleted nor opened. */
   disabled?: boolean;
 };
 
-/** The foods of a meal, one below the other. */
+/** The list of a meal's foods. */
 export const MealsListFoodsList = ({ foods, onDelete, onFoodPress, disabled = false }: MealsListFoodsListProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const canDelete = useAppSelector(canManageFood) && !disabled && !!onDelete;
   return foods.map((food, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a meal can hold a food twice, and some have no id.
+    // biome-ignore lint/suspicious/noArrayIndexKey: a meal may contain the same food twice, and some foods have no id.
     <View key={`${food.foodId}-${index}`}>
       <SwipeableRow
         actions={

@@ -30,20 +30,20 @@ import { canManageFood, isQmPhotoTracking } from '@/feature/nutrition/mealTracke
 import { Touchable } from '@/ui/buttons/Touchable';
 
 type Props = MealHandlers & {
-  /** The meal's guid. */
+  /** The guid of the meal. */
   id: string;
   nutritionId?: number;
   photoId?: number;
   date: string;
   trackedWithQM: boolean;
   isTrainer: boolean;
-  /** The section doesn't tell of this meal alone. */
+  /** Set if the section has several meals, because its header shows only their sum. */
   showCalories: boolean;
 };
 
 const texts = strings.mealTrackerStrings;
 
-/** A meal of the day, with all that can be done with it. */
+/** A meal of a day, with its actions. */
 export const MealsListItem = ({
   id: mealGuid,
   nutritionId,

@@ -7,7 +7,7 @@ import { getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
 
 type Props = { mealGuid: string; photoId?: number; modifiedAt?: string };
 
-/** The photo of a meal in a list: the phone's own as long as the server hasn't got it. */
+/** The photo of a meal in a list. Shows the local copy until the upload is done. */
 export const MealsListPhoto = ({ mealGuid, photoId, modifiedAt }: Props) => {
   const uri = useAppSelector((state) => getTempImage(state, mealGuid)?.uri);
   if (uri) return <MealThumbnail resetStyles source={{ uri }} style={styles.photo} />;

@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   meals: readonly LoggedMeal[];
-  /** Of the day's photos. */
+  /** The id of the day's photos. */
   photoId?: number;
   index: number;
   onIndexChange: (index: number) => void;
@@ -22,7 +22,7 @@ type Props = {
 
 const { nextPhoto, previousPhoto } = strings.mealTrackerStrings.mealsList;
 
-/** The photos of a day's meals, one over the whole screen. */
+/** The photos of a day's meals, one at a time on the full screen. */
 export const MealsPhotosCarousel = ({ meals, photoId, index, onIndexChange }: Props) => {
   const { width } = useWindowDimensions();
   const { name, mealTime, description } = meals[index];

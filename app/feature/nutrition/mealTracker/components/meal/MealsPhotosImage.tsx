@@ -7,7 +7,7 @@ import { getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
 
 type Props = { mealGuid?: string; modifiedAt?: string; hasImage?: boolean; photoId?: number };
 
-/** The photo of a meal over a whole page: the phone's own as long as the server hasn't got it. */
+/** The photo of a meal on the full screen. Shows the local copy until the upload is done. */
 export const MealsPhotosImage = ({ mealGuid, modifiedAt, hasImage = false, photoId }: Props) => {
   const uri = useAppSelector((state) => (mealGuid ? getTempImage(state, mealGuid)?.uri : undefined));
   if (uri) return <MealThumbnail resetStyles resizeMode="contain" source={{ uri }} style={styles.page} />;

@@ -7,7 +7,7 @@ import { P } from '@/ui/text/Typography';
 
 type Props = { amount: number; isThumbnail?: boolean };
 
-/** How many more photos there are than fit beside each other. */
+/** Shows the number of photos that don't fit into the row. */
 export const MorePhotosPlaceholder = ({ amount, isThumbnail = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

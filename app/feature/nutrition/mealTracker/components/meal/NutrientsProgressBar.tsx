@@ -15,7 +15,7 @@ type Props = {
   protein?: number;
   carbs?: number;
   fat?: number;
-  /** Of the energy, 0 to 100. */
+  /** The share of the calories, from 0 to 100. */
   proteinPercent?: number;
   carbsPercent?: number;
   fatPercent?: number;
@@ -26,7 +26,7 @@ type Props = {
 const { caloriesText } = strings.mealTrackerStrings.nutrientsProgressBar;
 const { macroColors } = colorTable;
 
-/** The energy of some food, and from which macros it comes. */
+/** The calories of a meal or food, and the share of each macro. */
 export const NutrientsProgressBar = ({
   calories = 0,
   protein = 0,

@@ -1,7 +1,7 @@
 import type { LoggedMeal } from '@/common/nutrition/types';
 import type { CopyType } from '@/feature/nutrition/mealTracker/types';
 
-/** What a day's screen does with one of its meals. */
+/** The functions with which the screen of a day handles actions on one of its meals. */
 export type MealHandlers = {
   onOpenCamera: (meal: LoggedMeal) => void;
   onAddFood: (meal: LoggedMeal) => void;

@@ -22,7 +22,7 @@ type Props = MealHandlers & {
   date: string;
 };
 
-/** Gives what opens the options of a logged meal. */
+/** Returns the function that opens the menu of a logged meal. */
 export const useMealMenu = ({ meal, hasPhoto, nutritionId: id, date, ...handlers }: Props) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
@@ -46,7 +46,7 @@ export const useMealMenu = ({ meal, hasPhoto, nutritionId: id, date, ...handlers
     picker(
       dayjs(mealTime || undefined).format(APIDateTimeFormat),
       (chosen) => {
-        // Only the time is chosen: the meal stays on its day.
+        // Only the time changes. The date of the meal stays the same.
         const day = dayjs(mealTime || date).format(APIFormat);
         dispatch(changeMealTime(`${day} ${dayjs(chosen).format(APITimeFormat)}`, id, mealGuid, date));
       },

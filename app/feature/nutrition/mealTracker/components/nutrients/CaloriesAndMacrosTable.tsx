@@ -11,7 +11,7 @@ type Props = {
 const { NutrientsTableColumn: Column, NutrientsTableRow: Row, NutrientsTableText: Text } = NutrientsTable;
 const { eatenText, goalText, remainingText } = strings.meals;
 
-/** Of the main nutrients what was to be eaten, less what was eaten: that remains. */
+/** A table with the goal, the eaten amount and the remaining amount of each main nutrient. */
 export const CaloriesAndMacrosTable = ({ dailyNutrition: { goal }, data }: Props) => {
   const name = { isBig: !!goal, isLarge: !goal };
   return (

@@ -15,12 +15,12 @@ import {
 } from '@/feature/nutrition/mealTracker/components/nutrients/slices';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** How much of the radius the hole takes. */
+/** The size of the hole, relative to the radius. */
 const HOLE = 0.7;
-/** Around the ring, for the figures. */
+/** The space around the ring for the labels. */
 const MARGIN = 24;
 const LABEL_WIDTH = 48;
-/** By how much a chosen slice moves out. */
+/** The distance by which the selected slice moves out. */
 const SHIFT = 5;
 
 const { dark, gray7, white } = colorTable.colors;
@@ -54,7 +54,7 @@ const Ring = ({ slices, selected, radius }: RingProps) => {
   );
 };
 
-/** From which macros the day's energy came. A pressed part tells its share. */
+/** A ring chart with each macro's share of the day's calories. A press on a slice shows its percentage. */
 export const Chart = (percents: MacroPercents) => {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [selected, setSelected] = useState(-1);

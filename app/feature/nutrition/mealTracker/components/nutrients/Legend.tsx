@@ -12,7 +12,7 @@ const entries = [
   { name: fatText, color: fat },
 ];
 
-/** Which colour stands for which macro. */
+/** The colours of the macros in the chart. */
 export const Legend = () => (
   <View style={styles.legend}>
     {entries.map(({ name, color }) => (

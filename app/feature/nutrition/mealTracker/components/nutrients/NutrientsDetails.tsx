@@ -5,7 +5,7 @@ import { CaloriesAndMacrosTable } from '@/feature/nutrition/mealTracker/componen
 import { Chart } from '@/feature/nutrition/mealTracker/components/nutrients/Chart';
 import { OtherNutrientsTable } from '@/feature/nutrition/mealTracker/components/nutrients/OtherNutrientsTable';
 
-/** What was in a day's food, and how that goes with the goal. */
+/** The nutrients of a day compared with the goal. */
 export const NutrientsDetails = ({ dailyNutrition }: { dailyNutrition: DailyNutrition }) => {
   const { proteinPercent = 0, fatPercent = 0, carbsPercent = 0 } = dailyNutrition;
   const data = convertDataForRendering(dailyNutrition);

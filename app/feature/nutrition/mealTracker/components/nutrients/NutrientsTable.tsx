@@ -38,7 +38,7 @@ const Table = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-/** A table of nutrients, with the parts that it is made of. */
+/** A table of nutrients, with the components for its rows, columns and texts. */
 export const NutrientsTable = Object.assign(Table, { NutrientsTableRow, NutrientsTableColumn, NutrientsTableText });
 
 const { dark, gray, green3, orange2, pink } = colorTable.colors;

@@ -6,7 +6,7 @@ type Props = { data: Pick<ReturnType<typeof convertDataForRendering>, 'otherNutr
 
 const { NutrientsTableColumn: Column, NutrientsTableRow: Row, NutrientsTableText: Text } = NutrientsTable;
 
-/** What else there was in the food. */
+/** The other nutrients of the day. */
 export const OtherNutrientsTable = ({ data }: Props) => (
   <NutrientsTable>
     <Row isTitle>

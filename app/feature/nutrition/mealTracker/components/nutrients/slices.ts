@@ -8,7 +8,7 @@ export type Slice = { name: string; percent: number; color: string; share: numbe
 const { carb, fat, protein } = colorTable.meal;
 const { carbsText, fatText, proteinText } = strings.meals;
 
-/** The parts of the ring. A macro that wasn't eaten has none. */
+/** The slices of the ring. A macro with 0% has no slice. */
 export const buildSlices = ({ proteinPercent, fatPercent, carbsPercent }: MacroPercents): Slice[] => {
   const macros = [
     { name: proteinText, percent: proteinPercent, color: protein },
@@ -25,13 +25,13 @@ export const buildSlices = ({ proteinPercent, fatPercent, carbsPercent }: MacroP
   });
 };
 
-/** Where a point on the ring lies, from the centre. */
+/** The position of a point on the ring, relative to the center. */
 export const toPoint = (angle: number, radius: number) => ({
   x: Math.sin(angle) * radius,
   y: -Math.cos(angle) * radius,
 });
 
-/** The slice under a finger that is so far from the centre. */
+/** The index of the pressed slice, or -1 if the press is too far from the ring. */
 export const findSlice = (slices: readonly Slice[], { x, y }: { x: number; y: number }, radius: number) => {
   const distance = Math.hypot(x, y) / radius;
   if (distance < 0.5 || distance > 1.25) return -1;

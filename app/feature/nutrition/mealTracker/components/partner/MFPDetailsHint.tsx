@@ -10,13 +10,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   date: string;
-  /** The client's name at the partner. */
+  /** The client's user name at the partner. */
   username: string;
 };
 
 const { clientHint, trainerHint } = strings.mealTrackerStrings.mfpDetails;
 
-/** Says where the details of a day are that the client keeps in the partner's diary. */
+/** Says where the details of a day in the partner's diary can be found. */
 export const MFPDetailsHint = ({ date, username }: Props) => {
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   if (!isTrainer) return <AnimatedLabel style={styles.text}>{clientHint}</AnimatedLabel>;

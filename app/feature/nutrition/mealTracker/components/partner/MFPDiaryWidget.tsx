@@ -14,7 +14,7 @@ import { WebPage } from '@/ui/screen/WebPage';
 
 const page = `${build.diaryOrigin}/widgets/chart?type=diary`;
 
-/** The partner's own page of a day, for clients who keep their diary there. Takes all the room that it is given. */
+/** The partner's web page for a day, for clients who track their meals there. It fills its container. */
 export const MFPDiaryWidget = ({ date }: { date: string }) => {
   const dispatch = useDispatch();
   const userType = useAppSelector(User.isClient) ? 'client' : 'trainer';
@@ -48,5 +48,5 @@ export const MFPDiaryWidget = ({ date }: { date: string }) => {
   );
 };
 
-// In a page that scrolls there is no room to take but this.
+// A scrolling container has no fixed height, so the page needs a minimum.
 const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden', minHeight: 420, borderRadius: 8 } });

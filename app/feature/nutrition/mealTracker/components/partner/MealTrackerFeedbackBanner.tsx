@@ -5,7 +5,7 @@ import { FeedbackBanner } from '@/feature/nutrition/mealPlanner/components/plan/
 
 const { client, trainer } = appConstants.mealTrackerFeedbackLink;
 
-/** Ends a day: asks what people think of the meal tracker, if the day was tracked with it. */
+/** The banner at the end of a day. Asks for feedback about the meal tracker if the day was tracked with it. */
 export const MealTrackerFeedbackBanner = ({ trackedWithQM }: { trackedWithQM: boolean }) => (
   <View style={styles.banner}>
     {trackedWithQM && (

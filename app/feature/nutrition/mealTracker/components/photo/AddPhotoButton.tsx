@@ -9,7 +9,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Stands in the place of a photo that a meal hasn't got yet. */
+/** Shown instead of the photo if a new meal has none yet. */
 export const AddPhotoButton = ({ onPress }: { onPress: () => void }) => {
   const color = getButtonLinkTextColor(useTheme());
   return (

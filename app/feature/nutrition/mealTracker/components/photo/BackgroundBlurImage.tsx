@@ -8,10 +8,10 @@ import type { CachedSource } from '@/ui/images/ImageCache';
 
 type Props = { source: CachedSource; imageStyle?: StyleProp<ImageStyle> };
 
-/** iPhones blur by a third of what they are told. */
+/** iPhones apply only a third of the given blur radius. */
 const BLUR = system.isIOS ? 96 : 32;
 
-/** A whole photo over a blurred copy of itself, which fills the room beside it. */
+/** Shows the whole photo, with a blurred copy of it as background. */
 export const BackgroundBlurImage = ({ source, imageStyle }: Props) => {
   const { barColor } = useTheme().progressBar;
   const { width, ...groundStyle } = StyleSheet.flatten(imageStyle) ?? {};

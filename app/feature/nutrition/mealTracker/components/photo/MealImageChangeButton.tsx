@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** Lies over the photo that it changes. */
+/** The button above a photo that replaces it. */
 export const MealImageChangeButton = ({ onPress }: { onPress: () => void }) => {
   const tintColor = getButtonLinkTextColor(useTheme());
   return (

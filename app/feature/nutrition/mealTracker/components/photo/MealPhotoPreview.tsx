@@ -8,13 +8,13 @@ import { FOOD_DETAILS_IMAGE_SIZE } from '@/feature/nutrition/mealTracker/sizes';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = {
-  /** On the phone or on the server. */
+  /** The address of the photo, on the phone or on the server. */
   imageUri?: string;
-  /** Takes a photo, or another one. */
+  /** Opens the camera. */
   onPress: () => void;
 };
 
-/** The photo of a meal or a recipe that is being put together. */
+/** The photo of a new meal or recipe. */
 export const MealPhotoPreview = ({ imageUri, onPress }: Props) => {
   const headers = useAppSelector(User.buildAuthHeader);
   if (!imageUri) return <AddPhotoButton onPress={onPress} />;

@@ -7,7 +7,7 @@ export type VerifiedBadgeSize = (typeof VerifiedBadgeSize)[keyof typeof Verified
 
 const sides: Record<VerifiedBadgeSize, number> = { small: 12, medium: 16, large: 20 };
 
-/** Marks a food whose values are known from the food database, and not from another user. */
+/** Marks a food with values from the food database, not from another user. */
 export const FoodVerifiedBadge = ({ size = VerifiedBadgeSize.Small }: { size?: VerifiedBadgeSize }) => (
   <Image
     accessibilityLabel="Verified"

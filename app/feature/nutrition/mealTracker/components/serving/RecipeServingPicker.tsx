@@ -11,7 +11,7 @@ type Props = Pick<ServingSheetData, 'recommendedServing' | 'originalServing'> & 
   onServingChange: (servings: number) => void;
 };
 
-/** Says how many servings of a recipe are shown, and changes that. */
+/** Shows the number of servings of a recipe. A press changes it. */
 export const RecipeServingPicker = ({ text, selectedServing, onServingChange, ...hints }: Props) => (
   <LinkButton
     onPress={() =>

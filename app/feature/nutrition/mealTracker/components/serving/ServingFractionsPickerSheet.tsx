@@ -32,7 +32,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type PartProps = { selection: ServingSelection; onChange: (selection: ServingSelection) => void };
 
-/** Wheels, as on every iPhone. */
+/** Selects the number with wheels, as usual on iPhones. */
 const ServingWheels = ({ selection, onChange }: PartProps) => {
   const { lastColumnTitle, modalSelectTitle } = strings.mealTrackerStrings.servingPicker;
   const [columns] = useState(() => [
@@ -40,7 +40,7 @@ const ServingWheels = ({ selection, onChange }: PartProps) => {
     { field: 'decimal', name: modalSelectTitle.decimal, data: buildDecimalData() },
     { field: 'title', data: [{ label: lastColumnTitle, value: 0 }] },
   ]);
-  // An amount that was typed can lie between two fractions, and the wheel stands at the nearer one.
+  // A typed amount may lie between two fractions. The wheel shows the closer one.
   const { label } = numberToFraction(selection.decimal);
   const decimal = columns[1].data.find((row) => row.label === label)?.value;
   return (
@@ -52,7 +52,7 @@ const ServingWheels = ({ selection, onChange }: PartProps) => {
   );
 };
 
-/** Two bubbles, and the list of the one that was pressed. */
+/** Selects the number with two buttons. Each opens a list. */
 const ServingBubbles = ({ selection, onChange }: PartProps) => {
   const [opened, setOpened] = useState<keyof ServingSelection>();
   const [lists] = useState(() => ({ integer: buildIntegerData(), decimal: buildDecimalData() }));
@@ -105,7 +105,7 @@ const Hints = ({ recommendedServing, originalServing }: Partial<ServingSheetData
 
 type OpenProps = { ref: Ref<SheetHandle>; data: ServingSheetData; onClose: () => void };
 
-/** The selection begins with the sheet. What is asked for while it is open keeps it. */
+/** The selection is created when the sheet opens. A new request while it is open doesn't reset it. */
 const OpenServingSheet = ({ ref, data, onClose }: OpenProps) => {
   const { selectedValue, onApply, ...hints } = data;
   const [selection, setSelection] = useState(() => splitServing(selectedValue));
@@ -140,7 +140,7 @@ const OpenServingSheet = ({ ref, data, onClose }: OpenProps) => {
   );
 };
 
-/** Picks a serving count as a whole number and a fraction. Mounted once, and opened from anywhere. */
+/** A dialog to select a number of servings as a whole number and a fraction. Mount it once. Any component can open it. */
 export const ServingFractionsPickerSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   const { data, clearData } = useSheetWithData(servingSheetChannel, sheet);

@@ -17,7 +17,7 @@ type Props = {
   title: string;
   data: readonly ServingRow[];
   visible: boolean;
-  /** Fractions are small signs, and written larger. */
+  /** Shows larger text, because fractions are hard to read. */
   fraction?: boolean;
   onChange: (value: number) => void;
   onCancel: () => void;
@@ -25,7 +25,7 @@ type Props = {
 
 const { CANCEL_BUTTON, ITEM, TITLE } = TEST_ID.SERVING_FRACTIONS_SELECT_MODAL;
 
-/** A list over the whole window, to pick one part of a serving count from. */
+/** A list to select one part of the number: the whole number or the fraction. */
 export const ServingFractionsSelectModal = ({ title, data, visible, fraction = false, onChange, onCancel }: Props) => {
   const isDark = useIsDark();
   const color = isDark ? white : dark;

@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { selectedData: ServingSelection; onIntegerPress: () => void; onDecimalPress: () => void };
 
-/** A serving count in two bubbles. Each opens the list of what it can be. */
+/** The number of servings as two buttons. Each opens a list of values. */
 export const ServingFractionsSelectPicker = ({ selectedData, onIntegerPress, onDecimalPress }: Props) => {
   const { styles: serving } = useTheme(createServingStyle);
   const isDark = useIsDark();

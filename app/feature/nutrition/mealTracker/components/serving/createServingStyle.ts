@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import type { Theme } from '@/common/theme/types';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** The bubbles in which amounts stand that can be changed, for `useTheme`. */
+/** The style of the buttons and inputs for amounts. Pass it to `useTheme`. */
 export const createServingStyle = (theme: Theme) => {
   const text = { color: getButtonLinkTextColor(theme), textAlign: 'center' } as const;
   const bubble = {

@@ -27,13 +27,13 @@ test('servings are picked in two lists, and only saved ones count', () => {
   expect(onApply).toHaveBeenLastCalledWith(0.33);
   expect(screen.toJSON()).toBeNull();
 
-  // Between two fractions the nearer one shows, and the amount stays what it is.
+  // Shows the closest fraction, but keeps the exact amount.
   open(1.2);
   screen.getByLabelText('Select fraction: ¼');
   fireEvent.press(screen.getByText('Save'));
   expect(onApply).toHaveBeenLastCalledWith(1.2);
 
-  // Nearly three servings are shown, and saved, as three.
+  // Almost three servings are shown and saved as three.
   open(2.97);
   screen.getByLabelText('Select whole number: 3');
   screen.getByLabelText('Select fraction: -');

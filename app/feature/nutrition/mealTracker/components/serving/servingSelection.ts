@@ -1,7 +1,7 @@
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { fractionDecimalPairsPicker, numberToFraction } from '@/common/nutrition/fractions';
 
-/** A serving count in the two parts that are picked by themselves. */
+/** A number of servings, split into its whole number and its fraction. */
 export type ServingSelection = { integer: number; decimal: number };
 export type ServingRow = { label: string; value: number };
 
@@ -19,7 +19,7 @@ export const buildDecimalData = (): ServingRow[] => [
 export const splitServing = (servings = 0): ServingSelection => {
   const integer = Math.floor(servings);
   const decimal = formatNumber(servings - integer, 6);
-  // What is nearly whole has no fraction that could stand for it.
+  // If the fraction is almost 1, rounds up to the next whole number.
   return numberToFraction(decimal).wholeNumber ? { integer: integer + 1, decimal: 0 } : { integer, decimal };
 };
 export const joinServing = ({ integer, decimal }: ServingSelection) => formatNumber(integer + decimal, 6);

@@ -1,14 +1,14 @@
 import { createSheet } from '@/ui/sheets/createSheet';
 
 export type ServingSheetData = {
-  /** The servings to start from. */
+  /** The initial number of servings. */
   selectedValue?: number;
   onApply: (servings: number) => void;
-  /** Told below the picker: how many are recommended, and how many the recipe makes. */
+  /** Hints below the picker: the recommended number of servings, and the number that the recipe makes. */
   recommendedServing?: number;
   originalServing?: number;
 };
 
-/** The app has one sheet to pick a serving count in. */
+/** The channel and the functions to open and close the app's only dialog for servings. */
 export const [servingSheetChannel, openServingFractionsPickerSheet, closeServingFractionsPickerSheet] =
   createSheet<ServingSheetData>();

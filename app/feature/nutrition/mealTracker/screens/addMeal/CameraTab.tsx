@@ -6,7 +6,7 @@ import type { MealTabProps } from '@/feature/nutrition/mealTracker/screens/addMe
 import { isQmPhotoTracking } from '@/feature/nutrition/mealTracker/selectors/settings';
 import type { MealData } from '@/feature/nutrition/mealTracker/types';
 
-/** Begins a meal with its photo, or without. */
+/** Starts a new meal, with or without a photo. */
 export const CameraTab = ({ onClose }: MealTabProps) => {
   const dispatch = useDispatch();
   const isPhotoTracking = useAppSelector(isQmPhotoTracking);

@@ -28,13 +28,13 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { manageFavorites } = strings.mealTrackerStrings.mealTabs;
 
-/** The client's saved meals, to be logged. */
+/** The client's favourite meals, to select and log them. */
 export const FavoritesTab = ({ onClose, dates, viewedDate }: MealTabProps) => {
   const dispatch = useDispatch();
   const status = useAppSelector(savedMealsProgressStatus);
   const hasSavedMeals = useAppSelector(getDataExists);
 
-  // Whoever comes back from a meal finds the list as it was left, and whoever has managed the meals finds it anew.
+  // After a meal, the list stays as it was. It is reloaded only after the user has managed the favourites.
   const isOutdated = useRef(true);
   useFocusEffect(
     useCallback(() => {

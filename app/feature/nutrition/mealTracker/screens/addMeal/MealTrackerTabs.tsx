@@ -83,7 +83,7 @@ const tabs: Record<MealTabsType, Tab> = {
   },
 };
 
-/** The ways to add a meal. What is picked in them is forgotten when they close. */
+/** The screen to add a meal, with a tab for each way. Closing it clears the selected meals. */
 export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
@@ -97,7 +97,7 @@ export function MealTrackerTabs({ route: { params } }: ScreenProps<'MealTabs'>) 
     () =>
       whenClosed(() => {
         dispatch(setShowCalendar(false));
-        // What is being logged is still picked the next time, should it be refused.
+        // Keeps meals that are being logged selected, in case the server refuses them.
         for (const forget of forgetPicks(userID, isBeingSaved)) dispatch(forget);
       }, navigation),
     [dispatch, navigation, userID],

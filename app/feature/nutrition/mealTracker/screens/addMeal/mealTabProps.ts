@@ -1,9 +1,9 @@
-/** What each way to add a meal that shows a list is given. */
+/** Props of the tabs with lists. */
 export type MealTabProps = {
   onOpenCameraTab: () => void;
   onClose: () => void;
-  /** The days that the meals are for. */
+  /** The dates for which meals are added. */
   dates: string[];
-  /** The day from which meals are added. */
+  /** The day on the screen below. */
   viewedDate: string;
 };

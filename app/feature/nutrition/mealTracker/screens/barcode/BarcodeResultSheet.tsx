@@ -37,7 +37,7 @@ type ServingsProps = { name: string; servings: SampleServing[]; selected: number
 const Servings = ({ name, servings, selected, onSelect }: ServingsProps) => (
   <ScrollView style={styles.servings}>
     {servings.map((serving, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: two servings can be the same but for their values.
+      // biome-ignore lint/suspicious/noArrayIndexKey: two servings may have the same name and amount.
       <View key={place}>
         {place > 0 && <SheetDivider offset={16} />}
         <ScannedItemSelect
@@ -51,7 +51,7 @@ const Servings = ({ name, servings, selected, onSelect }: ServingsProps) => (
   </ScrollView>
 );
 
-/** What has become of a scanned barcode: a food to pick, or none. */
+/** The result of a scan: a food to select, or a message that the barcode is unknown. */
 export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
   const dispatch = useDispatch();
   const sheet = useRef<SheetHandle>(null);
@@ -68,7 +68,7 @@ export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
 
   const close = () => sheet.current?.closeSheet();
   const servings = servingsToSampleServings(data?.serving ?? []);
-  // The sheet can still be pressed while it slides out.
+  // Prevents a second press while the sheet closes.
   const added = useRef<Food>(undefined);
   const add = (food: Food) => {
     if (added.current === food) return;
@@ -76,7 +76,7 @@ export const BarcodeResultSheet = ({ onClose }: { onClose: () => void }) => {
     const { foodId, name, isUsda, imageId } = food;
     const serving = servings[selected];
     const before = foodId in picked ? chosen[foodId] : undefined;
-    // Whoever scans the same once more eats another one.
+    // Scanning the same food again adds another serving.
     const isAnother = before?.name === serving.name;
     const amount = formatNumber(serving.amount + (isAnother ? before.amount : 0), 2);
     const sampleServing = calculateSampleServingPerAmount(serving, amount);

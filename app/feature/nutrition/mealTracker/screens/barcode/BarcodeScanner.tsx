@@ -36,17 +36,17 @@ type Props = {
   headerTitle: string;
   closeAction: () => void;
   onNextPress: () => void;
-  /** Whether a recognised code is looked up. Each one that is switches this off. */
+  /** Whether to look up scanned codes. Each scan sets this to false. */
   barcodeEnabled: boolean;
   setBarcodeEnabled: (isEnabled: boolean) => void;
 };
 
-/** Milliseconds after which a code that isn't seen any more counts as taken away. */
+/** Milliseconds after which a code that is no longer seen can be scanned again. */
 const GONE = 2500;
 const { manualBarcode, barcodePlaceholder, flash } = strings.mealTrackerStrings.barcode;
 const { CAMERA_TYPE, CODE_SCANNER_TYPES, TORCH_MODE } = CameraConstants;
 
-/** Finds a food by its barcode, which is held before the camera or typed. */
+/** Finds a food by its barcode, which is scanned with the camera or typed. */
 export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeEnabled, setBarcodeEnabled }: Props) => {
   const dispatch = useDispatch();
   const isAllowed = useCameraPermissions();
@@ -55,7 +55,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
   const isManualHintDue = useAppSelector((state) => isShowGuide(state)(GUIDE_BARCODE_SCANNER_MANUAL));
   const manualButton = useRef<View>(null);
   const lastCode = useRef({ value: '', seenAt: 0 });
-  // While another screen lies over the camera, it sees nothing.
+  // The camera doesn't run below another screen, so the code must not expire in that time.
   useEffect(() => {
     if (barcodeEnabled) lastCode.current.seenAt = Date.now();
   }, [barcodeEnabled]);
@@ -64,7 +64,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
     if (!code?.value) return;
     const { value, seenAt } = lastCode.current;
     const now = Date.now();
-    // A result that was closed would come back at once for as long as the food is held before the camera.
+    // Ignores the code while it stays in front of the camera. Otherwise the result would open again right after it was closed.
     const isStillHeld = value === code.value && now - seenAt < GONE;
     if (!isStillHeld && !barcodeEnabled) return;
     lastCode.current = { value: code.value, seenAt: now };
@@ -110,7 +110,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
       <Card>
         {isAllowed ? (
           <View
-            // A view that stood here before wouldn't be measured again.
+            // A new key, because `onLayout` isn't called for a view that was already there.
             key="camera"
             onLayout={({ nativeEvent: { layout } }) => {
               const { x, width, height } = layout;
@@ -119,7 +119,7 @@ export const BarcodeScanner = ({ headerTitle, closeAction, onNextPress, barcodeE
                 config: {
                   triggerLayout: { x, y: height / 2, width, height },
                   ...pause,
-                  // A code that is held before the camera would be found between the two hints.
+                  // Scanning stays off until the second hint is closed.
                   onClose: () => {
                     if (!isManualHintDue) pause.onClose();
                     explainManualEntry();

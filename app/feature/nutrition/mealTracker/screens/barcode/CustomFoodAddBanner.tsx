@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { noMatchingFood, notFound } = strings.mealTrackerStrings.barcode;
 
-/** Nobody knows the barcode, so the food can be added. */
+/** Shown for an unknown barcode, with a link to add a custom food. */
 export const CustomFoodAddBanner = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.banner}>
     <AnimatedLabel style={useBarcodeDarkModeTextStyle(styles.text)}>{noMatchingFood}</AnimatedLabel>

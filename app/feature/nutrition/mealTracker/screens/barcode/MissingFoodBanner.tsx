@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { textBeforeLink, linkText, textAfterLink } = strings.mealTrackerStrings.missingFoodBanner;
 
-/** Leads to where foods can be asked for that nobody has entered yet. */
+/** A link to the page where users can request a missing food. */
 export const MissingFoodBanner = () => {
   const dispatch = useDispatch();
   const tintColor = getButtonLinkTextColor(useTheme());

@@ -9,7 +9,7 @@ const SIDE = 295;
 const RADIUS = 16;
 const { dark, white } = colorTable.colors;
 
-/** Darkens the camera's picture around the place where a barcode is to be held. */
+/** Darkens the camera image around the area for the barcode. */
 export const SVGBarcodeFrame = () => {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const left = width / 2 - SIDE / 2;

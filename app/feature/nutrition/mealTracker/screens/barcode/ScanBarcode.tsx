@@ -13,7 +13,7 @@ import { BarcodeScanner } from '@/feature/nutrition/mealTracker/screens/barcode/
 import { getBarcodeData } from '@/feature/nutrition/mealTracker/selectors/food';
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 
-/** Adds scanned foods to those of the food picker. */
+/** The scanner that adds foods to the selection of the food picker. */
 export function ScanBarcode({ route: { params } }: ScreenProps<'ScanBarcode'>) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();

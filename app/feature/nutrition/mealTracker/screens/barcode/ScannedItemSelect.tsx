@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { name: string; serving: SampleServing; isSelected?: boolean; onPress: () => void };
 
-/** One of the servings in which a scanned food can be picked. */
+/** A serving of a scanned food, to select it. */
 export const ScannedItemSelect = ({ name, serving, isSelected = false, onPress }: Props) => {
   const tintColor = getButtonLinkTextColor(useTheme());
   const { name: unit, amount, calories } = serving;

@@ -22,7 +22,7 @@ const EditedFood = ({ id }: { id: number }) => {
   const isAlertWanted = useAppSelector(getShowEditCustomFoodAlert);
   const load = () => dispatch(getFoodDetails(id));
   const food = entry?.data;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is said, and loaded, when the form opens.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the food and shows the alert only when the form opens.
   useEffect(() => {
     if (!entry) load();
     if (!isAlertWanted) return;
@@ -51,7 +51,7 @@ const EditedFood = ({ id }: { id: number }) => {
   );
 };
 
-/** Adds a food of the client's own, or changes one. */
+/** The screen to add or change a custom food. */
 export function CustomFood({ route: { params } }: ScreenProps<'CustomFood'>) {
   return params.id === undefined ? <CustomFoodForm /> : <EditedFood id={params.id} />;
 }

@@ -28,7 +28,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
 
-/** Writes down what stands on a food's label. */
+/** The form for the values on a food's label. */
 export const CustomFoodForm = ({ food }: { food?: Food }) => {
   const dispatch = useDispatch();
   const scroll = useRef<ScrollView>(null);
@@ -40,7 +40,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
     onSave: (edit) => {
       if (Object.keys(validate(edit.values)).length) {
         setRefused(true);
-        // All that is required stands at the top.
+        // All required fields are at the top.
         scroll.current?.scrollTo({ y: 0 });
         return;
       }
@@ -94,7 +94,7 @@ export const CustomFoodForm = ({ food }: { food?: Food }) => {
                     required={required}
                     title={name}
                     value={value}
-                    // As on a label.
+                    // Food labels show these values as whole numbers.
                     wholeNumber={required}
                   />
                   <ListDivider offset={16} />

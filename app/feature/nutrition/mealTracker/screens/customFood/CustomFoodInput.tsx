@@ -20,10 +20,11 @@ type Props = TextInputProps & {
 const { keyboardPlaceholder } = strings.mealTrackerStrings.customFood;
 const { CUSTOM_FOOD_INPUT, CUSTOM_FOOD_INPUT_LABEL } = TEST_ID.MEAL_TRACKER;
 
-/** A row with something to fill in. It takes the focus wherever it is touched. */
+/** A row with an input. A press anywhere on the row focuses the input. */
 export const CustomFoodInput = ({ title, value, required = false, invalid = false, ...field }: Props) => {
   const input = useRef<TextInput>(null);
-  // An iPhone puts the cursor where the finger was, which in a right-aligned number is anywhere.
+  // On iPhones the cursor is placed where the user presses. In a right-aligned number that is a random position, so moves the
+  // cursor to the end.
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   return (
     <FieldArea field={input}>

@@ -4,7 +4,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title: string; required?: boolean; invalid?: boolean; testID?: string };
 
-/** The title of a field. A star says that it has to be filled in, and red that it has to be filled in differently. */
+/** The title of a field, with a star if the field is required, and in red if its value is invalid. */
 export const RequiredTitle = ({ title, required, invalid, testID }: Props) => (
   <AnimatedLabel style={[styles.title, invalid && styles.red]} testID={testID}>
     {title}

@@ -10,7 +10,7 @@ type Props = { amount: string; serving: string; onChange: (amount: string) => vo
 const label = strings.mealTrackerStrings.mealFoodDetails.servingSizeTitle;
 const { CUSTOM_FOOD_SERVING_SIZE_FRACTION_SELECT_TRIGGER, CUSTOM_FOOD_SERVING_SIZE_INPUT } = TEST_ID.MEAL_TRACKER;
 
-/** How many units the serving of a food has. */
+/** The amount of a food's serving. */
 export const ServingSizeAmount = ({ amount, serving, onChange }: Props) =>
   isDecimalServing(serving) ? (
     <AmountField amount={amount} label={label} onChange={onChange} testID={CUSTOM_FOOD_SERVING_SIZE_INPUT} />

@@ -10,7 +10,7 @@ type Props = { serving: string; onChange: (serving: string) => void };
 
 const { customServingSizePlaceholder, customServingSizePrompt } = strings.mealTrackerStrings.customFood;
 
-/** The user's own name for what a serving is, such as a slice. */
+/** A custom name for the serving, such as "slice". */
 export const ServingSizeCustomName = ({ serving, onChange }: Props) => {
   const { styles } = useTheme(createServingStyle);
   const { title, subtitle, placeholder } = customServingSizePrompt;

@@ -29,7 +29,7 @@ type Props = {
 const { customFood, mealFoodDetails } = strings.mealTrackerStrings;
 const units = customFoodServingSizesOptions.map((label, value) => ({ label, value }));
 
-/** What the values of a food stand for: 100 g, half a cup, or one of whatever the user calls it. */
+/** The serving to which the values of the food apply: 100 g, half a cup, or one unit with a custom name. */
 export const ServingSizeInput = ({ amount, serving, invalid, onAmountChange, onServingChange }: Props) => {
   const [isCustom, setCustom] = useState(() => !predefinedServingSizes.some((unit) => unit === serving));
   const select = (place: number) => {
@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorTable.colors.white,
   },
   title: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  /** On a small phone the title stays on one line. */
+  /** Shrinks on small phones, so that the title stays on one line. */
   bubble: { flexBasis: 100, flexShrink: 1 },
 });

@@ -17,7 +17,7 @@ import type { Food } from '@/common/nutrition/types';
 
 const mainNutrients = [NUTRIENTS_CALORIES_NO, NUTRIENTS_PROTEIN_NO, NUTRIENTS_CARBS_NO, NUTRIENTS_FAT_NO];
 
-/** What the form of a food begins with. */
+/** The initial values of the form. */
 export const getInitialValues = (food?: Pick<Food, 'name' | 'serving'>): CustomFoodForm => {
   const { name, amount, nutrients = [] } = food?.serving[0] ?? {};
   const { servingSize, amount: defaultAmount } = defaultCustomFoodServingDecimal;
@@ -31,20 +31,20 @@ export const getInitialValues = (food?: Pick<Food, 'name' | 'serving'>): CustomF
 
 type Field = keyof CustomFoodForm;
 
-/** The fields that have to be filled in, or filled in differently, before the food can be saved. */
+/** Returns the fields that are missing or invalid. */
 export const validate = (values: CustomFoodForm): Partial<Record<Field, true>> => {
   const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
   const valid: [Field, boolean][] = [
     ['foodName', values.foodName.trim() !== ''],
     ['servingSize', values.servingSize.trim() !== ''],
-    // Other amounts are worked out from it.
+    // Other amounts are calculated from this one, so it can't be 0.
     ['amount', (readNumber(values.amount) ?? 0) > 0],
     ...mainNutrients.map((id): [Field, boolean] => [id, isNumber(values[id])]),
   ];
   return Object.fromEntries(valid.flatMap(([field, isValid]) => (isValid ? [] : [[field, true]])));
 };
 
-/** The rows of the nutrients, the required ones first. Their titles are keys of the texts. */
+/** The rows of the nutrients, with the required ones first. Each `title` is a key in the app's texts. */
 export const prepareDataForSections = (values: CustomFoodForm) => {
   const toRow = (required: boolean) => (kind: NutrientKind) => ({
     id: kind.id,

@@ -28,11 +28,11 @@ type Props = MealHandlers & {
   day: DailyNutrition;
   date: string;
   trackedWithQM: boolean;
-  /** Stands below the meals. */
+  /** Shown below the meals. */
   children?: ReactNode;
 };
 
-/** What was eaten on a day: all of it, meal by meal, and nutrient by nutrient. */
+/** The meals of a day, with the sums of their nutrients. */
 export const DayOfMeals = ({ day, date, trackedWithQM, children, ...handlers }: Props) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);

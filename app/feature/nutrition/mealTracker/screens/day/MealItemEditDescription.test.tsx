@@ -32,7 +32,7 @@ test('a description that was refused needn’t be written again', () => {
     unmount();
     return value;
   };
-  // Left without an answer, such as by a kill.
+  // The request had no response, for example because the app was killed.
   open();
   fireEvent.changeText(screen.getByPlaceholderText('Add a description'), 'With');
   const ask = jest.spyOn(alert, 'show').mockImplementation();
@@ -42,7 +42,7 @@ test('a description that was refused needn’t be written again', () => {
 
   write('With a friend');
   expect(readField()).toBe('With a friend');
-  // Saved this time, and cleared later.
+  // This description is saved, and cleared later.
   act(() => store.dispatch(editDescriptionState('soup', 'With a friend')));
   write('');
   act(() => store.dispatch(editDescriptionState('soup', '')));

@@ -5,7 +5,7 @@ import { getDayOfMeal, getMealByGuid } from '@/feature/nutrition/dailyNutrition/
 import { editDescription } from '@/feature/nutrition/mealTracker/actions/meal';
 import { MealDescription } from '@/feature/nutrition/mealTracker/components/description/MealDescription';
 
-/** The description of a logged meal. */
+/** The editor for the description of a logged meal. */
 export function MealItemEditDescription({ route: { params } }: ScreenProps<'MealItemEditDescription'>) {
   const { id: mealGuid, date } = params;
   const dispatch = useDispatch();

@@ -20,7 +20,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
 
-/** The photos of a day's meals over the whole screen, beginning with that of one meal. */
+/** The photos of a day's meals on the full screen, starting with the photo of one meal. */
 export function MealsPhotos({ route: { params } }: ScreenProps<'MealsPhotos'>) {
   const { date, mealGuid } = params;
   const day = useAppSelector(getDayOfMeal(mealGuid));

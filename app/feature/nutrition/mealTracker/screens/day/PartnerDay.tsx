@@ -8,8 +8,8 @@ import { getMFPUserData } from '@/feature/nutrition/mealTracker/selectors/meals'
 type Props = { date: string; userID?: number };
 
 /**
- * A day that the client keeps in MyFitnessPal: the partner's own page of it, and where to read more. Of the accounts there,
- * only that of the user in view is known.
+ * A day that the client tracks in a partner's diary: the partner's web page, and a hint where to find more. Shown only for the
+ * selected user, because the accounts of other users aren't loaded.
  */
 export const PartnerDay = ({ date, userID }: Props) => {
   const isInView = useAppSelector((state) => userID === User.id(state));
@@ -19,7 +19,7 @@ export const PartnerDay = ({ date, userID }: Props) => {
   return (
     <View style={styles.partner}>
       <MFPDiaryWidget date={date} />
-      {/* Trainers are led to the client's page, which has the client's name in its address. */}
+      {/* The link for trainers needs the client's user name at the partner. */}
       {(!isTrainer || username) && <MFPDetailsHint date={date} username={username ?? ''} />}
     </View>
   );

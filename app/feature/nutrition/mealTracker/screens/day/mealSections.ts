@@ -7,10 +7,10 @@ import type { MealSectionData } from '@/feature/nutrition/mealTracker/components
 
 const foodsOf = (meals: readonly LoggedMeal[]) => meals.flatMap(({ foods = [] }) => foods);
 
-/** A meal that is written down later carries the date on which that was done. */
+/** Ignores the date, because a meal that is logged later has that later date. */
 const timeOf = ({ mealTime }: LoggedMeal) => (mealTime ? dayjs(mealTime).format(APITimeFormat) : '');
 
-/** The day's meals by the time under which they were logged, each with its sums. */
+/** Groups the day's meals by type, each group with its sums. */
 export const buildMealSections = (meals: readonly LoggedMeal[] = []): MealSectionData[] =>
   Object.values(MealNames).map((mealName) => {
     const own = meals
@@ -25,7 +25,7 @@ export const buildMealSections = (meals: readonly LoggedMeal[] = []): MealSectio
     };
   });
 
-/** The day with the sums of its meals as they are now: the server's come later, and the screen is to add up meanwhile. */
+/** Replaces the day's sums with the sums of its current meals, because the server's sums arrive later. */
 export const withOwnTotals = (day: DailyNutrition): DailyNutrition => {
   const sums = calculateFoodsSummaryAndMacroSplit(foodsOf(day.meals ?? []));
   return {

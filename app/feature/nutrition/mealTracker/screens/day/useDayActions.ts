@@ -23,13 +23,13 @@ const { mealsList, moreMenu } = strings.mealTrackerStrings;
 const { title, subtitle, titleSingle, subtitleSingle } = mealsList.deleteNutritionDialog;
 const { copyFrom, copyFromYesterdayPress, dayDeleted, mealDeleted } = PERFORMANCE_METRIC_SOURCES.mealsScreen;
 
-/** A day without meals belongs to no partner. */
+/** A day without meals has no source, so meals can be added here. */
 const isTrackedHere = (day?: DailyNutrition) =>
   !day?.source || !day.meals?.length || day.source === NutritionSourceType.quillmoor;
 
 type Copy = { type: CopyType; meal?: LoggedMeal };
 
-/** What can be done with a day and with each of its meals as a whole. */
+/** The actions for a day and for each of its meals. */
 export const useDayActions = (date: string, day: DailyNutrition | undefined, resetFlow: ResetFlow) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
@@ -102,7 +102,7 @@ export const useDayActions = (date: string, day: DailyNutrition | undefined, res
     deleteNutritionMeal,
     requestOptionsSheet,
     trackedWithQM,
-    /** Of the picker for the day to copy from or to. */
+    /** Props of the calendar for the day to copy from or to. */
     picker: {
       visible: pending !== undefined,
       title: pending?.type === CopyType.from ? moreMenu.copyFromDay : moreMenu.copyToDay,

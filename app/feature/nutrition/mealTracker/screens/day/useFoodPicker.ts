@@ -6,7 +6,7 @@ import { setInitialSelectedFoods } from '@/feature/nutrition/mealTracker/actions
 import { addFood } from '@/feature/nutrition/mealTracker/actions/meal';
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
 
-/** Changes the foods of one of the day's meals. The picker begins with those that it has, and gives all that it is to have. */
+/** Changes the foods of a meal. The picker starts with the current foods and returns the complete new list. */
 export const useFoodPicker = (date: string, id?: number) => {
   const dispatch = useDispatch();
   const [meal, setMeal] = useState<LoggedMeal>();

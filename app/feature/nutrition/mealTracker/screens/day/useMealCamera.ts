@@ -4,7 +4,7 @@ import type { LoggedMeal } from '@/common/nutrition/types';
 import { retakePhoto } from '@/feature/nutrition/mealTracker/actions/meal';
 import type { MealPhoto } from '@/feature/nutrition/mealTracker/types';
 
-/** Takes a photo for one of the day's meals, in place of the one that it has. */
+/** Takes a photo for a meal. It replaces the old one. */
 export const useMealCamera = (id?: number) => {
   const dispatch = useDispatch();
   const [meal, setMeal] = useState<LoggedMeal>();

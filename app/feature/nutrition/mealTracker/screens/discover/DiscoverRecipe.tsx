@@ -83,11 +83,12 @@ const tabs: Record<TabOrigin, Tab> = {
   },
 };
 
-/** A recipe of one of the tabs, to be cooked, and to be logged in as many servings as are eaten. */
+/** A recipe from one of the tabs, with a button to log the selected number of servings. */
 export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecipe'>) {
   const { id, mealMultiplier, origin, viewedDate } = params;
   const dispatch = useDispatch();
-  // After a log that was refused in part, only the days that are left. After a night, today and its breakfast.
+  // From the store, because they change: after a partial failure only the failed days are left, and on the next day they are
+  // reset to the current time.
   const dates = useAppSelector(getMealTrackingDates);
   const mealType = useAppSelector(getMealTrackingMealType);
   const { getMeals, isLogging: readIsLogging, logSource } = tabs[origin];
@@ -106,7 +107,7 @@ export function DiscoverRecipe({ route: { params } }: ScreenProps<'DiscoverRecip
   const mark = () => {
     if (!isFavorite) return dispatch(addDiscoverToFavoriteMeal(id, origin));
     const unmark = () => dispatch(deleteDiscoverFromFavoriteMeal(id));
-    // A recipe can be marked again, but a saved meal is nowhere else.
+    // Asks before a saved meal is removed, because it exists only as a favourite. A recipe can be added again.
     if ((recipe ?? listed)?.templateType === 'user') showDeleteAlert(unmark);
     else unmark();
   };

@@ -44,7 +44,7 @@ const sides: Group = { field: 'sides', options: Object.values(mealPlanOptions.si
 
 type Ticked = Record<string, boolean | undefined>;
 
-/** What one of the lists of recipes is narrowed to. It counts once it is applied. */
+/** The filters of a list of recipes. They apply after a press on "Apply". */
 export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
   const { type } = params;
   const dispatch = useDispatch();
@@ -62,7 +62,7 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
   });
   const filters = readFilterForm(form);
   const isSwap = type === MealFilterScreenType.swapMeal;
-  // What a preference leaves out can't be taken in again while it is chosen.
+  // Foods that the selected dietary preference excludes can't be included.
   const locked = getExcludeByDietaryPreference(filters.dietaryPreference as DietaryPreference[]);
 
   const toggle = ({ field, isSingle }: Group, value: string) => {
@@ -70,7 +70,7 @@ export function MealFilter({ route: { params } }: ScreenProps<'MealFilter'>) {
     change({ [field]: { ...(!isSingle && others), ...(!isTicked && { [value]: true }) } });
   };
   const apply = () => {
-    // The list is only loaded anew when something else is to be on it.
+    // Reloads the list only if the filters have changed.
     if (JSON.stringify(readFilterForm(getInitialFilters(stored))) !== JSON.stringify(filters)) {
       dispatch(setMealFilters(filters, type));
     }

@@ -15,7 +15,7 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 
 type Props = { foodId: number; disabled: boolean; onApply: () => void; children: ReactNode };
 
-/** The frame of a screen that changes how much of a food a meal has. */
+/** The layout of a screen that changes the serving of a food in a meal. */
 export const ApplyServing = ({ foodId, disabled, onApply, children }: Props) => {
   const chosen = useAppSelector(getFoodSelectedServing(foodId));
   const [begun] = useState(chosen);

@@ -25,7 +25,7 @@ import { NavbarText } from '@/ui/navbar/NavbarText';
 const { addToFavorites, removeFromFavorites } = strings.mealTrackerStrings.mealFoodDetails;
 const { favoriteMealsTab, favoriteMealsTabActive } = mealTrackerImages;
 
-/** A food that can be picked, or is. Its serving counts as soon as it is chosen. */
+/** The details of a food in the picker or in a new meal. A selected serving is applied immediately. */
 export function MealFoodDetails({ route: { params } }: ScreenProps<'MealFoodDetails'>) {
   const { foodId, screenType } = params;
   const dispatch = useDispatch();

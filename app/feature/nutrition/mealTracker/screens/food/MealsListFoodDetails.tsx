@@ -6,7 +6,7 @@ import { MealFoodDetails } from '@/feature/nutrition/mealTracker/components/food
 import { ApplyServing } from '@/feature/nutrition/mealTracker/screens/food/ApplyServing';
 import { canManageFood } from '@/feature/nutrition/mealTracker/selectors/settings';
 
-/** A food of a logged meal. */
+/** The details of a food in a logged meal. */
 export function MealsListFoodDetails({ route: { params } }: ScreenProps<'MealsListFoodDetails'>) {
   const { nutritionId, mealGuid, foodId, date, index } = params;
   const dispatch = useDispatch();

@@ -7,7 +7,7 @@ import { MealFoodDetails } from '@/feature/nutrition/mealTracker/components/food
 import { ApplyServing } from '@/feature/nutrition/mealTracker/screens/food/ApplyServing';
 import { isQmPhotoTracking } from '@/feature/nutrition/mealTracker/selectors/settings';
 
-/** A food of a saved meal. */
+/** The details of a food in a saved meal. */
 export function SavedMealsFoodDetails({ route: { params } }: ScreenProps<'SavedMealsFoodDetails'>) {
   const { mealId, foodId, index } = params;
   const dispatch = useDispatch();

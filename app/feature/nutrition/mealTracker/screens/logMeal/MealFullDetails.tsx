@@ -19,7 +19,7 @@ import { getMealTrackedFoodIds, getMealTrackedFoods } from '@/feature/nutrition/
 import { useTrackedFoods } from '@/feature/nutrition/mealTracker/useTrackedFoods';
 import { GUIDE_CREATE_MEAL_DELETE } from '@/ui/guide/types/names';
 
-/** Logs a meal that is put together from foods. */
+/** The form for a meal with foods. */
 export function MealFullDetails({ route: { params } }: ScreenProps<'MealFullDetails'>) {
   const dispatch = useDispatch();
   const ids = useAppSelector(getMealTrackedFoodIds);

@@ -11,8 +11,8 @@ import type { NewMeal } from '@/feature/nutrition/mealTracker/newMeal';
 import { type MealData, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 
 /**
- * The meal that waits for the user is gone on with, whichever way it was named. One that is still being sent is another meal than the
- * next one, which its photo tells from it.
+ * Finds the key of the unfinished meal, also if another version of the app has stored it under another name. While a meal is
+ * being sent, the next one needs its own key, which contains its photo.
  */
 const findMeal = ({ workflowState }: RootState, userID: number, photo = '') => {
   const own = `${NEW_MEAL}_${userID}`;
@@ -22,11 +22,14 @@ const findMeal = ({ workflowState }: RootState, userID: number, photo = '') => {
   return (waiting ?? (isBeingSaved(own) ? `${own}_${photo}` : own)).slice(NEW_MEAL.length + 1);
 };
 
-/** A meal that is being written, and how to change it. It is kept until it is logged or discarded, also over a kill. */
+/**
+ * Returns the new meal and functions to change it. Its entries are kept until it is logged or discarded, also after a kill of
+ * the app.
+ */
 export const useNewMeal = (opened: MealData) => {
   const { photo, time } = opened;
   const { getState } = useStore<RootState>();
-  // What was begun for one client isn't there for the next.
+  // Each client has a separate new meal.
   const userID = useAppSelector(User.getClientContext);
   const begun = useMemo<NewMeal>(
     () => ({
@@ -41,12 +44,12 @@ export const useNewMeal = (opened: MealData) => {
   const [meal, change, entries] = useWorkflow(NEW_MEAL, findMeal(getState(), userID, photo?.uri), begun);
   const [isSaving, press] = useSaving(entries);
   const begin = useEffectEvent(() => {
-    // What was refused before is there again, but for its photo where another one has just been taken. Without such, the time is
-    // kept all the same: it is that of the beginning, also where nothing else is entered before a kill.
+    // Restores a meal that was refused before, but uses the new photo if there is one. Otherwise stores the meal without
+    // changes, so that its start time survives a kill of the app.
     const isTaken = photo && photo.uri !== meal.begunWith;
     change(isTaken ? { photo, begunWith: photo.uri, time: begun.time } : {});
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also when it is opened again, or for another client, over an open one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the screen is opened again or for another client
   useEffect(() => begin(), [entries, opened]);
   return { meal, change, entries, isSaving, press };
 };

@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { dialogs, mealTrackerStrings } = strings;
 const { othersLogged, subtitle, title } = mealTrackerStrings.partnerConflict;
 
-/** Asks whether meals may take the place of what a partner's diary holds for their days. */
+/** Asks whether new meals may replace the meals from a partner's diary on their days. */
 export function PartnerAppConflictModal({ route: { params } }: ScreenProps<'PartnerAppConflictModal'>) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

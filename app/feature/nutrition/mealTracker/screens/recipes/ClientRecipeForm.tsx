@@ -15,15 +15,16 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** A recipe that is there can't be changed, nor saved, before it is loaded. */
+/** Waits until the recipe is loaded before it shows the form. */
 const LoadedRecipeForm = ({ id }: { id: number }) => {
   const dispatch = useDispatch();
   const recipe = useAppSelector((state) => savedMeal(state, id));
   const isLoading = useAppSelector((state) => savedMealInProgress(state, id));
   const [loaded, setLoaded] = useState<SavedMealEntry>();
-  // What was kept of it before may be the foods of another number of servings, which the form would save.
+  // A stored recipe with a `multiplier` has amounts for another number of servings. The form would save these, so waits for the
+  // original ones.
   if (!loaded && recipe && !isLoading && recipe.multiplier === undefined) setLoaded(recipe);
-  // The app was killed, and comes back to the form.
+  // After a kill, the app may reopen on this form without the recipe.
   const loadIfUnknown = useEffectEvent(() => {
     if (!recipe && !isLoading) dispatch(fetchMealRecipe(id));
   });
@@ -45,7 +46,7 @@ const LoadedRecipeForm = ({ id }: { id: number }) => {
   );
 };
 
-/** A recipe of the client's own: a new one, or one that is there. */
+/** The form for one of the client's own recipes. Without a `recipeID`, it is for a new one. */
 export function ClientRecipeForm({ route: { params } }: ScreenProps<'ClientRecipeForm'>) {
   const { recipeID } = params;
   return recipeID === undefined ? <RecipeForm /> : <LoadedRecipeForm id={recipeID} />;

@@ -32,7 +32,7 @@ test('whoever deletes a term that found nothing types on in the same field', () 
   send(searchClientRecipes('x'), ...found(0));
   send(searchClientRecipes(''), setClientRecipesFetchStatus(Status.Loading));
   expect(findField()).not.toBeNull();
-  // Now there are none at all.
+  // After the response there are no recipes, so there is nothing to search.
   send(...found(0));
   expect(findField()).toBeNull();
 });

@@ -11,7 +11,7 @@ import { Header } from '@/ui/navbar/Header';
 
 const { title } = strings.mealTrackerStrings.clientRecipes;
 
-/** The client's own recipes, to be looked after. */
+/** The screen to manage the client's own recipes. */
 export function ClientRecipes() {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

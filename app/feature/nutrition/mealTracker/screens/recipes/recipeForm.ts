@@ -6,7 +6,7 @@ import { getSavedMealPhotoUri } from '@/feature/nutrition/mealTracker/mealPhotos
 import type { ClientRecipeData } from '@/feature/nutrition/mealTracker/types';
 import { alert } from '@/platform/alert/alert';
 
-/** A time of null hasn't been said; 0 takes none. */
+/** A time of `null` is unknown. 0 means that no time is needed. */
 export type RecipeValues = {
   mealName: string;
   recipeServingAmount: number;
@@ -16,7 +16,7 @@ export type RecipeValues = {
   tags: RecipeTag[];
   includes: Exclude[];
   cookInstruction: { text: string }[];
-  /** On the phone or on the server. */
+  /** The address of the photo, on the phone or on the server. */
   image: string;
 };
 
@@ -49,7 +49,7 @@ export const setClientRecipeInitialValues = (recipe: SavedMealEntry): RecipeValu
 
 type Errors = { mealNameError?: string; servingError?: string; foodsError?: string };
 
-/** Nothing is wrong before the first attempt to save. */
+/** Returns the error messages by field. Returns none before the first attempt to save. */
 export const validateClientRecipeForm = (
   { mealName, recipeServingAmount }: RecipeValues,
   foods: readonly MealFoodEntry[],
@@ -65,7 +65,7 @@ export const validateClientRecipeForm = (
   };
 };
 
-/** What contains pork contains meat. */
+/** Adds meat if pork is selected. */
 export const getSelectedIncludes = (chosen: Exclude[]): Exclude[] =>
   chosen.includes(pork.value) && !chosen.includes(meat.value) ? [meat.value, ...chosen] : chosen;
 
@@ -75,7 +75,7 @@ export const getTimeText = (time: number | null) => {
   if (time === null) return mealPlannerStrings.recipe.mealPrepNotSet;
   return time ? `${time} ${mealTrackerStrings.min}` : mealPlannerStrings.recipe.noTime;
 };
-/** With the recipe's own time, which may be none of the usual ones. */
+/** Includes the recipe's current time, which may not be one of the usual options. */
 export const createTimeOptions = (current: number | null) =>
   [null, ...new Set([...minutes, current ?? 0].sort((one, other) => one - other))].map((value) => ({
     value,
@@ -84,7 +84,7 @@ export const createTimeOptions = (current: number | null) =>
 
 const MANY_FOODS = 10;
 
-/** Asks before a recipe gets a tag that doesn't go with the rest of it. */
+/** Asks before a recipe is saved with a tag that contradicts its other values. */
 export const checkTagsBeforeSubmit = (data: ClientRecipeData, onSubmit: () => void) => {
   const { tags = [], foods, cookTime } = data;
   const ask = ({ title, subtitle }: { title: string; subtitle: string }, onConfirm: () => void) =>

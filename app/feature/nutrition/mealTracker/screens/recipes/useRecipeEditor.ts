@@ -14,12 +14,12 @@ import { useTrackedFoods } from '@/feature/nutrition/mealTracker/useTrackedFoods
 import { type Edit, useEditor } from '@/ui/form/useEditor';
 
 type Values = RecipeValues & { foods: MealFoodEntry[] };
-/** A step of the directions, while they are written. */
+/** A step of the directions in the editor. */
 export type Step = { key: number; text: string };
-/** The directions lie over the form while they are being written. */
+/** `steps` is set while the editor for the directions is open. */
 type View = { steps?: Step[] };
 
-/** What a client writes down of a recipe. */
+/** The editor state of a recipe's form. */
 export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edit: Edit<Values>) => void) => {
   const { getState } = useStore<RootState>();
   const ids = useAppSelector(getMealTrackedFoodIds);
@@ -32,7 +32,7 @@ export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edi
     id: recipe?.mealTemplateId,
     keys: { foods: 'foodId' },
     record,
-    // "Save" can follow a deleted food before that is drawn.
+    // Reads the store, because the user may press "Save" right after deleting a food, before React has rendered.
     onSave: ({ values, ...edit }) => onSave({ ...edit, values: { ...values, foods: getTrackedFoods(getState()) } }),
   });
 

@@ -21,10 +21,10 @@ const getTexts = (params: FavoriteMealName) => {
     : { title: saveMeal.addPromptTitle, message: saveMeal.promptMessage };
 };
 
-/** Asks for the name of a new favourite, or for another name of one. */
+/** A dialog for the name of a new or existing favourite. */
 export function FavoriteMealNameModal({ route: { params } }: ScreenProps<'FavoriteMealNameModal'>) {
   const dispatch = useDispatch();
-  // The dialog can still be pressed while it fades away.
+  // Prevents a second press while the dialog closes.
   const [isAnswered, setAnswered] = useState(false);
   const close = () => {
     if (isAnswered) return;

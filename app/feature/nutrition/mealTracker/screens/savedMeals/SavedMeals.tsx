@@ -21,14 +21,14 @@ import { Header } from '@/ui/navbar/Header';
 
 const { title } = strings.mealTrackerStrings.savedMeals;
 
-/** The client's favourite meals, to be looked after. */
+/** The screen to manage the client's favourite meals. */
 export function SavedMeals() {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const { open: addFood, picker } = useSavedMealFoodPicker();
   const [photographed, setPhotographed] = useState<number>();
   useFailedPhotoAlert();
-  // It would leave the whole screen, with what was picked.
+  // A swipe back would close the whole screen and lose the selected foods.
   useNoSwipe(picker.visible || photographed !== undefined);
 
   const closeCamera = () => setPhotographed(undefined);

@@ -5,7 +5,7 @@ import { setSavedMealDescription } from '@/feature/nutrition/mealTracker/actions
 import { MealDescription } from '@/feature/nutrition/mealTracker/components/description/MealDescription';
 import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
-/** The description of a favourite. */
+/** The editor for the description of a favourite. */
 export function SavedMealsEditDescription({ route: { params } }: ScreenProps<'SavedMealsEditDescription'>) {
   const { id } = params;
   const dispatch = useDispatch();

@@ -8,7 +8,7 @@ import { addSavedMealFood } from '@/feature/nutrition/mealTracker/actions/savedM
 import { showCalsOverTheLimitAlert } from '@/feature/nutrition/mealTracker/alerts';
 import { savedMeal } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
-/** Changes the foods of a favourite. The picker begins with those that it has, and gives all that it is to have. */
+/** Changes the foods of a favourite. The picker starts with the current foods and returns the complete new list. */
 export const useSavedMealFoodPicker = () => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

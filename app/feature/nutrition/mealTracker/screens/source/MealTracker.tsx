@@ -53,7 +53,7 @@ const Choice = <Value extends string>({ title, rows, chosen, onChoose }: Props<V
   </View>
 );
 
-/** Where a client's meals come from, and how they are logged when that is this app. */
+/** The settings for the app in which the client tracks meals, and for how they track them in this app. */
 export const MealTracker = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -7,13 +7,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   value: string;
-  /** Printed below the bars. */
+  /** The text below the bars. */
   text?: string;
-  /** Of the bars. */
+  /** The height of the bars. */
   height: number;
 };
 
-/** A CODE128 as wide as its place. Scanners need the white around it. */
+/** A CODE128 barcode as wide as its container. Scanners need the white space around it. */
 export const Barcode = ({ value, text, height }: Props) => {
   const { bars, width } = useMemo(() => {
     let x = 0;

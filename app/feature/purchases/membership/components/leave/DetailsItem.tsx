@@ -8,11 +8,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   label: string;
   text?: string;
-  /** Explains the row. */
+  /** A button that explains the row. */
   info?: { icon: ImageSourcePropType; title: string; onPress: () => void };
 };
 
-/** One detail of a change: above each other in the classic look, side by side in the redesigned one. */
+/** A label and its value: one above the other in the classic design, side by side in the redesign. */
 export const DetailsItem = ({ label, text, info }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

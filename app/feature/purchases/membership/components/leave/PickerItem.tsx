@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props<Value> = {
   label: string;
-  /** Stands there until something is chosen. */
+  /** Shown until a value is chosen. */
   prompt: string;
   values: readonly Value[];
   chosen?: Value;
@@ -23,7 +23,7 @@ type Props<Value> = {
   testID: string;
 };
 
-/** Has the member choose one of a few. */
+/** Lets the member choose one of a few values. */
 export const PickerItem = <Value,>({
   label,
   prompt,

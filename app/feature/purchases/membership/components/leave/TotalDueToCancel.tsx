@@ -12,7 +12,7 @@ const { cancelAmount: feeLabel, remainingAmount: remainingLabel } = strings.memb
 
 type Props = { title: string; value: Pick<MemberCancelDetails, 'totalDueAmount' | 'cancelAmount' | 'remainingAmount'> };
 
-/** What leaving costs, and at a tap what that is made of. */
+/** The total cost of cancelling. A press shows the amounts that it consists of. */
 export const TotalDueToCancel = ({ title, value: { totalDueAmount, cancelAmount, remainingAmount } }: Props) => {
   const [isOpen, setOpen] = useState(false);
   if (!totalDueAmount) return null;

@@ -2,7 +2,7 @@ import { strings } from '@/core/strings/strings';
 import { useCancelAutoRenewMembership } from '@/feature/purchases/membership/components/useCancelAutoRenewMembership';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 
-/** Lets the agreement end with its term, where it would go on by itself. */
+/** Turns off the automatic renewal, so that the agreement ends after its term. */
 export const CancelAutoRenew = () => {
   const { action, isCancelAutoRenewButtonVisible } = useCancelAutoRenewMembership();
   return isCancelAutoRenewButtonVisible ? (

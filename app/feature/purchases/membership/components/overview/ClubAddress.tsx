@@ -6,7 +6,7 @@ import { getMembership } from '@/feature/purchases/membership/selectors';
 import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOfString';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Where the member is at home. */
+/** The name, address and phone number of the member's club. */
 export const ClubAddress = () => {
   const { clubAddress, clubName, clubStreet, phoneNumber } = useAppSelector(getMembership) ?? {};
   const address = [clubStreet, clubAddress].filter(Boolean).join(', ');

@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.membership;
 
-/** What the member has agreed to. */
+/** The terms of the member's agreement. */
 export const MembershipDetailsBlock = () => {
   const membership = useAppSelector(getMembership);
   const known = useAppSelector(currencies);

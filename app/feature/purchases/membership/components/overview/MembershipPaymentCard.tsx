@@ -18,7 +18,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.membership;
 
-/** What is to be paid, and until when. */
+/** The amounts due and their dates. */
 export const MembershipPaymentCard = () => {
   const backgroundColor = getButtonPrimaryBackgroundColor(useTheme());
   const membership = useAppSelector(getMembership);
@@ -28,7 +28,7 @@ export const MembershipPaymentCard = () => {
   const format = (amount?: number) => formatAmountByCurrency(known, amount ?? 0, CurrencyCodes.usd);
   const pastDue = isPrimaryMember && overdueAmount !== undefined ? format(overdueAmount) : undefined;
   const next = nextPayment !== undefined && nextPaymentDate ? format(nextPayment) : undefined;
-  // Once all that was overdue is paid, the next payment is what there is to pay.
+  // If nothing is overdue, the next payment is the total.
   const total = overdueAmount && pastDue ? pastDue : (next ?? pastDue);
   if (!total) return null;
   return (

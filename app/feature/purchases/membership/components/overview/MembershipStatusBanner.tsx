@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.membership;
 const { inputError, greenText, green3, red1 } = colorTable.colors;
 
-/** How things stand with the membership, right below the header. */
+/** The membership's status, below the header. */
 export const MembershipStatusBanner = () => {
   const theme = useTheme();
   const membership = useAppSelector(getMembership);

@@ -6,15 +6,15 @@ import { getMembership } from '@/feature/purchases/membership/actions';
 import { getMembership as getSeenMembership } from '@/feature/purchases/membership/selectors';
 import { getXOLPaymentMethods } from '@/feature/purchases/paymentInfo/actions';
 
-/** Loads what the screen is about when it opens, and when its answer is called for. */
+/** Loads the membership and the payment methods when the screen opens. Returns the function that loads them again. */
 export const useLoadMembership = () => {
   const { dispatch, getState } = useStore<RootState>();
   const load = () => {
     dispatch(getSeenMembership(getState()) ? inPlace(getMembership()) : getMembership());
-    // A payment needs them, and freezing asks whether there are any.
+    // Payments need a payment method, and the freeze screen checks whether there is one.
     dispatch(inPlace(getXOLPaymentMethods()));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it loads when it opens.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only when the screen opens.
   useLayoutEffect(load, []);
   return load;
 };

@@ -26,7 +26,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { manage, moreMenu: texts } = strings.membership;
 const { cancel, moreOptions } = strings.moreMenu;
 
-/** What a member may do with the membership. Guests have none yet. */
+/** The menu of actions that the club allows for a membership. Guests have no membership, so they have no actions. */
 export const useMembershipMenu = () => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
@@ -70,11 +70,11 @@ export const useMembershipMenu = () => {
     { option: texts.unfreezePlan, action: unfreeze, hide: hide.unfreeze },
     {
       option: texts.cancelPlan,
-      // Only who can freeze has a choice.
+      // Members who can't freeze their membership have nothing to choose between, so go straight to the cancellation.
       action: hide.freeze ? cancelMembership : () => dispatch(navigateTo(RouteNames.CancelOrFreezeMembershipReimagine)),
       hide: hide.cancel,
     },
   ].map((option) => ({ ...option, rightIcon: [listRightArrowImages.back] }));
-  // Nobody is offered an empty menu.
+  // Without any action there is no menu.
   return options.every(({ hide }) => hide) ? undefined : buildActionSheet(options, showActionSheetWithOptions, manage);
 };

@@ -5,7 +5,7 @@ import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const { paymentCardNotSelectedError, termsAndConditionError } = strings.membershipPlanManagement;
 
-/** What a checkout lacks. */
+/** What is missing at a checkout. */
 export const ErrorTypes = {
   PaymentMethodNotSelected: 'PaymentMethodNotSelected',
   TermsAndConditionsNotAccepted: 'TermsAndConditionsNotAccepted',

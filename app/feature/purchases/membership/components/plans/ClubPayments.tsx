@@ -9,17 +9,17 @@ const { firstDue, firstDueInNumber, includeTax } = strings.convertProspect;
 
 type Props = {
   clubPayment: PlanClubFee;
-  /** Newcomers are told of the tax. */
+  /** For a guest who joins: says that the amount includes tax. */
   isFromConvert?: boolean;
 };
 
-/** Clubs write this date out, "Apr 19, 2027", and no other. What can't be read stays as it came. */
+/** Clubs send this date as "Apr 19, 2027", unlike all other dates. Returns any other text unchanged. */
 const toDate = (text: string) => {
   const day = dayjs(text, ['MMM D, YYYY', APIFormat], true);
   return day.isValid() ? getFormattedDate(day) : text;
 };
 
-/** A fee of the club's that comes on top of the plan. */
+/** A fee that the club charges in addition to the plan. */
 export const ClubPayments = ({ clubPayment: { feeAmount, feeDueDate, feeName }, isFromConvert = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const date = toDate(feeDueDate);

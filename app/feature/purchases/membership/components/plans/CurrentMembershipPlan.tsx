@@ -15,7 +15,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { currentMembership, dollar, membershipTypeText, nextInvoiceAmount } = strings.membershipPlanManagement;
 
-/** What the member has now. A guest's pass costs nothing, so nothing is said of its price. */
+/** The member's current plan. For a guest's free pass no price is shown. */
 export const CurrentMembershipPlan = ({ currentPlan }: { currentPlan: Plan }) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();

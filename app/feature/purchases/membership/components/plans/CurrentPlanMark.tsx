@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Stands where a plan that the member doesn't have yet is selected. */
+/** Replaces the button that selects a plan if the member already has that plan. */
 export const CurrentPlanMark = () => (
   <View style={styles.mark}>
     <AnimatedLabel style={styles.text}>{strings.membershipPlanManagement.currentPlanButtonText}</AnimatedLabel>

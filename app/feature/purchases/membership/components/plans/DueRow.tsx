@@ -7,14 +7,14 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   name: string;
   amount: string;
-  /** Behind the amount. */
+  /** Shown after the amount. */
   note?: string;
   date?: string;
-  /** Under all of it. */
+  /** Shown below the amount. */
   footnote?: string;
 };
 
-/** Something to be paid later on, and when. */
+/** A later payment with its amount and date. */
 export const DueRow = ({ name, amount, note, date, footnote }: Props) => (
   <View>
     <View style={styles.row}>

@@ -6,7 +6,7 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** One thing that a plan includes. */
+/** One of the things that a plan includes. */
 export const MembershipPlanDescription = ({ description }: { description: string }) => {
   const theme = useTheme();
   const tintColor = useFeatureFlags().allowTotalRedesign ? dark : getMarkColor(theme);

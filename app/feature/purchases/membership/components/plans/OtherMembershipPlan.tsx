@@ -27,17 +27,17 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { otherPlanButtonText, showLess, showMore } = strings.membershipPlanManagement;
 
-/** So many lines say what a plan is about. */
+/** The number of lines in a collapsed description. */
 const SHORT = 3;
 
-/** A plan on offer. */
+/** A plan that the member can choose. */
 export const OtherMembershipPlan = ({ memberShipPlan }: { memberShipPlan: MembershipPlan }) => {
   const dispatch = useDispatch();
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();
   const selectPlan = useSelectPlan();
   const { planName } = memberShipPlan;
-  // The club tells only the name of what the member has.
+  // The server sends only the name of the current plan, and no id.
   const isCurrent = useAppSelector(({ membership }) => membership.currentMembershipPlan?.membershipType === planName);
   const lines = [...new Set(getPlainDescriptions(memberShipPlan))];
   const isLong = lines.length > SHORT;

@@ -8,7 +8,7 @@ import type { MembershipPlan } from '@/feature/purchases/membership/types';
 import { getButtonColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The plan that is being bought, with its price. */
+/** The plan that the member is buying, with its price. */
 export const PlanNameContainer = ({ memberShipPlan }: { memberShipPlan: MembershipPlan }) => {
   const theme = useTheme();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { apply, promoCodeApplied, promoCodePlacholder } = strings.membershipPlanManagement;
 
-/** Shows the plans of a promo code, until it is taken away. */
+/** Filters the plans by a promo code, until the code is removed. */
 export const PromoCode = () => {
   const dispatch = useDispatch();
   const applied = useAppSelector(({ membership }) => membership.promoCode);

@@ -4,7 +4,7 @@ import { parseDate } from '@/feature/purchases/paymentInfo/history';
 
 type Props = { schedulePayment: PlanSchedulePayment };
 
-/** What a plan costs again and again. */
+/** A recurring payment of a plan. */
 export const SchedulePayments = ({ schedulePayment: { profitCenter, scheduleAmount, scheduleDueDate } }: Props) => (
   <DueRow amount={scheduleAmount} date={parseDate(scheduleDueDate)} name={profitCenter} />
 );

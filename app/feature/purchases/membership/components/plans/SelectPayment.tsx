@@ -13,12 +13,12 @@ const { addSelectCreditCard, pleaseSelect } = strings.membershipPlanManagement;
 type Props = {
   onPress: () => void;
   disabled?: boolean;
-  /** What can be chosen. */
+  /** Says which kinds of payment method can be selected. */
   selectCardMessage?: string;
   showDivider?: boolean;
 };
 
-/** Stands where a payment method is yet to be chosen. */
+/** Shown until a payment method is selected. */
 export const SelectPayment = ({ onPress, disabled, selectCardMessage, showDivider = true }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -17,15 +17,15 @@ type Props = {
   downPaymentTotalAmount?: string;
   downPayments: PlanDownPayment[];
   label?: string;
-  /** The classic look shows the parts only when they are asked for. */
+  /** Hides the single amounts until the user opens them. Used in the classic design. */
   isFolded?: boolean;
-  /** Newcomers see the tax for itself. */
+  /** For a guest who joins: shows the tax separately. */
   isFromConvert?: boolean;
-  /** Of what unfolds the parts. */
+  /** The test id of the button that shows the single amounts. */
   testID?: string;
 };
 
-/** What is to be paid today, and what it consists of. */
+/** The amount due today, and the single amounts that it consists of. */
 export const TotalDueContainer = ({
   downPaymentTotalAmount,
   downPayments,

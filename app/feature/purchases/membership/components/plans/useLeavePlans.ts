@@ -15,9 +15,9 @@ import { showDiscardAlert } from '@/ui/dialogs/alertDialogs';
 const { cancelText, fullAccess, joinText, logOut, readyToJoinOurCommunity, yourTrialPeriodIsOver } = strings.membership;
 
 /**
- * Keeps guests whose trial is over where they can join: they choose a plan or sign out, which they are asked as soon as the
- * plans are seen. Who has begun to join is asked whether that may be discarded. Everybody else goes back. `leave` is for the
- * header and the phone's back button alike.
+ * Returns `leave`, for the header and the phone's back button. A guest whose trial is over can't leave: a dialog offers to
+ * choose a plan or to sign out, also as soon as the plans are visible. A guest who has entered something is asked whether to
+ * discard it. All others go back.
  */
 export const useLeavePlans = (isSeen: boolean) => {
   const dispatch = useDispatch();
@@ -45,7 +45,7 @@ export const useLeavePlans = (isSeen: boolean) => {
   }, [isProspectExpired, isSeen]);
   const discard = () => {
     dispatch(endJoining());
-    // A link may have led elsewhere while the question stood.
+    // A link may have opened another screen while the dialog was open.
     if (navigation?.isFocused()) dispatch(navigateBack());
   };
   const leave = () => {

@@ -15,7 +15,10 @@ import type { MembershipPlan } from '@/feature/purchases/membership/types';
 const { outStandingDues, outStandingDuesMessage } = strings.membershipPlanManagement;
 const { cancel, pay } = strings.dialogs;
 
-/** Leads a member to the plan's checkout, and a guest to the questions before it. Who owes something pays first. */
+/**
+ * Returns a function that opens the checkout for a member, and the form with the club's questions for a guest. A member with an
+ * overdue payment must pay that first.
+ */
 export const useSelectPlan = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -50,7 +50,7 @@ const paragraphsOf = ({ autoRenewal, marketingPreferences }: PrivacySettingsSetu
 
 type PolicyProps = { state: PrivacySettingsState; policy: Policy };
 
-/** One policy. Who has agreed to it needn't read it again. */
+/** The text of one policy. A user who has agreed to it before needn't scroll to the end again. */
 const PolicyText = ({ state, policy }: PolicyProps) => {
   const [isRead, setRead] = useState(state.confirmed[policy]);
   const [onEndSeen] = useState(() => () => setRead(true));
@@ -103,7 +103,7 @@ const PolicyText = ({ state, policy }: PolicyProps) => {
 const pageStyle =
   '<style>body { font: 15px/1.5 sans-serif; margin: 16px; -webkit-user-select: none; user-select: none }</style>';
 
-/** Shows the policy that was opened in the tile, to be read to its end and agreed to. */
+/** Shows the policy that was opened in `PrivacySettingsTile`. The user can agree after reading it to the end. */
 export const PrivacySettingsBottomSheet = ({
   privacySettingsState: state,
 }: {
@@ -111,7 +111,7 @@ export const PrivacySettingsBottomSheet = ({
 }) => {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // It stays readable while the sheet slides out.
+  // Keeps the text visible while the sheet closes.
   const [shown, setShown] = useState(state.opened);
   if (state.opened && state.opened !== shown) setShown(state.opened);
   return (

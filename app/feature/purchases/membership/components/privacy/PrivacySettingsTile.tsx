@@ -31,7 +31,7 @@ const policies = Object.keys(policyTitles) as Policy[];
 
 type Props = { privacySettingsState: PrivacySettingsState };
 
-/** What is to be agreed to before paying, each with a tick once it is. */
+/** The policies that the user must agree to before a payment, each with a check mark once it is accepted. */
 export const PrivacySettingsTile = ({ privacySettingsState }: Props) => {
   const { confirmed, open } = privacySettingsState;
   const dispatch = useDispatch();

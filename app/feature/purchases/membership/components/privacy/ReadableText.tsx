@@ -2,10 +2,10 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** So near the end of a text counts as having read it. */
+/** The distance from the end, in pixels, at which the text counts as read. */
 const NEARLY = 20;
 
-/** Tells when the reader has come to the end; at once when there is nothing to scroll. */
+/** Calls `onEndSeen` when the reader has scrolled to the end, or at once if there is nothing to scroll. */
 export const ReadableText = ({ onEndSeen, children }: { onEndSeen: () => void; children: ReactNode }) => {
   const heights = useRef({ visible: 0, content: 0 });
   const check = (known: Partial<typeof heights.current>, offset = 0) => {

@@ -1,31 +1,34 @@
 import { useState } from 'react';
 
-/** What a purchase asks its buyer to agree to. */
+/** The policies that a buyer is asked to agree to. */
 export type PrivacySettingsSetup = {
-  /** In HTML. */
+  /** HTML. */
   terms: string;
-  /** When it renews by itself: a recurring service, or a membership, with the frequency if it goes on without an end. */
+  /**
+   * Set if the purchase renews automatically. `isRecurring` marks a recurring service. A membership has a `frequency` if it
+   * renews without an end.
+   */
   autoRenewal?: { isRecurring?: boolean; frequency?: string };
-  /** Whether the club may call and write. Nobody has to agree to it. */
+  /** Asks whether the club may contact the buyer by phone and mail. The buyer can pay without agreeing. */
   marketingPreferences?: { clubName?: string };
 };
 export type Policy = keyof PrivacySettingsSetup;
 
 export type PrivacySettingsState = PrivacySettingsSetup & {
   confirmed: Record<Policy, boolean>;
-  /** The one that is being read. */
+  /** The policy that the user is reading. */
   opened?: Policy;
   open: (policy: Policy) => void;
   close: () => void;
   confirm: (policy: Policy) => void;
 };
 
-/** What a buyer has agreed to, as it stood there: by policy, in JSON. */
+/** For each policy, the content that the buyer has agreed to, as JSON. */
 export type Agreed = Partial<Record<string, string>>;
 
 /**
- * Keeps what a buyer has agreed to, for as long as the checkout is open, or where `kept` has it. What reads otherwise by now
- * isn't agreed to:
+ * Keeps what the buyer has agreed to while the checkout is open, or in `kept`. If the content of a policy has changed since,
+ * the buyer must agree again:
  *
  *     const { privacySettingsState, isPrivacySettingsConfirmed } = usePrivacySettings({ terms });
  *     <PrivacySettingsTile privacySettingsState={privacySettingsState} />

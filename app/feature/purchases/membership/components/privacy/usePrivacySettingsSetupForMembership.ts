@@ -6,7 +6,7 @@ import { getMembership, getPlanById } from '@/feature/purchases/membership/selec
 
 type Props = {
   planId: string;
-  /** The club asks newcomers whether it may call and write. Members have been asked. */
+  /** Asks guests whether the club may contact them by phone and mail. Members have answered this before. */
   withMarketingPreferences?: boolean;
 };
 
@@ -15,7 +15,7 @@ export const usePrivacySettingsSetupForMembership = ({
   withMarketingPreferences = false,
 }: Props): PrivacySettingsSetup => {
   const plan = useAppSelector((state) => getPlanById(state, planId));
-  // Nobody agrees to be called by somebody without a name.
+  // The policy text names the club. So use the group's name if the membership has no club name.
   const clubName = useAppSelector((state) => getMembership(state)?.clubName || Group.settings(state)?.groupName);
   const isProspect = useAppSelector(User.isProspectUser);
   const { term = 'None', renewalFrequency } = plan?.renewalInformation ?? {};

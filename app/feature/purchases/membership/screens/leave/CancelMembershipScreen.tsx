@@ -78,7 +78,7 @@ const Form = ({ details }: { details: MemberCancelDetails }) => {
   );
 };
 
-/** Says what leaving costs, asks why, and ends the membership. */
+/** Shows what a cancellation costs, asks for the reason, and cancels the membership. */
 export const CancelMembershipScreen = () => {
   const details = useAppSelector(cancellationData);
   useForgetPicked(PaymentMethodPickerScreens.XOLMakeAPaymentCheckoutScreen);

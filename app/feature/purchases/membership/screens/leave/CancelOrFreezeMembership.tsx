@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.membership.cancelOrFreeze;
 
-/** Offers a rest to those who want to leave. */
+/** Offers a freeze to members who want to cancel. */
 export const CancelOrFreezeMembership = () => {
   const dispatch = useDispatch();
   const tintColor = getMarkColor(useTheme());

@@ -15,13 +15,13 @@ const { noCard, payNow } = strings.membership.cancel;
 
 type Props = {
   card?: StoredPaymentMethod;
-  /** Why it can't be charged. */
+  /** Why the card can't be charged. */
   obstacle?: string;
   isChosen: boolean;
   onChoose: (isChosen: boolean) => void;
 };
 
-/** Lets who leaves pay at once. Who doesn't is asked by the club later. */
+/** Lets a member pay the amount due right at the cancellation. Otherwise the club asks for it later. */
 export const PayNow = ({ card, obstacle, isChosen, onChoose }: Props) => {
   const dispatch = useDispatch();
   const pick = () =>

@@ -32,7 +32,7 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { freeze: texts, moreMenu } = strings.membership;
 
-/** Shows from when to when the membership will rest and what that costs, before it does. */
+/** Shows the dates and the fee of a freeze before the member confirms it. */
 export const SelfFreezeConfirmationScreen = ({
   route: { params },
 }: ScreenProps<'SelfFreezeConfirmationScreen' | 'SelfFreezeConfirmationScreenReimagine'>) => {

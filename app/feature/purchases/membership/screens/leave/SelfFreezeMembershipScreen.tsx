@@ -14,7 +14,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 const { freeze: texts, moreMenu } = strings.membership;
 
-/** Has the member say why and for how long the membership is to rest. */
+/** Asks for the reason and the duration of a freeze. */
 export const SelfFreezeMembershipScreen = () => {
   const dispatch = useDispatch();
   const membership = useAppSelector(getMembership);

@@ -12,7 +12,7 @@ import { currencies } from '@/feature/purchases/paymentInfo/selectors';
 
 const { freeze: texts, moreMenu, nextPaymentAmount, nextPaymentDate } = strings.membership;
 
-/** Shows what ending the freeze brings, before it ends. */
+/** Shows the dates and the next payment before the member ends the freeze. */
 export const UnfreezeMembershipScreen = () => {
   const dispatch = useDispatch();
   const details = useAppSelector(unfreezeDetails);

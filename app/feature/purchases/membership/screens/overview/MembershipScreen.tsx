@@ -62,7 +62,7 @@ const Row = ({ title, value, isOverdue }: MembershipRow) =>
     />
   ) : null;
 
-/** All about the membership, in the classic look. */
+/** The membership screen of the classic design. */
 export const MembershipScreen = () => {
   const load = useLoadMembership();
   const openMenu = useMembershipMenu();

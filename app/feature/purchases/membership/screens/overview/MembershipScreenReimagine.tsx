@@ -27,7 +27,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { description, title } = strings.nullScreen.noMembershipData;
 
-/** All about the membership, in the redesigned look. */
+/** The membership screen of the redesign. */
 export const MembershipScreenReimagine = () => {
   const load = useLoadMembership();
   const openMenu = useMembershipMenu();

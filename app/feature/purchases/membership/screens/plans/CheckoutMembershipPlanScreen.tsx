@@ -45,7 +45,7 @@ const Title = ({ text, note }: { text: string; note?: string }) => (
   </View>
 );
 
-/** What the plan costs, what the member agrees to, and what it is paid with. */
+/** The price of the plan, its terms and the payment methods. */
 const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -57,9 +57,10 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   const isRecurring = hasRecurringPayments(plan);
   const whyNotToday = useObstacle(cardToday);
   const whyNotLater = useObstacle(recurringMethod, true);
-  // In the classic look nothing is chosen before the terms are agreed to.
+  // In the classic design a payment method can be selected only after the terms are accepted.
   const isLocked = !allowTotalRedesign && !isPrivacySettingsConfirmed;
-  // Who has nothing at all is told at the press, beside the payment that lacks it, and beside PAY, since that may be out of sight.
+  // If no payment method is selected, a press on the button says so: beside the payment, and also beside the button, because
+  // the payment may be scrolled out of view.
   const noCard = extractDollarValue(plan.downPaymentTotalAmount) ? cardMissing : texts.paymentCardNotSelectedError;
   const lack =
     (cardToday ? whyNotToday : missed.today && noCard) ||
@@ -132,7 +133,7 @@ const Checkout = ({ plan }: { plan: MembershipPlan }) => {
   );
 };
 
-/** Where a member confirms a change of plan. */
+/** The checkout where a member confirms a change of plan. */
 export const CheckoutMembershipPlanScreen = ({
   route: { params },
 }: ScreenProps<'CheckoutMembershipPlanScreen' | 'CheckoutMembershipPlanScreenReimagine'>) => {

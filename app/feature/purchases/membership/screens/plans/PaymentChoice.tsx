@@ -11,17 +11,17 @@ import type { PaymentMethodPickerScreens, StoredPaymentMethod } from '@/feature/
 const { creditCardAndBankAccountAccepted, onlyCreditCardAccepted } = strings.membershipPlanManagement;
 
 type Props = {
-  /** What has been chosen. */
+  /** The selected payment method. */
   method?: StoredPaymentMethod;
   screenType: PaymentMethodPickerScreens;
   takesBankAccounts?: boolean;
   disabled: boolean;
-  /** The member wanted to pay without. */
+  /** Whether the member has tried to pay without a payment method. */
   isMissed: boolean;
   onOpen: () => void;
 };
 
-/** Has the member choose what to pay with. */
+/** Lets the member select a payment method. */
 export const PaymentChoice = ({ method, screenType, takesBankAccounts = false, disabled, isMissed, onOpen }: Props) => {
   const dispatch = useDispatch();
   const open = () => {

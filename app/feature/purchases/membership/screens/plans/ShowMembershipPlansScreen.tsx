@@ -32,13 +32,14 @@ const { membershipPlansTitle, optionalPlansText } = strings.membershipPlanManage
 const keyOf = ({ planId }: MembershipPlan) => planId;
 const drawPlan = ({ item }: { item: MembershipPlan }) => <OtherMembershipPlan memberShipPlan={item} />;
 
-/** The plans that a member can change to, and with which a guest becomes a member. */
+/** The plans that a member can change to, or that a guest can join on. */
 export const ShowMembershipPlansScreen = () => {
   const dispatch = useDispatch();
   const { currentMembershipPlan, inProgress, membershipPlans, morePlansInProgress, promoCode } = useAppSelector(
     ({ membership }) => membership,
   );
-  // After a kill it comes back below the checkout of a plan that a new list may lack.
+  // After a kill the app may reopen a checkout above this screen. A reload of the list could remove the plan of that checkout,
+  // so waits until this screen is in front.
   const isInFront = useIsInFront();
   const [isSeen, setSeen] = useState(isInFront);
   if (isInFront && !isSeen) setSeen(true);

@@ -9,7 +9,7 @@ import { Header } from '@/ui/navbar/Header';
 import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
-/** A legal text to read. */
+/** Shows a legal text. */
 export const TermsAndConditionsScreen = ({ route }: ScreenProps<'TermsAndConditionsScreen'>) => {
   const { htmlContent, uri } = route.params;
   return (

@@ -17,7 +17,7 @@ const { paymentHistory, primary } = strings.paymentInfoXOL;
 
 type Name = { firstName?: string; lastName?: string };
 
-/** "Mia L.", or as much as is known. */
+/** "Mia L.", or only the name that is known. */
 const shortNameOf = ({ firstName, lastName }: Name) =>
   [firstName, lastName && `${lastName.charAt(0)}.`].filter(Boolean).join(' ');
 
@@ -31,7 +31,7 @@ export const HeaderTitle = (name: Name) => {
   );
 };
 
-/** Lets the primary member of an account see what the others on it have bought. */
+/** Lets the primary member of an account see the purchases of the other members. */
 export const HeaderTitleSecondaryMembers = ({
   secondaryMembersData,
   firstName = '',

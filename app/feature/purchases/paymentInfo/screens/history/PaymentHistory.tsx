@@ -52,7 +52,7 @@ const Empty = ({ title }: { title: string }) => {
   );
 };
 
-/** The lists keep no failures: what isn't there although nothing is being loaded has failed. */
+/** Failures aren't stored. So if nothing is loading and there is no list, the load has failed. */
 const statusOf = (payments: Payments<unknown> | undefined, isLoading: boolean, isGoingOn: boolean) => {
   if (isLoading) return isGoingOn ? Status.LoadingMore : Status.Loading;
   return payments ? Status.Success : Status.Error;
@@ -62,7 +62,7 @@ type ListProps = {
   payments?: Payments<PaymentDue | PosTransaction>;
   isLoading: boolean;
   load: (loadMore?: boolean) => void;
-  /** For a payment without a description. */
+  /** The text for a payment without a description. */
   name: string;
   emptyTitle: string;
 };
@@ -78,7 +78,7 @@ const PaymentList = ({ payments, isLoading, load, name, emptyTitle }: ListProps)
     <PagedList
       data={payments?.data ?? none}
       empty={<Empty title={emptyTitle} />}
-      // Payments have no ids, and two may be alike.
+      // Payments have no ids, and two payments may be equal.
       keyExtractor={(_, index) => String(index)}
       onNextPage={() => payments?.hasMore && begin(true)}
       onRefresh={() => begin(false)}
@@ -97,7 +97,7 @@ const PaymentList = ({ payments, isLoading, load, name, emptyTitle }: ListProps)
 
 const none: never[] = [];
 
-/** What a member has paid: the dues, and what was bought in the club, also by others on the account. */
+/** A member's payment history: membership dues, and purchases in the club, also those of other members on the account. */
 export const PaymentHistory = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -114,7 +114,7 @@ export const PaymentHistory = () => {
 
   const loadDues = (loadMore?: boolean) => dispatch(getXOLPaymentHistory(loadMore));
   const loadPurchases = (loadMore?: boolean) => dispatch(getXOLPostTransactions(loadMore, buyer));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it loads when it opens.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only when the screen opens.
   useLayoutEffect(() => {
     dispatch(inPlace(getXOLPaymentHistory()));
     dispatch(inPlace(getXOLPostTransactions(false, buyer)));
@@ -139,7 +139,7 @@ export const PaymentHistory = () => {
     <PaymentList
       emptyTitle={texts.noTransactions}
       isLoading={inProgressPOSTransactions}
-      // Whoever is chosen is shown from the newest payment on.
+      // A new key scrolls the list to the top when another member is selected.
       key={buyer ?? POS_TRANSACTIONS}
       load={loadPurchases}
       name={texts.inClubTransaction}

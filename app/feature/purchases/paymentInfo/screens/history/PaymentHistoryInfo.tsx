@@ -16,10 +16,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.paymentInfoXOL;
 
-/** What was bought in the club always has a tax, if only of 0. */
+/** Only purchases in the club have a tax, which may be 0. */
 const isPOSTransactionGuard = (payment: PaymentDue | PosTransaction): payment is PosTransaction => 'tax' in payment;
 
-/** All that is known of one payment. */
+/** All details of one payment. */
 export const PaymentHistoryInfo = ({ route: { params } }: ScreenProps<'PaymentHistoryInfoXOL'>) => {
   const { payment } = params;
   const { allowTotalRedesign } = useFeatureFlags();

@@ -16,7 +16,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { description: string; date: string; paid?: number; onPress: () => void };
 
-/** A payment, in either look. */
+/** A payment as a row of a list. */
 export const PaymentsHistoryListItem = ({ description, date, paid, onPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const linkColor = getButtonLinkTextColor(useTheme());

@@ -15,13 +15,13 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { Foot } from '@/ui/screen/Foot';
 import { WebPage } from '@/ui/screen/WebPage';
 
-/** The billing system's own page, on which a card or a bank account is entered. The app only learns under which id. */
+/** The billing system's web page on which a card or a bank account is entered. It returns only a transaction id to the app. */
 export const AddXOLPaymentMethod = ({ route: { params } }: ScreenProps<'AddXOLPaymentMethod'>) => {
   const { isFromConvertProspect, screenType, type } = params;
   const dispatch = useDispatch();
   const theme = useTheme();
   const isBusy = useAppSelector(inProgress);
-  // Nobody sees what is typed on the page, so only the member's own way out doesn't ask.
+  // The app can't see whether something is typed on the page. So always asks before the page is closed.
   useUnsaved(() => !isBusy);
   const hear = useCallback(
     (text: string) => {

@@ -13,11 +13,11 @@ type Props = Omit<BaseInputProps, 'style'> & {
   label?: string;
   leftIcon?: ReactNode;
   error?: boolean;
-  /** Can be read only. */
+  /** The field is read-only. */
   disabled?: boolean;
 };
 
-/** One thing about a card. */
+/** An input for one detail of a card. */
 export const CardField = ({ label, leftIcon, error = false, disabled = false, ...input }: Props) => (
   <View>
     {label && <CardFieldLabel label={label} />}

@@ -14,7 +14,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 import { column } from '@/ui/screen/screenSize';
 
-/** The card with which a trainer's store is paid. It is entered and changed elsewhere. */
+/** The card that a client has in a trainer's store. It is entered and changed outside the app. */
 export const PaymentInfo = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

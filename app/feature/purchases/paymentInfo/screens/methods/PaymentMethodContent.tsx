@@ -15,15 +15,15 @@ const texts = strings.paymentInfoXOL;
 type Props = {
   paymentMethod: StoredPaymentMethod;
   onOpenMenu: () => void;
-  /** The last payment with it did. */
+  /** Whether the last payment with this method failed. */
   paymentFailed?: boolean;
-  /** Who isn't a member yet has no dues. */
+  /** Whether the user is a guest, who has no membership dues. */
   isProspect: boolean;
   onOneTimeCardToggle: () => void;
   onMembershipToggle: () => void;
 };
 
-/** A member's card or bank account, and what it pays for. */
+/** A member's card or bank account, with the payments that it is used for. */
 export const PaymentMethodContent = ({
   paymentMethod,
   onOpenMenu,

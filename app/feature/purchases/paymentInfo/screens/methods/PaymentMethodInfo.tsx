@@ -28,7 +28,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const texts = strings.paymentInfoXOL;
 const { moreMenu } = strings;
 
-/** What can be done with a method besides choosing what it pays for. */
+/** Returns a function that opens the menu of a payment method: change the expiry date, delete. */
 const useMethodMenu = () => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
@@ -64,7 +64,7 @@ const useMethodMenu = () => {
   };
 };
 
-/** One of a member's cards or bank accounts. Notifications lead here, too, also to one that has been removed since. */
+/** A member's card or bank account. Notifications open this screen too, also for a method that has been deleted since. */
 export const PaymentMethodInfo = ({ route: { params } }: ScreenProps<'PaymentMethodInfoXOL'>) => {
   const { accountInfoId, paymentFailed } = params;
   const dispatch = useDispatch();
@@ -74,7 +74,7 @@ export const PaymentMethodInfo = ({ route: { params } }: ScreenProps<'PaymentMet
   const isBusy = useAppSelector(inProgress);
   const isMissing = useAppSelector(areMethodsMissing);
   const load = () => dispatch(getXOLPaymentMethods());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it loads each time that it is opened, also by a notification while it is in front
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads on each opening. A notification can open the screen again while it is in front.
   useLayoutEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), [params]);
 
   const drawContent = () => {

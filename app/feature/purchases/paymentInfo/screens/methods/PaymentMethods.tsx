@@ -58,7 +58,7 @@ export const PaymentMethods = () => {
   const isLoading = useAppSelector(inProgress);
   const isMissing = useAppSelector(areMethodsMissing);
   const load = () => dispatch(getXOLPaymentMethods());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it loads when it opens.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only when the screen opens.
   useLayoutEffect(() => void dispatch(inPlace(getXOLPaymentMethods())), []);
 
   const drawContent = () => {

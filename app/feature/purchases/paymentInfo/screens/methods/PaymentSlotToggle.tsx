@@ -14,11 +14,11 @@ type Props = {
   description: string;
   onPress: () => void;
   isSelected: boolean;
-  /** It can only be chosen, and is given up by choosing another method. */
+  /** Can't be turned off. The user turns it on for another method instead. */
   isKept?: boolean;
 };
 
-/** Something that a method can be used to pay for. */
+/** A check box for something that a payment method pays for. */
 export const PaymentSlotToggle = ({ title, description, onPress, isSelected, isKept = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const tintColor = getMarkColor(useTheme());
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, color: dark },
   description: { fontSize: 13, color: gray3 },
   icon: { width: 24, height: 24 },
-  // A theme's own colour for this may be too light to be made out.
+  // Not a lighter colour of the theme: that may be too light to be visible.
   locked: { opacity: 0.5 },
 });

@@ -26,7 +26,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const texts = strings.paymentInfoXOL;
 const nothing = { month: '', year: '' };
 
-/** Takes the new expiry date of a card that has been renewed. */
+/** The form for the new expiry date of a renewed card. */
 export const UpdateXOLPaymentMethod = ({ route: { params } }: ScreenProps<'UpdateXOLPaymentMethod'>) => {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();

@@ -7,17 +7,17 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 type Props = {
-  /** In place of just going back. */
+  /** Replaces the default action of the back button. */
   onBack?: () => void;
   button: { text: string; onPress: () => void; disabled: boolean; obstacle?: string };
-  /** The price has been asked for, and is there or not. */
+  /** Whether the price was requested. If it isn't there, it is loading or has failed. */
   isAsked: boolean;
   hasPrice: boolean;
   onRetry: () => void;
   children: ReactNode;
 };
 
-/** Nobody pays without having seen what. */
+/** The layout of the shop's checkouts. The button is disabled until the price is loaded. */
 export const CheckoutFrame = ({ onBack, button, isAsked, hasPrice, onRetry, children }: Props) => {
   const isLoading = useAppSelector(inProgress);
   const isPaying = useAppSelector(isProcessingPayment);

@@ -19,7 +19,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { bookNow, receipt, thankYou, viewAgreement } = strings.xolShopStrings;
 
-/** What was bought and paid, and what can be done with it. */
+/** The receipt of a purchase, with buttons to book the sessions and to see the agreement. */
 export const ConfirmReceipt = ({
   route: { params },
 }: ScreenProps<'ConfirmReceiptScreen' | 'ConfirmReceiptScreenReimagine'>) => {

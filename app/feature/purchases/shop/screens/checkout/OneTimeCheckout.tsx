@@ -28,7 +28,10 @@ import { ListDivider } from '@/ui/list/ListDivider';
 const { amountWithOff, cDueToday, discount, price, subtotal, tax, totalDueToday } = strings.xolShopStrings;
 const { XOLShopDueTodayCheckoutScreen } = PaymentMethodPickerScreens;
 
-/** The redesigned look shows them at once, and there the subtotal is left out when it only repeats the price. */
+/**
+ * The amounts that the price consists of. The redesign shows the subtotal only if there is a discount, because otherwise it
+ * equals the price.
+ */
 const readParts = (preview: ShopPackagePreview, isRedesigned: boolean) => {
   const { discountAmount, discountedPrice, taxAmount } = preview;
   return partsOf([
@@ -44,11 +47,11 @@ type Props = {
   buttonText: string;
   onPay: (request: PurchaseServiceRequest) => void;
   onBack?: () => void;
-  /** Says what is being bought. */
+  /** Renders the item that is being bought. */
   children: (preview: ShopPackagePreview) => ReactNode;
 };
 
-/** Sells sessions for the price that the club has just named. */
+/** The checkout for a one-time purchase. It loads the current price first. */
 export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -60,7 +63,7 @@ export const OneTimeCheckout = ({ sold, buttonText, onPay, onBack, children }: P
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolPackageDetails?.id === saleItemID);
   const load = () => dispatch(getXolPackageDetailsAction(previewRequestOf(sold)));
   const open = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another item has another price
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the price again when the item changes
   useEffect(() => void open(), [saleItemID]);
   return (
     <CheckoutFrame

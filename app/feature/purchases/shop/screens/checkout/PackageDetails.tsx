@@ -15,7 +15,7 @@ const { saveDollar } = strings.xolShopStrings;
 
 type Props = { packageService: ShopPackage; packageDetail: ShopPackagePreview };
 
-/** The package that is being bought, before tax. */
+/** The package in the checkout, with its price before tax. */
 export const PackageDetails = ({ packageService, packageDetail }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { name, quantity, expiresIn, saleItemDiscounts } = packageService;

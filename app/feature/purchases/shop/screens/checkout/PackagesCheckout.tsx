@@ -10,7 +10,7 @@ import { PackageDetails } from '@/feature/purchases/shop/screens/checkout/Packag
 import { getPackages } from '@/feature/purchases/shop/selectors';
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 
-/** Where a member buys sessions once. */
+/** The checkout for a package of sessions with a single payment. */
 export const PackagesCheckout = ({
   route: { params },
 }: ScreenProps<'PackagesCheckoutScreen' | 'PackagesCheckoutScreenReimagine'>) => {

@@ -39,7 +39,7 @@ const Checkout = ({ recurringServicePlanId, preview, isAsked, onRetry }: Props) 
     terms: plan?.webTerms ?? '',
     ...(plan && isAutoRenewal(plan) && { autoRenewal: { isRecurring: true } }),
   });
-  // The redesigned look leaves it to the club which cards it takes.
+  // In the redesign the club decides whether it accepts the card. So only a missing card stops the payment here.
   const mustBeUsable = (isDue: boolean, method?: StoredPaymentMethod) => !method || (isDue && !allowTotalRedesign);
   const obstacle =
     (plan && mustBeUsable(shouldShowDueTodayCard(plan), today) && whyNotToday) ||
@@ -98,14 +98,14 @@ const Priced = ({ recurringServicePlanId }: { recurringServicePlanId: string }) 
   useEffect(load, [load]);
   const loaded = useAppSelector((state) => getRecurringDetails(state, recurringServicePlanId));
   const isAsked = useAppSelector(({ xolShop }) => xolShop.xolRecurringDetails?.id === recurringServicePlanId);
-  // After a refused payment it is loaded anew. Meanwhile the member keeps what is on the screen.
+  // After a refused payment the price is loaded again. The old one stays on screen until then.
   const [preview, setPreview] = useState(loaded);
   useForgetPicked(XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen);
   if (loaded && loaded !== preview) setPreview(loaded);
   return (
     <Checkout
       isAsked={isAsked}
-      // Who has agreed to something has agreed to these terms.
+      // Resets the member's consent when the terms change.
       key={preview?.recurringServices.webTerms}
       onRetry={load}
       preview={preview}
@@ -114,7 +114,7 @@ const Priced = ({ recurringServicePlanId }: { recurringServicePlanId: string }) 
   );
 };
 
-/** Where a member buys sessions that are paid for again and again. */
+/** The checkout for a service with recurring payments. */
 export const RecurringCheckout = ({
   route: { params },
 }: ScreenProps<'RecurringCheckoutScreen' | 'RecurringCheckoutScreenReimagine'>) => (

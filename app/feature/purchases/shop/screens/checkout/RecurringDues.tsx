@@ -25,7 +25,7 @@ const { XOLShopDueTodayCheckoutScreen, XOLShopRecurringPaymentsCheckoutScreen } 
 
 type DueProps = { title: string; isDue: boolean; children: ReactNode };
 
-/** The redesigned look says so where nothing is to be paid, the classic one leaves it out. */
+/** One of the two payments. If nothing is due, the redesign shows "$0.00" and the classic design shows nothing. */
 const Due = ({ title, isDue, children }: DueProps) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!allowTotalRedesign) return isDue && <PaymentBox title={title}>{children}</PaymentBox>;
@@ -44,7 +44,7 @@ const Due = ({ title, isDue, children }: DueProps) => {
 
 type Props = { plan: ShopRecurringPreview['recurringServices']; disabled: boolean };
 
-/** What is paid today and what regularly, each with its card. */
+/** The amount due today and the recurring amount, each with its payment method. */
 export const RecurringDues = ({ plan, disabled }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { creditCardForDuesToday, creditCardForRecurringPayments, openPaymentMethodsForDues } =

@@ -13,7 +13,7 @@ import { getServicePackages } from '@/feature/purchases/shop/selectors';
 import { formatQuantityWithSessions } from '@/feature/purchases/shop/sessions';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Where a member pays for the appointment or class that couldn't be booked, and books it with that. */
+/** The checkout for sessions that pay for an appointment or class. Books it after the payment. */
 export const ServicePackagesCheckout = ({ route: { params } }: ScreenProps<'ServicePackagesCheckoutScreen'>) => {
   const dispatch = useDispatch();
   const sold = useAppSelector(getServicePackages).find(({ saleItemID }) => saleItemID === params.saleItemID);

@@ -1,6 +1,6 @@
 type Part = [name: string, total?: string];
 
-/** What an amount consists of, without the parts that don't apply. */
+/** Builds the list of single amounts. Leaves out the ones that are missing. */
 export const partsOf = (parts: (Part | false | '' | 0 | undefined)[]) =>
   parts.flatMap((part) => {
     const [name, total] = part || [''];

@@ -15,7 +15,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const keyOf = ({ saleItemID }: ShopServicePackage) => saleItemID;
 
-/** What pays for the appointment or class that couldn't be booked. It comes all at once. */
+/** The packages that can pay for the appointment or class that couldn't be booked. This list has only one page. */
 export const ServicePackagesTab = () => {
   const dispatch = useDispatch();
   const services = useAppSelector(getServicePackages);

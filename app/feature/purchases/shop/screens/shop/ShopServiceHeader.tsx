@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { noSessionCredits, selectAProductBelow, youHaveNoSession } = strings.xolShopStrings;
 
-/** Says what is to be paid for. */
+/** Shows which appointment or class needs a session. */
 export const ShopServiceHeader = ({ serviceName, filterTitle }: ShopServicesFilter) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

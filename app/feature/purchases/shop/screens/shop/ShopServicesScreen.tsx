@@ -17,7 +17,7 @@ const { packagesTab, recurringTab } = strings.xolShopStrings;
 const ShopTabsNames = { recurring: recurringTab, packages: packagesTab };
 const tabs = Object.values(ShopTabsNames).map((name) => ({ title: name, value: name }));
 
-/** What the club sells; after a booking that found no sessions only what pays for it. */
+/** The shop's items. After a booking that failed because of missing sessions, shows only the items that can pay for it. */
 export const ShopServicesScreen = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { filter, headerTitle, inProgress, isRecurringEmpty } = useFetchShopServices();

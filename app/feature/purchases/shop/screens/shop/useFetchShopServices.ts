@@ -11,7 +11,7 @@ import {
 } from '@/feature/purchases/shop/actions';
 import { getFilter, getRecurring, getRecurringStatus } from '@/feature/purchases/shop/selectors';
 
-/** Loads what the shop offers, and loads it anew when something else is to be paid for. */
+/** Loads the shop's items, and loads them again when the filter changes. */
 export const useFetchShopServices = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(getFilter);
@@ -24,7 +24,7 @@ export const useFetchShopServices = () => {
   }, [dispatch, filter]);
 
   const inProgress = status === Status.Loading && isEmpty;
-  // What couldn't be loaded keeps its tab, where the member can try again.
+  // If the load has failed, the tab stays, because it has the button to try again.
   const isRecurringEmpty = status !== Status.Error && isEmpty;
   const title = !inProgress && isRecurringEmpty ? strings.xolShopStrings.productListing : '';
   return { filter, inProgress, isRecurringEmpty, headerTitle: filter?.filterTitle ?? title };

@@ -7,7 +7,7 @@ import type { ShopPackage, ShopRecurringService } from '@/feature/purchases/shop
 import { XolShopMixpanelTracker } from '@/feature/purchases/shop/usage';
 import { getSelectedLocation } from '@/feature/schedule/classes/selectors';
 
-/** Lead to the checkouts. Only the classic look counts what is looked at. */
+/** Returns the functions that open the checkouts. Only the classic design sends usage events for them. */
 export const useShopDoors = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

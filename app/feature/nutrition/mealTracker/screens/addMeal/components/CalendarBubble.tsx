@@ -10,7 +10,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Says for which days and which time of day meals are added, and opens what changes them. */
+/** Shows the dates and the type for which meals are added. A press opens the calendar to change them. */
 export const CalendarBubble = () => {
   const dispatch = useDispatch();
   const days = useDaysTitle();

@@ -5,7 +5,7 @@ import { PureButton } from '@/ui/buttons/PureButton';
 
 type Props = { text: string; onPress: () => void; testId?: string };
 
-/** Leads from a list of meals to log to where they are looked after. */
+/** The button that opens the screen to manage a list of meals. */
 export const ManageMealsButton = ({ text, onPress, testId }: Props) => (
   <View style={styles.strip}>
     <PureButton

@@ -21,12 +21,12 @@ type Props<Meal> = {
   onEndReached?: () => void;
   showNullScreen: boolean;
   nullScreenType: NullScreenType;
-  /** What the empty screen's button does. */
+  /** The action of the empty screen's button. */
   onRetry?: () => void;
   retryText?: string;
 };
 
-/** Meals that can be logged, as pictures. */
+/** A grid of meals that can be logged. */
 export const MealPhotoGrid = <Meal,>({
   data,
   renderItem,

@@ -14,21 +14,21 @@ import { getButtonColor, getButtonTextColor } from '@/ui/navbar/themeColorGetter
 import { BreakPoint } from '@/ui/screen/screenSize';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Of the width of the window, or of the column that the tiles stand in on a tablet. */
+/** Percent of the window's width, or of the column's width on a tablet. */
 const MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE = 46;
 export const useMealPhotoWidth = () =>
   (Math.min(useWindowDimensions().width, BreakPoint.LG) / 100) * MEAL_PHOTO_ITEM_WIDTH_PERCENTAGE;
-/** On a tablet, squares would leave room for a few meals only. */
+/** On a tablet, square tiles would be so high that only a few meals fit. */
 const MAX_HEIGHT = 300;
 
 type Props = {
   title: string;
   subtitle: string;
   imageSource?: CachedSource;
-  /** What the meal consists of, where no picture shows it. */
+  /** The foods of the meal, for a meal without a photo. */
   content?: string;
   isSelected: boolean;
-  /** How many servings are picked. */
+  /** The selected number of servings. */
   multiplier: number;
   onSelectMeal: () => void;
   onDeselectMeal: () => void;
@@ -36,7 +36,7 @@ type Props = {
   onMultiplierChange: (multiplier: number) => void;
 };
 
-/** A meal as its picture: the picture opens it, the circle picks it. */
+/** A tile with the photo of a meal. A press on the photo opens the meal, and a press on the circle selects it. */
 export const MealPhotoItem = ({
   title,
   subtitle,

@@ -13,11 +13,11 @@ type MealTabItemProps = {
   icon: ImageSourcePropType;
   activeIcon: ImageSourcePropType;
   testID?: string;
-  /** A hint that points at the tab until the user has seen it. */
+  /** The hint that points at the tab until the user has seen it. */
   guide?: GuideName;
 };
 
-/** One of the ways to add a meal. Its icon alone can be pressed. */
+/** A tab of the screen to add a meal. Only its icon can be pressed. */
 export const MealTabItem = ({ isSelected, label, onPress, icon, activeIcon, testID, guide }: MealTabItemProps) => {
   const activeColor = useLinkOnBlack();
   const color = isSelected ? activeColor : grayAluminium;
@@ -44,7 +44,7 @@ export const MealTabItem = ({ isSelected, label, onPress, icon, activeIcon, test
 const { grayAluminium } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  // Five of them fit on the narrowest phones.
+  // Five tabs must fit on the narrowest phones.
   item: { flexBasis: 75, flexShrink: 1, alignItems: 'center' },
   icon: { width: 24, height: 24, marginVertical: 6, resizeMode: 'contain' },
   label: { fontSize: 11 },

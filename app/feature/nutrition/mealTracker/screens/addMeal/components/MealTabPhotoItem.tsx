@@ -20,7 +20,7 @@ import { getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
 
 type Props = {
   meal: TileMeal;
-  /** Left out when the meal isn't picked. */
+  /** Missing if the meal isn't selected. */
   selectedMealById?: SelectedMeal;
   origin: RecipeOrigin;
   mealType: MealName;
@@ -28,7 +28,7 @@ type Props = {
   viewedDate: string;
 };
 
-/** A meal in one of the lists of meals that can be logged. The lists grow long, so only a meal that changes is drawn anew. */
+/** A meal in a list of meals that can be logged. Memoized, because the lists get long. */
 export const MealTabPhotoItem = memo(({ meal, selectedMealById, origin, mealType, dates, viewedDate }: Props) => {
   const dispatch = useDispatch();
   const selection = selections[origin];

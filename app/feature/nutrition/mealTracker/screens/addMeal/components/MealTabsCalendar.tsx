@@ -15,7 +15,7 @@ import {
 import { Hideable } from '@/platform/hideable/Hideable';
 import { AnimatedBox, slideUp } from '@/ui/dialogs/AnimatedBox';
 
-/** Slides up over the ways to add a meal when the bubble in any of their heads is pressed. */
+/** The calendar that slides up when the button with the dates is pressed in any tab. */
 export const MealTabsCalendar = () => {
   const dispatch = useDispatch();
   return (

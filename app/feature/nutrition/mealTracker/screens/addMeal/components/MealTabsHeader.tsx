@@ -11,14 +11,14 @@ import { Header } from '@/ui/navbar/Header';
 
 type Props = {
   onClose: () => void;
-  /** Logs what is picked. */
+  /** Logs the selected meals. */
   onAdd: () => void;
   disabled: boolean;
-  /** There is nothing that could be picked. */
+  /** Whether the list is empty, so that nothing can be selected. */
   isNullScreen: boolean;
 };
 
-/** The head of each list of meals that can be logged. */
+/** The header of the tabs with lists. */
 export const MealTabsHeader = ({ onClose, onAdd, disabled, isNullScreen }: Props) => (
   <Header
     {...buildHeaderProps({

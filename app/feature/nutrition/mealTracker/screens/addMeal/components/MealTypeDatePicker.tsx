@@ -14,14 +14,14 @@ type MealTypeDatePickerProps = {
   dates: string[];
   mealType: MealName;
   onDatesPicked: (dates: string[], mealType: MealName) => void;
-  /** Also after something was picked. */
+  /** Also called after the user has confirmed the selection. */
   onCloseCalendar: () => void;
 };
 
 const { cancel, save, title } = strings.datePicker;
 const mealTypes = mealTimeframesSelectData.map(({ label, value }) => ({ title: label, value }));
 
-/** Picks the days and the time of day for which meals are added. */
+/** Selects the dates and the type for which meals are added. */
 export const MealTypeDatePicker = ({ dates, mealType, onDatesPicked, onCloseCalendar }: MealTypeDatePickerProps) => {
   const [picked, setPicked] = useState(() => [...dates].sort());
   const [pickedType, setPickedType] = useState(mealType);
@@ -30,7 +30,7 @@ export const MealTypeDatePicker = ({ dates, mealType, onDatesPicked, onCloseCale
 
   const pressDay = (day: string) => {
     setTouched(true);
-    // Whoever ate it yesterday means that day in place of today. Further days join it.
+    // The first selected day replaces the initial one. Further days are added.
     const others = !isTouched && picked.length === 1 ? [] : picked;
     setPicked(picked.includes(day) ? picked.filter((other) => other !== day) : [...others, day].sort());
   };

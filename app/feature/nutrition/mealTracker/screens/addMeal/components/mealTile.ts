@@ -7,14 +7,14 @@ import { strings } from '@/core/strings/strings';
 import { getMealUri, getSavedMealPhotoUri } from '@/feature/nutrition/mealTracker/mealPhotos';
 import type { CachedSource } from '@/ui/images/ImageCache';
 
-/** A meal that was logged, with what its day says of it. */
+/** A logged meal with details of its day. */
 export type PastMeal = LoggedMeal & { id: number; fromDate: string; mealPhotoId: number | null };
-/** What can be logged again: a meal of a past day, or a template. */
+/** A meal that can be logged again: a meal of a past day, or a meal template. */
 export type TileMeal = PastMeal | SavedMealListItem;
 
 export const isPastMeal = (meal: TileMeal): meal is PastMeal => 'mealGuid' in meal;
 
-/** The phone keeps photos that the server hasn't got under this. */
+/** The key of the meal's local photo, which is used until the upload is done. */
 export const getPhotoKey = (meal: TileMeal) => (isPastMeal(meal) ? meal.mealGuid : meal.mealTemplateId);
 
 export const getMealTitle = (meal: TileMeal) =>
@@ -23,7 +23,7 @@ export const getMealTitle = (meal: TileMeal) =>
 const countCalories = (meal: TileMeal, multiplier: number) =>
   (isPastMeal(meal) ? sumCaloriesOfMealFoods(meal.foods ?? []) : (meal.caloriesSummary ?? 0)) * multiplier;
 
-/** Is one of the picked meals more than a meal can be? The server would refuse it. */
+/** Whether a selected meal has more calories than the server accepts. */
 export const hasTooManyCalories = (
   selected: readonly SelectedMeal[],
   findMeal: (id: SelectedMeal['id']) => TileMeal | undefined,
@@ -33,7 +33,7 @@ export const hasTooManyCalories = (
     return meal && countCalories(meal, multiplier) > MAX_CALORIES_PER_MEAL;
   });
 
-/** "Yesterday · 450 Cal", for as many servings as are picked. */
+/** "Yesterday · 450 Cal", with the calories for the selected number of servings. */
 export const getMealSubtitle = (meal: TileMeal, multiplier: number) => {
   const calories = countCalories(meal, multiplier);
   return [
@@ -44,7 +44,7 @@ export const getMealSubtitle = (meal: TileMeal, multiplier: number) => {
     .join(' · ');
 };
 
-/** The foods of a meal that has no name of its own. */
+/** The description or the foods of a past meal, because it has no name. */
 export const getMealContent = (meal: TileMeal) =>
   isPastMeal(meal) ? meal.description || (meal.foods ?? []).map(({ name }) => name).join(', ') : undefined;
 

@@ -1,7 +1,7 @@
 import { type DailyNutrition, NutritionSourceType } from '@/common/nutrition/types';
 import type { PastMeal } from '@/feature/nutrition/mealTracker/screens/addMeal/components/mealTile';
 
-/** What was logged in the app, the latest first. */
+/** The meals that were logged in this app, the latest first. */
 export const listPastMeals = (days: readonly DailyNutrition[]): PastMeal[] =>
   days
     .flatMap(({ id = 0, date, source, mealPhoto, meals = [] }) =>

@@ -4,5 +4,5 @@ import { getButtonLinkTextColor, getReadable } from '@/ui/navbar/themeColorGette
 
 const { black, lightBlue3 } = colorTable.colors;
 
-/** The theme's link colour, unless it is too dark for a black ground. */
+/** The theme's link colour, or a lighter one if that isn't readable on black. */
 export const useLinkOnBlack = () => getReadable(black, getButtonLinkTextColor(useTheme()), lightBlue3);

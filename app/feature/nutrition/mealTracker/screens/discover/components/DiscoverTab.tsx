@@ -21,7 +21,7 @@ import {
 import { useMealList } from '@/feature/nutrition/mealTracker/useMealList';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** Recipes that the business and the common library offer, to be logged. */
+/** Recipes of the business and of the common library, to select and log them. */
 export const DiscoverTab = ({ dates, viewedDate, onClose }: MealTabProps) => {
   const dispatch = useDispatch();
   const status = useAppSelector(getDiscoverFetchMealStatus);

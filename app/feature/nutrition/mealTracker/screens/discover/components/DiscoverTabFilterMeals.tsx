@@ -7,7 +7,7 @@ import { SearchBar } from '@/ui/inputs/search/SearchBar';
 
 const { searchPlaceholder } = strings.mealTrackerStrings.savedMeals;
 
-/** Narrows the recipes to discover. */
+/** The search field and the filters for the recipes of the business and the library. */
 export const DiscoverTabFilterMeals = () => {
   const dispatch = useDispatch();
   return (

@@ -4,14 +4,14 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 type Props = {
   title: string;
   selected: boolean;
-  /** Others can be chosen with it. */
+  /** Whether several options can be selected. */
   multiple?: boolean;
   disabled?: boolean;
   onPress: () => void;
   testID?: string;
 };
 
-/** One choice of a filter. */
+/** An option of a filter. */
 export const FilterOption = ({ title, multiple = false, ...row }: Props) => (
   <SelectableItem
     {...row}

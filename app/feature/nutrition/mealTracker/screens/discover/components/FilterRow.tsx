@@ -14,14 +14,14 @@ import { FilterButton } from '@/ui/buttons/action/FilterButton';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
-  /** The list that is narrowed. */
+  /** The list to filter. */
   type: MealFilterScreenType;
   isDarkMode: boolean;
   /** The search field. */
   children: ReactNode;
 };
 
-/** A search field, and beside it the way to the filters. */
+/** A search field, with a button that opens the filters. */
 export const FilterRow = ({ type, isDarkMode, children }: Props) => {
   const dispatch = useDispatch();
   const linkOnBlack = useLinkOnBlack();

@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { title, subtitle } = strings.mealTrackerStrings.mealFilters.fitGoalSwitch;
 
-/** Narrows the meals that can take another one's place to those that suit the nutrition goal. */
+/** The switch that shows only replacement meals that fit the nutrition goal. */
 export const MealFilterFitGoalSwitch = () => {
   const dispatch = useDispatch();
   const isOn = useAppSelector(getSwapMealShowOnlyMealsFitGoal);

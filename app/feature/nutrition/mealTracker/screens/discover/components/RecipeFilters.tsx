@@ -11,7 +11,7 @@ import { SearchBar } from '@/ui/inputs/search/SearchBar';
 
 const { searchForMealsPlaceholder, searchPlaceholder } = strings.mealTrackerStrings.savedMeals;
 
-/** Narrows the client's own recipes. */
+/** The search field and the filters for the client's own recipes. */
 export const RecipeFilters = ({ isDarkMode = false }: { isDarkMode?: boolean }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

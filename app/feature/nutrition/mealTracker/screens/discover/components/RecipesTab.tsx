@@ -51,7 +51,7 @@ const useEmptyScreen = () => {
     : { nullScreenType: NullScreen.Type.Search };
 };
 
-/** The client's own recipes, to be logged. */
+/** The client's own recipes, to select and log them. */
 export const RecipesTab = ({ dates, viewedDate, onClose }: MealTabProps) => {
   const dispatch = useDispatch();
   useMealList(fetchClientRecipesList, clearSearchClientRecipes);

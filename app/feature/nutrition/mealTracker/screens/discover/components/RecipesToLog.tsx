@@ -24,23 +24,23 @@ import type { NullScreenType } from '@/ui/nullScreen/types';
 
 type Props = Omit<MealTabProps, 'onOpenCameraTab'> & {
   origin: TabOrigin;
-  /** What the performance metrics call the press on "Log". */
+  /** The name of the press on "Log" in the performance metrics. */
   logSource: PerformanceMetricSource;
   ids: readonly number[];
-  /** With those that are picked, whatever is listed now. */
+  /** The listed meals and the selected ones, which may no longer be in the list. */
   mealsById: Readonly<Record<number, SavedMealListItem>>;
   status: Status;
   isLogging: boolean;
-  /** Is told how many meals are being logged. */
+  /** Called with the number of meals that are being logged. */
   onLog?: (selection: number) => void;
   onEndReached: () => void;
-  /** Why there is nothing to show, and what can be done about it. */
+  /** The empty screen, with an optional button. */
   empty: { nullScreenType: NullScreenType; onRetry?: () => void; retryText?: string };
-  /** Narrows the list. */
+  /** The search field and the filters. */
   children: ReactNode;
 };
 
-/** Recipes and saved meals as pictures, of which some can be picked and logged at once. */
+/** A grid of recipes and saved meals. The user can select several and log them together. */
 export const RecipesToLog = ({
   origin,
   logSource,

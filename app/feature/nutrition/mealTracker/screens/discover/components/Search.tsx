@@ -10,7 +10,7 @@ import { SearchRow } from '@/ui/inputs/search/SearchRow';
 
 const { searchForMealsPlaceholder, searchPlaceholder } = strings.mealTrackerStrings.savedMeals;
 
-/** Searches the client's favourites, if there are any. */
+/** The search field for the client's favourites. Renders nothing if there are none. */
 export const Search = ({ dark = false }: { dark?: boolean }) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

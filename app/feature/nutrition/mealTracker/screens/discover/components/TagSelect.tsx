@@ -35,7 +35,7 @@ type Props<Value> = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** One of a few short words is chosen. */
+/** Selects one of a few short options. */
 export const TagSelect = <Value extends string>({
   data,
   value,

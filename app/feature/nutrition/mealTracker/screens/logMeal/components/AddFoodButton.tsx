@@ -3,13 +3,13 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 
 type Props = {
   onPress: () => void;
-  /** There is no food yet. */
+  /** Whether the meal has no food yet. */
   isFirst?: boolean;
 };
 
 const { addFoodTitle, addMoreFood } = strings.mealTrackerStrings.mealDetails;
 
-/** Adds foods to a meal or recipe that is being put together. */
+/** The button to add foods to a new meal or recipe. */
 export const AddFoodButton = ({ onPress, isFirst = false }: Props) => (
   <LinkButton
     onPress={onPress}

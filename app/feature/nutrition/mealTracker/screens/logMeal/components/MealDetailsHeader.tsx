@@ -13,18 +13,18 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 type Props = {
-  /** The key of what is entered. */
+  /** The key under which the entries are stored. */
   entries: string;
   onLog: () => void;
-  /** There is nothing to log yet. */
+  /** Whether there is nothing to log yet. */
   isEmpty?: boolean;
-  /** It is being logged, and can only be left. */
+  /** Whether the meal is being logged. The form can't be saved again then, but closed. */
   disabled?: boolean;
 };
 
 const { cancelDialog, headerTitle } = strings.mealTrackerStrings.mealDetails;
 
-/** The head of a new meal, which is logged or discarded. */
+/** The header of a new meal, with buttons to log or discard it. */
 export const MealDetailsHeader = ({ entries, onLog, isEmpty = false, disabled = false }: Props) => {
   const dispatch = useDispatch();
   const discard = () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { ListDivider } from '@/ui/list/ListDivider';
 
-/** A bar above the body of a new meal. Its first item stands at the left, its last one at the right. */
+/** A bar at the top of a new meal, with its items at the left and right edge. */
 export const MealDetailsTopBar = ({ children }: { children: ReactNode }) => (
   <View>
     <View style={styles.bar}>{children}</View>

@@ -14,14 +14,14 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
 
 type Props = {
-  /** What the foods are picked by, in their order. */
+  /** The keys of the selected foods, in order. */
   foods: readonly number[];
   onFoodDelete: (foodId: number) => void;
-  /** The hint that a food is swiped to delete it. */
+  /** The hint that a swipe deletes a food. */
   deleteFoodGuide: GuideName;
 };
 
-/** The foods of the meal or recipe that is being put together. */
+/** The foods of a new meal or recipe. */
 export const MealSelectedFood = ({ foods, onFoodDelete, deleteFoodGuide }: Props) => {
   const known = useAppSelector(getMealTrackedFoods);
   const firstRow = useRef<SwipeableMethods>(null);

@@ -11,7 +11,7 @@ import { FoodScreenType } from '@/feature/nutrition/mealTracker/types';
 
 const noServings: SampleServing[] = [];
 
-/** `foodId` is what the food is picked by, and below 0 where it has no id of its own. */
+/** `foodId` is the key of the selected food. It is negative for a food without an id. */
 export const MealSelectedFoodRow = ({ foodId }: { foodId: number }) => {
   const dispatch = useDispatch();
   const food = useAppSelector((state) => getMealTrackedFoods(state)[foodId]);

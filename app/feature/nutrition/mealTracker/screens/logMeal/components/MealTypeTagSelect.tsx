@@ -6,7 +6,7 @@ import { setMealTrackingMealType } from '@/feature/nutrition/mealTracker/actions
 import { TagSelect } from '@/feature/nutrition/mealTracker/screens/discover/components/TagSelect';
 import { getMealTrackingMealType } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 
-/** Whether the new meal is breakfast, lunch, dinner or a snack. */
+/** Selects the type of the new meal: breakfast, lunch, dinner or snack. */
 export const MealTypeTagSelect = () => {
   const dispatch = useDispatch();
   return (

@@ -35,11 +35,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = NewMealEditor & {
   foods?: readonly MealFoodEntry[];
-  /** What follows the description. */
+  /** Shown below the description. */
   children?: ReactNode;
 };
 
-/** A meal before it is logged: its photo, for when it is, and what there is to say about it. */
+/** The form for a new meal: its photo, dates, type and description. */
 export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods, children }: Props) => {
   const { photo, time: mealTime, text } = held;
   const { dispatch, getState } = useStore<RootState>();
@@ -59,7 +59,7 @@ export const NewMeal = ({ meal: held, change, entries, isSaving, press, foods, c
   };
   const log = () => {
     Keyboard.dismiss();
-    // "Log" can follow a deleted food before that is drawn.
+    // Reads the store, because the user may press "Log" right after deleting a food, before React has rendered.
     const eaten = foods ? getTrackedFoods(getState()) : [];
     if (isMealFoodCalsOverLimit(eaten)) return showCalsOverTheLimitAlert();
     const meal = { description, mealTimeframe, dates, mealTime, photo: photo?.uri, foods: eaten };

@@ -18,7 +18,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { clientRecipes, mealMenu } = strings.mealTrackerStrings;
 
-/** One of the client's own recipes. */
+/** One of the client's own recipes, with its actions. */
 export const ClientRecipeItem = memo(({ id, onOpen }: { id: number; onOpen: (id: number) => void }) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();

@@ -11,7 +11,7 @@ import { getSavedMealPhotoUploadProgress } from '@/feature/nutrition/mealTracker
 
 type Props = { mealId: number; media?: MealMedia };
 
-/** The photo of a recipe: the phone's own as long as the server hasn't got it. */
+/** The photo of a recipe. Shows the local copy until the upload is done. */
 export const ClientRecipesImage = ({ mealId, media }: Props) => {
   const uri = useAppSelector((state) => getTempImage(state, mealId)?.uri);
   const progress = useAppSelector((state) => getSavedMealPhotoUploadProgress(state, mealId));

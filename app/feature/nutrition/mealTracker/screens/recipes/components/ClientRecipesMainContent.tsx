@@ -36,7 +36,7 @@ import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { column } from '@/ui/screen/screenSize';
 
-/** The client's own recipes, and the search for one. */
+/** The client's own recipes, with a search field. */
 export const ClientRecipesMainContent = () => {
   const dispatch = useDispatch();
   const dates = useAppSelector(getMealTrackingDates);
@@ -55,7 +55,8 @@ export const ClientRecipesMainContent = () => {
   );
   const isLoading = status === Status.Loading;
   const { showInitialNullScreen } = getNullScreenType(total, searchTerm, countSelectedFilters(filters));
-  // Who deletes a term that found nothing types on in the same field, while the recipes are on their way again.
+  // Updates only after a successful load. So the search field keeps its focus when the user deletes a term without results and
+  // the recipes are loading again.
   const [canSearch, setCanSearch] = useState(!showInitialNullScreen);
   if (status === Status.Success && canSearch === showInitialNullScreen) setCanSearch(!showInitialNullScreen);
   const drawRecipes = () => {

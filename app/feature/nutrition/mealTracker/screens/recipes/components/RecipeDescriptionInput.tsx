@@ -23,7 +23,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Directions = RecipeValues['cookInstruction'];
 type Props = {
-  /** As the recipe has them. */
+  /** The saved directions of the recipe. */
   directions: Directions;
   steps: Step[];
   onChange: (steps: Step[]) => void;
@@ -36,13 +36,13 @@ const placeholders = Object.values(directionsPlaceholders);
 const { ADD_DIRECTION_STEP, DIRECTION_STEP_INPUT } = TEST_ID.CUSTOM_CLIENT_RECIPE;
 const MAX_STEPS = 20;
 
-/** A recipe's directions as they are written. They begin with a few empty steps. */
+/** The editable steps of a recipe. For a recipe without directions, starts with a few empty steps. */
 export const toSteps = (directions: Directions): Step[] =>
   (directions.length ? directions : placeholders.map(() => ({ text: '' }))).map(({ text }, key) => ({ key, text }));
 
 const textsOf = (directions: Directions) => directions.map(({ text }) => text);
 
-/** Writes down how a recipe is made, over the whole form. */
+/** The full screen editor for a recipe's directions. */
 export const RecipeDescriptionInput = ({ directions: before, steps, onChange, onSave, onClose }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const written = steps.filter(({ text }) => text.trim()).map(({ text }) => ({ text }));

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import { AlertLabel } from '@/ui/text/AlertLabel';
 
-/** What is wrong with the field above. */
+/** The error message of the field above. */
 export const RecipeErrorLabel = ({ text }: { text?: string }) => <AlertLabel style={styles.text}>{text}</AlertLabel>;
 
 const styles = StyleSheet.create({

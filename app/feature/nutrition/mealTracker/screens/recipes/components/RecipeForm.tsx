@@ -56,7 +56,7 @@ import { openPickerSheet } from '@/ui/sheets/picker/pickerSheet';
 const texts = strings.mealTrackerStrings.createCustomMeal;
 const MAX_SERVINGS = 20;
 
-/** With the recipe's own number, which may be none of the usual ones. */
+/** Includes the recipe's current number of servings, which may be higher than the usual options. */
 const listServings = (current: number) =>
   [...new Set([...Array.from({ length: MAX_SERVINGS }, (_, index) => index + 1), current])]
     .sort((one, other) => one - other)
@@ -71,7 +71,7 @@ const listLabels = <Value,>(options: readonly Option<Value>[], chosen: readonly 
     .map(({ label }) => label)
     .join(', ');
 
-/** Writes down a recipe, or changes one. */
+/** The form for a new or existing recipe. */
 export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const dispatch = useDispatch();
   const [isChecked, setChecked] = useState(false);
@@ -99,7 +99,7 @@ export const RecipeForm = ({ recipe }: { recipe?: SavedMealEntry }) => {
   const errors = validateClientRecipeForm(values, values.foods, nameExists, isChecked);
 
   const changeName = (mealName: string) => {
-    // It is another name that was refused.
+    // The refused name was the old one, so clears its error.
     if (nameExists) dispatch(setClientRecipeNameError(false));
     change({ mealName });
   };

@@ -8,7 +8,7 @@ import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 const { noRecipes, search } = strings.nullScreen;
 const { createRecipe } = strings.mealTrackerStrings.clientRecipes;
 
-/** No recipe is as it is looked for. */
+/** Shown if a search or filter has no results. */
 export const SearchNullScreen = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   return allowTotalRedesign ? (
@@ -18,7 +18,7 @@ export const SearchNullScreen = () => {
   );
 };
 
-/** The client has no recipe yet. */
+/** Shown if the client has no recipes yet. */
 export const InitialNullScreen = ({ onCreateRecipe }: { onCreateRecipe: () => void }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return allowTotalRedesign ? (

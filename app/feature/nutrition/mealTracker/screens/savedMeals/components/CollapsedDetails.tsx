@@ -30,7 +30,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = { mealTemplateId: number; onAddFood: (mealTemplateId: number) => void };
 
-/** What a favourite consists of. It is loaded when it is first unfolded. */
+/** The foods of a favourite. They are loaded when the user opens them for the first time. */
 export const CollapsedDetails = ({ mealTemplateId, onAddFood }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -11,7 +11,7 @@ import { XolNullScreen } from '@/ui/nullScreen/reimagine/XolNullScreen';
 
 const { noMyMeals, search } = strings.nullScreen;
 
-/** Why no favourites are shown. */
+/** The empty screen of the favourites: after a failure, for a search without results, or if there are no favourites. */
 export const NullData = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

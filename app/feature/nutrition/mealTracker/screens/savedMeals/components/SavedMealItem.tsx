@@ -32,12 +32,12 @@ type Props = {
 
 const { mealMenu, savedMeals } = strings.mealTrackerStrings;
 
-/** A favourite, with all that can be done with it. */
+/** A favourite meal, with its actions. */
 export const SavedMealItem = memo(({ id, onAddFood, onOpenCamera }: Props) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
   const meal = useAppSelector((state) => savedMealsListItem(state, id));
-  // The list doesn't know yet what a change of the foods has done to the calories.
+  // After a change of foods, only the opened meal has the new calories, and not the list.
   const calories = useAppSelector((state) => savedMeal(state, id)?.caloriesSummary) ?? meal?.caloriesSummary;
   const progress = useAppSelector((state) => getSavedMealPhotoUploadProgress(state, id));
   if (!meal) return null;
@@ -56,7 +56,7 @@ export const SavedMealItem = memo(({ id, onAddFood, onOpenCamera }: Props) => {
       {
         option: isOwn ? mealMenu.delete : savedMeals.remove,
         destructive: true,
-        // A recipe can be marked again, but a meal is nowhere else.
+        // Asks before a meal is deleted, because it exists only as a favourite. A recipe can be added again.
         action: () => (isOwn ? showDeleteAlert(remove) : remove()),
       },
       { option: strings.moreMenu.cancel },

@@ -15,7 +15,7 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = { onAddFood: (id: number) => void; onOpenCamera: (id: number) => void };
 
-/** The client's favourites, and the search for one. */
+/** The client's favourite meals, with a search field. */
 export const SavedMealsMainContent = (props: Props) => {
   const dispatch = useDispatch();
   const ids = useAppSelector(savedMealsIdList);

@@ -10,12 +10,12 @@ import {
 import { mealPhotoUploadFailAlert } from '@/feature/nutrition/mealTracker/alerts';
 import { getFailedSavedMealImages } from '@/feature/nutrition/mealTracker/selectors/savedMeals';
 
-/** Lets the user say what becomes of photos of favourites that didn't reach the server. */
+/** Asks whether to try again after a photo upload for a favourite has failed. */
 export const useFailedPhotoAlert = () => {
   const { dispatch, getState } = useStore<RootState>();
   const hasFailed = useAppSelector((state) => Object.keys(getFailedSavedMealImages(state)).length > 0);
   const giveUp = () => {
-    // More of them may have failed since the question was asked.
+    // More uploads may have failed since the dialog was opened.
     const failed = Object.values(getFailedSavedMealImages(getState()));
     for (const { imageId } of failed) dispatch(cancelUpload({ id: imageId }));
     dispatch(clearFailedSavedMealImages());
