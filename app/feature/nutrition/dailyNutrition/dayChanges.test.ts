@@ -5,7 +5,7 @@ import { DayChanges } from '@/feature/nutrition/dailyNutrition/dayChanges';
 type Answer = { nutrition: DailyNutrition };
 const day = (id: number, calories: number): Answer => ({ nutrition: { id, userID: 11, date: '2024-05-01', calories } });
 
-test('a day that changes while it is read is told as it was, and once more when the change is done', () => {
+test('a day that changes during a read is returned with a mark, and again after the change', () => {
   const changes = new DayChanges();
   const read: unknown[] = [];
   const answers = new Subject<Answer>();
@@ -27,7 +27,7 @@ test('a day that changes while it is read is told as it was, and once more when 
   ]);
 });
 
-test('the change of another day doesn’t count, and a new meal does for its date', () => {
+test('ignores the change of another day, and matches a new meal by the date of its day', () => {
   const changes = new DayChanges();
   const read: unknown[] = [];
   const ask = () => changes.read(of(day(1, 100))).subscribe(({ isChanging }) => read.push(isChanging));

@@ -42,31 +42,37 @@ const tracked = (toMealTime: string) =>
 test.each<[string, (service: DailyNutritionService, time: string) => unknown]>([
   ['a new', (service, time) => service.addMeal$(added(`${DAY.date} ${time}`))],
   ['a saved', (service, time) => service.trackMeal$(tracked(time))],
-])('%s meal is found after a lost answer, and one like it of the same minute isn’t taken for it', async (_, log) => {
-  const { meals, service } = start('lost');
-  expect(await ended(log(service, '12:30:07'))).toEqual([{ id: 5, mealGuid: 'new 2' }]);
-  expect(meals).toHaveLength(3);
-  const { service: other } = start('down');
-  await expect(ended(log(other, '12:30:09'))).rejects.toMatchObject({ response: { status: 503 } });
-});
+])(
+  "finds %s meal after a lost response, and doesn't mistake an equal one of the same minute for it",
+  async (_, log) => {
+    const { meals, service } = start('lost');
+    expect(await ended(log(service, '12:30:07'))).toEqual([{ id: 5, mealGuid: 'new 2' }]);
+    expect(meals).toHaveLength(3);
+    const { service: other } = start('down');
+    await expect(ended(log(other, '12:30:09'))).rejects.toMatchObject({ response: { status: 503 } });
+  },
+);
 
 test.each([
   ['a whole day', {}],
   ['one meal', { mealGuid: 'lunch' }],
-])('%s whose copying got no answer is copied once, unless the copy is shown by then', async (_, what) => {
-  for (const isShown of [false, true]) {
-    const { meals, service } = start('done', 'lost', 'down');
-    let shown = [...meals];
-    const request = { userID: 11, toDate: DAY.date, toName: 'lunch', mode: 'add', ...what } as const;
-    const copy = () => ended(service.copyMeal$(request, () => shown));
-    await expect(copy()).rejects.toMatchObject({ response: { status: 503 } });
-    if (isShown) shown = [...meals];
-    await copy();
-    expect(meals).toHaveLength(isShown ? 4 : 3);
-  }
-});
+])(
+  'a copy of %s that got no response is made once, and again only if the first copy is already on screen',
+  async (_, what) => {
+    for (const isShown of [false, true]) {
+      const { meals, service } = start('done', 'lost', 'down');
+      let shown = [...meals];
+      const request = { userID: 11, toDate: DAY.date, toName: 'lunch', mode: 'add', ...what } as const;
+      const copy = () => ended(service.copyMeal$(request, () => shown));
+      await expect(copy()).rejects.toMatchObject({ response: { status: 503 } });
+      if (isShown) shown = [...meals];
+      await copy();
+      expect(meals).toHaveLength(isShown ? 4 : 3);
+    }
+  },
+);
 
-test('of two copies into the same day the second isn’t taken for the first', async () => {
+test("doesn't mistake the first of two copies into the same day for the second", async () => {
   const { meals, service } = start('done', 'done', 'done', 'down');
   const copy = (mealGuid: string) =>
     ended(service.copyMeal$({ userID: 11, toDate: DAY.date, toName: 'lunch', mode: 'add', mealGuid }));
@@ -74,7 +80,7 @@ test('of two copies into the same day the second isn’t taken for the first', a
   expect([first.status, second.status, meals.length]).toEqual(['fulfilled', 'rejected', 3]);
 });
 
-test('a meal that is changed after a lost answer gives way to what it is then, and not to the next meal', async () => {
+test('a meal that is edited after a lost response replaces the one that has arrived, and not the next meal', async () => {
   let meals: (AddMealRequest & { mealGuid: string })[] = [];
   let isDown = false;
   fakeServer(({ url, body }) => {
@@ -95,7 +101,7 @@ test('a meal that is changed after a lost answer gives way to what it is then, a
   expect(meals.map(({ description }) => description)).toEqual(['A coffee', 'With a banana']);
 });
 
-test('meals leave one after the other, and of two days both are deleted', async () => {
+test('sends meals one after the other, and deletes both of two days', async () => {
   const { requests, service } = start();
   const days = [5, 6].map((id) => ended(service.delete$(id, { userID: 11, date: '2024-03-05' })));
   await Promise.all([...days, ended(service.trackMeal$(tracked('12:30:07')))]);
@@ -119,7 +125,7 @@ test.each<[string, (service: DailyNutritionService, text: string) => unknown]>([
     'recipe',
     (service, mealName) => service.deleteMealTemplate$(7, { mealTemplateId: 7, templateType: 'client', mealName }),
   ],
-])('a %s isn’t deleted with what its user hasn’t seen', async (_, remove) => {
+])("doesn't delete a %s that has changed since the user has seen it", async (_, remove) => {
   const meal = { ...lunch, description: 'Soup' };
   const requests = fakeServer(() => ({ data: { nutrition: { ...DAY, id: 5, meals: [meal] }, mealName: 'Soup' } }));
   const service = new DailyNutritionService(new RequestService('https://api.test'));
@@ -129,7 +135,7 @@ test.each<[string, (service: DailyNutritionService, text: string) => unknown]>([
   expect(requests[2].url).toMatch(/delete/);
 });
 
-test('foods that an answer lacks aren’t gone: nothing is laid over none', async () => {
+test("doesn't merge an edit into a record if the response lacks its foods", async () => {
   const requests = fakeServer(() => ({
     data: { nutrition: { ...DAY, id: 5, meals: [{ ...lunch, foods: null }] }, mealName: 'Eggs', foods: null },
   }));
@@ -159,7 +165,7 @@ test('foods that an answer lacks aren’t gone: nothing is laid over none', asyn
   expect(requests.filter(({ url }) => !url.includes('/get'))).toEqual([]);
 });
 
-describe('what others have changed, too', () => {
+describe('changes by other users', () => {
   /** A server with one meal and one favourite meal, both with this description. */
   const keep = (description: string) => {
     const meal = { ...lunch, description, foods: [{ ...egg, foodId: 1 }] };
@@ -174,7 +180,7 @@ describe('what others have changed, too', () => {
   const egg = { name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
   const favorite = { mealTemplateId: 7, mealName: 'Sunday eggs', foods: [{ ...egg, foodId: 1 }] };
 
-  test('a text that somebody else has written since is read before it is replaced', async () => {
+  test("shows another user's new description before it is replaced", async () => {
     const { sent, service } = keep('Salad');
     const [seen, edited] = ['Soup', 'Soup and bread'].map((description) => ({ ...lunch, description }));
     const [old, changed] = [seen, edited].map(({ description }) => ({ mealName: 'Sunday eggs', description }));
@@ -191,18 +197,21 @@ describe('what others have changed, too', () => {
     ['is sent', '', '', 'Soup'],
     ['doesn’t undo a newer one', '', 'Soup and bread', 'Soup and bread'],
     ['doesn’t bring back one that was deleted', 'Salad', '', ''],
-  ])('a text that was left when the app ended %s, and the rest stays', async (_, before, now, description) => {
-    const { sent, service } = keep(now);
-    const [seen, edited] = [before, 'Soup'].map((text) => ({ ...lunch, description: text }));
-    await ended(service.setMeal$({ id: 5, date: DAY.date }, { seen, edited }, { mayBeDone: true }));
-    const [old, renamed] = [before, 'Soup'].map((text) => ({ mealName: 'Eggs', description: text }));
-    await ended(service.setSavedMeal$(7, { seen: old, edited: renamed }, { mayBeDone: true }));
-    expect(sent()).toMatchObject([
-      { description, foods: [{ foodId: 1 }] },
-      { description, mealName: 'Sunday eggs' },
-    ]);
-    expect(sent()[1].foods).toBeUndefined();
-  });
+  ])(
+    'a description that was still pending at a kill of the app %s, and the other fields stay',
+    async (_, before, now, description) => {
+      const { sent, service } = keep(now);
+      const [seen, edited] = [before, 'Soup'].map((text) => ({ ...lunch, description: text }));
+      await ended(service.setMeal$({ id: 5, date: DAY.date }, { seen, edited }, { mayBeDone: true }));
+      const [old, renamed] = [before, 'Soup'].map((text) => ({ mealName: 'Eggs', description: text }));
+      await ended(service.setSavedMeal$(7, { seen: old, edited: renamed }, { mayBeDone: true }));
+      expect(sent()).toMatchObject([
+        { description, foods: [{ foodId: 1 }] },
+        { description, mealName: 'Sunday eggs' },
+      ]);
+      expect(sent()[1].foods).toBeUndefined();
+    },
+  );
 });
 
 const soup = { mealName: 'Soup', foods: [egg], recipeServingAmount: 1, prepareTime: null, cookTime: 4 };
@@ -212,7 +221,7 @@ const oats = {
 };
 test.each<[string, (service: DailyNutritionService, isSecond: boolean) => unknown, object[]]>([
   [
-    'a recipe of another name is another one',
+    'a recipe with another name is a new one',
     (service, isSecond) => service.addMealTemplate$(11, { ...soup, mealName: isSecond ? 'Salad' : 'Soup' }),
     [
       { path: 'addMealTemplate', mealName: 'Soup' },
@@ -220,19 +229,19 @@ test.each<[string, (service: DailyNutritionService, isSecond: boolean) => unknow
     ],
   ],
   [
-    'a recipe of the same name is what has arrived',
+    'a recipe with the same name replaces the one that has arrived',
     (service, isSecond) => service.addMealTemplate$(11, { ...soup, cookTime: isSecond ? 5 : 4 }),
     [{ cookTime: 4 }, { mealTemplateId: 9, cookTime: 5 }],
   ],
   [
-    'a food that was changed before is the one that has taken its place',
+    'a food that was already replaced keeps the newest changes',
     (service, isSecond) => service.setCustomFood$({ ...oats, name: isSecond ? 'Barley' : 'Rye' }),
     [
       { foodId: 5, name: 'Rye' },
       { foodId: 9, name: 'Barley' },
     ],
   ],
-])('what is saved after a lost answer loses nothing: %s', async (_, save, expected) => {
+])('saving again after a lost response keeps all changes: %s', async (_, save, expected) => {
   let isDown = true;
   const sent: object[] = [];
   fakeServer(({ url, body }) => {
@@ -250,9 +259,9 @@ test.each<[string, (service: DailyNutritionService, isSecond: boolean) => unknow
 });
 
 test.each([
-  ['however many answers got lost before', { Millet: 'lost', Barley: 'lost', Spelt: 'done' }, 8],
-  ['where there was no connection, and one like it stays', { Rye: 'away', Spelt: 'done' }, 6],
-])('a food can be changed on, %s', async (_, tries, foodId) => {
+  ['after any number of lost responses', { Millet: 'lost', Barley: 'lost', Spelt: 'done' }, 8],
+  ['after a missing connection, and an equal food stays unchanged', { Rye: 'away', Spelt: 'done' }, 6],
+])('a food can be edited again %s', async (_, tries, foodId) => {
   jest.useFakeTimers();
   const other = { ...oats, foodId: 1, name: 'Rye' };
   let food = { ...oats, foodId: 5 };

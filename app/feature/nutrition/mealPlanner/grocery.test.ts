@@ -21,14 +21,14 @@ import { getCheckedGroceries } from '@/feature/nutrition/mealPlanner/selectors/g
 import type { GroceryListRecord, GroceryListState } from '@/feature/nutrition/mealPlanner/types/grocery';
 import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
 
-test('categories go by name, and what is unsorted comes last', () => {
+test('sorts categories by name, with uncategorized foods last', () => {
   const labels = sortedFoodCategoryIds.map((id) => foodCategoryOptions[id]?.label);
   expect(labels).toHaveLength(28);
   expect(labels.slice(4, 7)).toEqual(['Beverages', 'Brands', 'Breakfast cereals']);
   expect(labels.slice(-3)).toEqual(['Vegetables', 'Other', 'Uncategorized']);
 });
 
-test('chosen meals are sent in the order in which they are eaten, and days without one aren’t', () => {
+test('sends the selected meals in the order of the day, and leaves out days without a selected meal', () => {
   const meal = (mealTemplateId: number) => ({ mealTemplateId, multiplier: 1.5, mealName: '' }) as PlannedMeal;
   const selected = {
     1: { day: 1, dinner: meal(3), breakfast: meal(1), snack1: meal(2) },
@@ -43,7 +43,7 @@ test('chosen meals are sent in the order in which they are eaten, and days witho
   expect(sent[0].meals).toEqual([{ mealTemplateId: 4, multiplier: 1.5 }]);
 });
 
-test('what the server leaves out of an entry costs that entry alone', async () => {
+test('incomplete data of an item affects only that item', async () => {
   const data = {
     groceryListId: 1,
     foods: [{ id: 2, name: 'Salt' }, { id: 3 }, { id: 4, name: 'Apple', categoryId: 900 }],
@@ -56,7 +56,7 @@ test('what the server leaves out of an entry costs that entry alone', async () =
   expect(specialFoodsById[5]?.amountOfServingsToBuy).toBe(4);
 });
 
-test('an answer changes nothing of what the user wants by now, and a load nothing of what wasn’t sent', () => {
+test("a response doesn't undo a newer change by the user, and a reload keeps changes that aren't sent yet", () => {
   const entry = { id: 2, name: 'Salt', isChecked: false };
   const list = { groceryListId: 1, foodsById: { 2: entry }, specialFoodsById: {} } as unknown as GroceryListRecord;
   const tick = (isChecked: boolean) => ({ userID: 11, foods: [2], specialFoods: [], isChecked });
@@ -73,7 +73,7 @@ test('an answer changes nothing of what the user wants by now, and a load nothin
   expect(run(setGroceryChecks(tick(true)), accepted, load)).toEqual(entry);
 });
 
-test('whoever ticks something off while the list is loaded still hears what others have ticked off', () => {
+test("a check during a reload of the list doesn't drop the checks of other users", () => {
   const answers: Subject<object>[] = [];
   const ask$ = () => {
     const answer = new Subject<object>();

@@ -1,7 +1,7 @@
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { persist } from '@/feature/nutrition/mealPlanner/persist';
 
-test('after a restart no meal is being swapped, and the choices for the next one are there', async () => {
+test("a restart ends a swap, but keeps the user's settings for the next one", async () => {
   const choices = { filter: { tags: ['vegan'] }, showOnlyMealsFitGoal: false, sendSwapNotifications: true };
   const swap = { mealToSwap: { dayId: 1 }, data: [{ mealTemplateId: 4 }], progressStatus: 'loading' };
   expect(await afterRestart(persist, { swapMeal: { ...choices, ...swap, swapInProgress: true } })).toEqual({

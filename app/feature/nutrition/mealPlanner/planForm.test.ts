@@ -15,7 +15,7 @@ import {
 import type { MealPlanRecord } from '@/feature/nutrition/mealPlanner/types/plan';
 import type { GoalRecord } from '@/feature/progress/goals/types';
 
-test('the meals of a day go with its calories', () => {
+test("the number of meals depends on the day's calories", () => {
   const counts = [1399, 1400, 1899, 1900, 2699, 2700, 3399, 3400, 4000].map(getMealsPerDayByCalories);
   expect(counts).toEqual([6, 3, 3, 4, 4, 5, 5, 6, 6]);
   const fits = [
@@ -44,7 +44,7 @@ const plan: MealPlanRecord = {
   sampleDays: 3,
 };
 
-test('a plan is made again from what it was made of, and a PDF says nothing of that', () => {
+test('starts the form with the settings of a generated plan, but not of a PDF', () => {
   expect(getInitialValues(plan, 2400)).toEqual({
     caloriesPerDay: 1500,
     mealsPerDay: 3,
@@ -62,7 +62,7 @@ test('a plan is made again from what it was made of, and a PDF says nothing of t
   expect(getInitialValues()).toEqual({ ...fresh, caloriesPerDay: null, mealsPerDay: null });
 });
 
-test('what follows from a preference is sent, and not shown as chosen', () => {
+test("sends the excluded foods that belong to a preference, but doesn't show them as selected", () => {
   const dispatch = jest.fn();
   createPlan(11, dispatch, getInitialValues());
   expect(dispatch).not.toHaveBeenCalled();
@@ -79,7 +79,7 @@ test.each<[string, Partial<GoalRecord> | undefined, boolean]>([
   ['other calories', { caloricGoal: 2100 }, true],
   ['other macros', { carbsPercent: 20 }, true],
   ['no macros', { carbsPercent: undefined, proteinPercent: undefined, fatPercent: undefined }, true],
-])('a nutrition goal with %s', (_case, changes, isReplaced) => {
+])('asks before a plan changes a nutrition goal with %s', (_case, changes, isReplaced) => {
   const same = {
     id: 1,
     type: 'nutritionGoal',

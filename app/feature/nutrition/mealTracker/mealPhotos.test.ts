@@ -4,9 +4,9 @@ import { findMealPhoto$ } from '@/feature/nutrition/mealTracker/mealPhotos';
 test.each([
   ['has arrived', { hasImage: true }, true, true],
   ['hasn’t', { hasImage: false }, true, false],
-  ['may be the one before', { hasImage: true }, false, false],
-  ['isn’t wanted any more, since its meal was deleted', undefined, false, true],
-])('a photo without an answer %s', async (_, meal, isFirst, isSettled) => {
+  ['may be the previous photo', { hasImage: true }, false, false],
+  ['isn’t needed if the meal was deleted', undefined, false, true],
+])('a photo upload without a response %s', async (_, meal, isFirst, isSettled) => {
   const meals = meal ? [{ ...meal, mealGuid: 'lunch' }] : [];
   const fileInfo = { attachTo: 5, metaData: { details: { mealGuid: 'lunch' } } };
   const service: any = { getById$: () => of({ nutrition: { meals } }) };

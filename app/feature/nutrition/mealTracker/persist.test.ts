@@ -1,7 +1,7 @@
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
 import { persist } from '@/feature/nutrition/mealTracker/persist';
 
-test('from the oldest form to the present one, whatever branches were stored', () => {
+test('migrates the oldest stored format to the current one, also if parts are missing', () => {
   const migrate = (stored: object) =>
     [3, 8, 10, 13].reduce<any>((last, version) => persist.migrations?.[version](last), stored);
   const added = {
@@ -24,7 +24,7 @@ test('from the oldest form to the present one, whatever branches were stored', (
   });
 });
 
-test('after a restart only photos that failed, the meal that was being written, past days and filters are left', async () => {
+test('a restart keeps only failed photos, the new meal, past days and filters', async () => {
   const slice = {
     mealDetails: { isLoading: true },
     meals: { tempImages: { a: { uri: 'file:///a.jpg' } }, failedMealImages: { a: { mealId: 'a', imageId: 3 } } },

@@ -99,22 +99,32 @@ const welcome = { isWelcome: true, isTold: false, isClosed: false, isForgotten: 
 const told = { isWelcome: false, isTold: true, isClosed: true, isForgotten: false, isMember: false };
 
 test.each<[string, Profile[], number, object]>([
-  ['joins once, however often it is pressed', ['guest', 'member'], 200, { charged: 1, ...welcome }],
-  ['is a member though the new profile can’t be had', ['guest', 'unknown'], 200, { charged: 1, ...welcome }],
-  ['is refused', ['guest', 'guest'], 406, { charged: 1, ...told }],
-  ['has joined though the answer was lost', ['guest', 'member'], 504, { charged: 1, ...welcome }],
-  ['hasn’t joined, as far as anybody knows', ['guest', 'unknown'], 504, { charged: 1, ...told, isClosed: false }],
-  ['joined before, and reads it', ['member'], 200, { charged: 0, ...welcome, isTold: true }],
-  ['can’t be looked up, and so is asked', ['unknown'], 200, { charged: 0, ...told, isTold: false, isClosed: false }],
-])('a guest %s', async (_, asked, status, outcome) => {
+  ['several presses charge once', ['guest', 'member'], 200, { charged: 1, ...welcome }],
+  [
+    'makes the guest a member also if the new profile can’t be loaded',
+    ['guest', 'unknown'],
+    200,
+    { charged: 1, ...welcome },
+  ],
+  ['shows a refusal', ['guest', 'guest'], 406, { charged: 1, ...told }],
+  ['makes the guest a member after a lost response', ['guest', 'member'], 504, { charged: 1, ...welcome }],
+  ['says that the payment isn’t confirmed', ['guest', 'unknown'], 504, { charged: 1, ...told, isClosed: false }],
+  ['doesn’t charge a guest who has joined before', ['member'], 200, { charged: 0, ...welcome, isTold: true }],
+  [
+    'asks first if the membership can’t be loaded',
+    ['unknown'],
+    200,
+    { charged: 0, ...told, isTold: false, isClosed: false },
+  ],
+])('joining as a guest: %s', async (_, asked, status, outcome) => {
   expect(await join(asked, status, 3)).toEqual(outcome);
 });
 
-test('a guest isn’t charged another price than the one on the screen', async () => {
+test("doesn't charge a guest when the price differs from the one on the screen", async () => {
   expect(await join(['guest', 'member'], 200, 1, '$30.00')).toMatchObject({ charged: 0, isWelcome: false });
 });
 
-test('of what was entered on the pay page the phone keeps no numbers', async () => {
+test('stores no card or account numbers from the pay page', async () => {
   const kind = { accountType: 'card', detailAccountType: 'visacredit' };
   fakeServer(() => ({ data: { result: { ...kind, accountNumber: '4000123456784242' }, securityCode: '123' } }));
   const service = new PaymentInfoService(new RequestService('https://api.test'));

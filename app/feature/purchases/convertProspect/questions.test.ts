@@ -25,21 +25,25 @@ const good = { firstName: 'Paul', country: 'US', state: 'OR' };
 const yearsAgo = (years: number) => dayjs().subtract(years, 'year');
 
 test.each([
-  ['all that is needed', {}, []],
-  ['a blank name', { firstName: '  ' }, ['firstName']],
-  ['a good phone', { cellNumber: '(206) 555-0142' }, []],
-  ['half a phone', { cellNumber: '555-01' }, ['cellNumber']],
-  ['a phone of another country', { country: 'IE', cellNumber: '+353 1 234567' }, []],
-  ['a text that the club’s broken pattern is for', { city: 'Bend' }, []],
-  ['the 18th birthday', { birthDate: yearsAgo(18).format('YYYY-MM-DD') }, []],
-  ['the day before it', { birthDate: yearsAgo(18).add(1, 'day').format('YYYY-MM-DD') }, ['birthDate']],
-  ['no state', { state: '' }, ['state']],
-  ['a state that isn’t there', { state: 'ON' }, ['state']],
+  ['accepts complete answers', {}, []],
+  ['refuses a blank name', { firstName: '  ' }, ['firstName']],
+  ['accepts a valid phone number', { cellNumber: '(206) 555-0142' }, []],
+  ['refuses an incomplete phone number', { cellNumber: '555-01' }, ['cellNumber']],
+  ['accepts a phone number of another country', { country: 'IE', cellNumber: '+353 1 234567' }, []],
+  ['accepts any text if the club’s pattern is invalid', { city: 'Bend' }, []],
+  ['accepts the 18th birthday', { birthDate: yearsAgo(18).format('YYYY-MM-DD') }, []],
+  [
+    'refuses the day before the 18th birthday',
+    { birthDate: yearsAgo(18).add(1, 'day').format('YYYY-MM-DD') },
+    ['birthDate'],
+  ],
+  ['refuses a missing state', { state: '' }, ['state']],
+  ['refuses a state of another country', { state: 'ON' }, ['state']],
 ])('%s', (_, given, wrong) => {
   expect(Object.keys(readAnswers(fields, { ...good, ...given }).errors)).toEqual(wrong);
 });
 
-test('only what can be answered is asked, and only that is sent', () => {
+test('asks only questions that can be answered, and sends only their answers', () => {
   const codes = (country: string) =>
     updateVisibility(fields, { country }).map(({ fieldOptionCode }) => fieldOptionCode);
   expect(codes('US')).toEqual(['firstName', 'birthDate', 'cellNumber', 'city', 'country', 'state']);
@@ -54,7 +58,7 @@ test('only what can be answered is asked, and only that is sent', () => {
   });
 });
 
-test('what is chosen by a number is an answer like any other', () => {
+test('accepts an option whose id is a number', () => {
   const promotions = [{ name: 'A friend', id: 7 }] as unknown as DemographicField['values'];
   const asked = mergeData([{ fieldOptionCode: 'promotion', state: 'required', values: promotions }]);
   const [{ value }] = transformArray('promotion', {}, asked);

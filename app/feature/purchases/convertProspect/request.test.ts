@@ -11,7 +11,7 @@ const plan: MembershipPlan = {
 };
 const dueToday = { transactionId: 'today-1' };
 
-test('a conversion names each payment by its own transaction, and sends nothing that is empty', () => {
+test("sends each payment's own transaction id and no empty fields", () => {
   const recurring = { transactionId: 'later-1', result: { accountType: 'EFT' } };
   const answers = { firstName: 'Paul', birthDate: '1990-04-12', dl: '', country: 'US' };
   expect(transformObject({ plan, answers, marketingPreferences: false, dueToday, recurring })).toEqual({

@@ -12,8 +12,8 @@ jest.mock('@/platform/wallet/wallet', () => ({
 
 test.each([
   ['opens', 'Main/Dash', ['pass']],
-  ['doesn’t open once its user has gone on to another tab', 'Main/More', []],
-])('a pass that comes late %s', async (_case, placeThen, shown) => {
+  ['doesn’t open if the user has gone to another tab', 'Main/More', []],
+])('a pass that arrives late %s', async (_case, placeThen, shown) => {
   const answer = new Subject<{ data: string; status: number }>();
   let place = 'Main/Dash';
   const services = servicesWith({

@@ -6,13 +6,13 @@ import { appState } from '@/platform/appState/appState';
 
 const start = Date.parse('2027-01-01T00:30:05Z');
 
-test('the code names the member, the kind of device and a time in UTC', () => {
+test("the code contains the member's number, the kind of device and the time in UTC", () => {
   expect(getFormattedQRCode('2100001', start, 'Tablet')).toBe('2100001/mobile/01012027-003005');
   expect(getFormattedQRCode('', start, 'Other')).toBe('/watch/01012027-003005');
   expect([undefined, 0, 2].map(getBarcodeTime)).toEqual([40_000, 40_000, 120_000]);
 });
 
-test('a code is made anew in time, and right after a sleep in which no timer ran', () => {
+test('makes a new code when the old one expires, also right after the phone slept and no timer ran', () => {
   jest.useFakeTimers({ now: start });
   let wake = (_state: string) => {};
   jest.spyOn(appState, 'listen').mockImplementation((listener) => {
@@ -32,7 +32,7 @@ test('a code is made anew in time, and right after a sleep in which no timer ran
   jest.useRealTimers();
 });
 
-test('a code that was made by a wrong clock gives way as soon as the club’s time is known', () => {
+test('replaces a code that was made with a wrong clock as soon as the server time is known', () => {
   jest.useFakeTimers({ now: start });
   const { result } = renderHook(() => useRenewedTime(40_000, true));
   const clubTime = start - 35_000;

@@ -91,7 +91,7 @@ test.each([
   expect(store.getState().log).not.toContain(navigateBack.type);
 });
 
-test('what is overdue isn’t paid once it is another amount: the member sees that one first', async () => {
+test("doesn't pay an overdue amount that has changed: the member sees the new amount first", async () => {
   const membership = { membershipStatus: 'Active' };
   // The membership record is updated later than the invoices.
   const { send, sent, store } = start(({ url }) => {
@@ -113,8 +113,8 @@ test('what is overdue isn’t paid once it is another amount: the member sees th
 
 test.each([
   ['the club account', toAccount],
-  ['their dues', xolMakePaymentAction(twenty)],
-])('whoever has paid a part of %s owes only the rest, also before the club says so', async (_what, pay) => {
+  ['the membership dues', xolMakePaymentAction(twenty)],
+])('after a part of %s is paid, shows only the rest as due, also before the server does', async (_what, pay) => {
   const due = { membershipStatus: 'Active', overdueAmount: 50 };
   const { send, store } = start(() => ({
     data: { ...emptyBooks.data, ...due, PASAmount: 50, totalOverDueAmount: 50 },
@@ -127,7 +127,7 @@ test.each([
   expect(left).toEqual(pay === toAccount ? [30, 50] : [50, 30]);
 });
 
-test('whoever has paid one of two equal dues, and learns it late, still owes the other', async () => {
+test('after one of two equal dues is paid and the response was lost, the other one is still due', async () => {
   const server = { overdueAmount: 40, isDown: false };
   const record = () => ({ membershipStatus: 'Active', overdueAmount: server.overdueAmount });
   const { send, sent, store } = start(({ url }) => {
@@ -145,7 +145,7 @@ test('whoever has paid one of two equal dues, and learns it late, still owes the
   expect(store.getState().membership.data).toMatchObject(record());
 });
 
-test('whoever looks at another checkout by then reads what they have paid', async () => {
+test('shows the result of a payment also if another checkout is open by then', async () => {
   const membership = { membershipStatus: 'Active', nextPayment: 20 };
   const { routes, send, store, tiles, told } = start(({ url }) => {
     if (url.includes(makePayment)) routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });

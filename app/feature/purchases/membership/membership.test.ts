@@ -31,7 +31,7 @@ const paymentRows = (details: MembershipDetails) => {
 
 test.each<[string, MembershipDetails, ReturnType<typeof paymentRows>]>([
   [
-    'what is overdue and what is next',
+    'the overdue amount and the next payment',
     { overdueAmount: 40, nextPayment: 60, nextPaymentDate: '2027-02-01' },
     ['MAKE_A_PAYMENT', '$40.00', '$60.00', '1 Feb 2027'],
   ],
@@ -41,17 +41,17 @@ test.each<[string, MembershipDetails, ReturnType<typeof paymentRows>]>([
     ['MAKE_A_PAYMENT', '$40.00', undefined, undefined],
   ],
   [
-    'only the next one to those who don’t pay',
+    'only the next payment to members who don’t pay for the account',
     { isPrimaryMember: false, overdueAmount: 40, nextPayment: 60, nextPaymentDate: '2027-02-01' },
     [undefined, undefined, '$60.00', '1 Feb 2027'],
   ],
-  ['nothing when nothing is to be paid', { overdueAmount: 0 }, undefined],
-  ['nothing to guests', { isProspect: true, overdueAmount: 40 }, undefined],
+  ['no payments when nothing is due', { overdueAmount: 0 }, undefined],
+  ['no payments to guests', { isProspect: true, overdueAmount: 40 }, undefined],
 ])('the overview shows %s', (_what, details, rows) => {
   expect(paymentRows(details)).toEqual(rows);
 });
 
-test('a cancelled membership reads as pending, with the club’s extension', () => {
+test("shows a cancelled membership as pending, and the club's phone extension", () => {
   const sections = Membership.getMembershipSections(
     stateWith({ membershipStatus: 'PendingCancellation', phoneNumber: '555-0100', phoneNumberExtension: '12' }),
   );
@@ -60,13 +60,21 @@ test('a cancelled membership reads as pending, with the club’s extension', () 
 });
 
 test.each<[string, MembershipDetails, string[]]>([
-  ['the one who pays', {}, ['freeze', 'cancel', 'changePlan']],
-  ['who has frozen it', { isFrozen: true, overdueAmount: 5 }, ['unfreeze', 'cancel', 'changePlan', 'warning']],
-  ['whose freeze has ended since', { isFrozen: true, freezeEndDate: '2027-02-01' }, ['freeze', 'cancel', 'changePlan']],
-  ['a relative', { isPrimaryMember: false, overdueAmount: 5 }, ['freeze']],
-  ['who has cancelled', { membershipStatus: 'PendingCancellation' }, []],
+  ['the primary member', {}, ['freeze', 'cancel', 'changePlan']],
+  [
+    'a member with a frozen membership',
+    { isFrozen: true, overdueAmount: 5 },
+    ['unfreeze', 'cancel', 'changePlan', 'warning'],
+  ],
+  [
+    'a member whose freeze has ended',
+    { isFrozen: true, freezeEndDate: '2027-02-01' },
+    ['freeze', 'cancel', 'changePlan'],
+  ],
+  ['another member on the account', { isPrimaryMember: false, overdueAmount: 5 }, ['freeze']],
+  ['a member who has cancelled', { membershipStatus: 'PendingCancellation' }, []],
   ['a member whose club freezes at the desk', { isFreezeManagementEnabled: false }, ['cancel', 'changePlan']],
-])('%s may do only this', (_who, details, allowed) => {
+])('%s can use only these actions', (_who, details, allowed) => {
   const state = stateWith(details);
   const rights = {
     freeze: Membership.showFreezeMembershipScreen,
@@ -83,13 +91,13 @@ test.each([
   ['BiWeekly', 'bi-weekly', 'Number of weeks', 4, '4 weeks'],
   ['Annually', 'annually', 'Number of years', 2, '2 years'],
   ['Fortnightly', 'monthly', 'Number of weeks', 2, '2 weeks'],
-])('two steps of a %s membership', (frequency, period, title, count, text) => {
+])('the texts for two billing periods of a %s membership', (frequency, period, title, count, text) => {
   const { actionSheetDurationTitle, billingPeriod, freezeDurationSteps, numberOfSteps } = Membership;
   expect([billingPeriod, actionSheetDurationTitle].map((tell) => tell(frequency))).toEqual([period, title]);
   expect([numberOfSteps(2, frequency), freezeDurationSteps(2, frequency)]).toEqual([count, text]);
 });
 
-test('a refusal always has words: ours, the server’s, or where to ask', () => {
+test("a refusal always has a message: the app's own, the server's, or a hint to contact the club", () => {
   const { getSelfCancelErrorMessage: tell } = Membership;
   expect(tell({ code: 7408, message: 'x' })).toBe(tell({ code: 7308 }));
   expect([tell({ code: 7406, message: 'No' }), tell({ code: 7406 }), tell()]).toEqual([
@@ -115,7 +123,7 @@ test.each([
   ]);
 });
 
-test('a plan’s description becomes lines, and nothing due becomes nothing', () => {
+test("splits a plan's description into lines, and returns no amount when nothing is due", () => {
   const agreementDescriptionDecoded = '<p>Free&nbsp;parking</p>\n\n<p class="a">Sauna &amp; pool</p>';
   expect(getPlainDescriptions(plan({ agreementDescriptionDecoded }))).toEqual(['Free parking', 'Sauna & pool']);
   expect(getPlanAmount({ nextDueAmount: '0.00', projectedDueAmount: '59.00' })).toBe('59.00');

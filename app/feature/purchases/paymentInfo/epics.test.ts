@@ -93,16 +93,21 @@ const contactClub = 'Something went wrong. Please contact the club.';
 const pay = { name: 'AddXOLPaymentMethod' };
 
 test.each([
-  ['the server’s text', actions.resetPaymentSlot('A1', 'cardonfile'), { message: 'Not now' }, ['', 'Not now']],
-  ['never nothing', actions.resetPaymentSlot('A1', 'cardonfile'), {}, ['', contactClub]],
+  ['the server’s message', actions.resetPaymentSlot('A1', 'cardonfile'), { message: 'Not now' }, ['', 'Not now']],
+  ['a default message', actions.resetPaymentSlot('A1', 'cardonfile'), {}, ['', contactClub]],
   [
-    'the text of a known code',
+    'the app’s message for a known code',
     actions.setPrimaryPaymentMethod('A1'),
     { code: RefusalCode.clubPaymentMethodNotAllowed, message: 'E7' },
     ['This payment method can’t be used for your membership.', undefined],
   ],
-  ['its own text', actions.setPrimaryPaymentMethod('A1'), {}, ['Unable to set up payment method', undefined]],
-])('a refused change tells %s', async (_what, action, data, [title, message]) => {
+  [
+    'the change’s own message',
+    actions.setPrimaryPaymentMethod('A1'),
+    {},
+    ['Unable to set up payment method', undefined],
+  ],
+])('a refused change shows %s', async (_what, action, data, [title, message]) => {
   const refusal = { status: 406, data };
   const app = start({ resetPaymentSlot: refusal, assignPaymentMethodToPaymentSlot: refusal });
   await app.send(action);
@@ -110,7 +115,7 @@ test.each([
   expect(app.state().paymentInfo.inProgress).toBe(false);
 });
 
-test('the pay page opens at the address that the club gives, and without one nothing does', async () => {
+test('opens the pay page at the address from the server, and opens nothing without an address', async () => {
   const app = start({ getPayPageCreateAgreementUrl: { data: {} } });
   await app.send(actions.addXOLPaymentMethod());
   expect(app.told).toEqual([]);
@@ -119,7 +124,7 @@ test('the pay page opens at the address that the club gives, and without one not
   expect(app.told).toEqual([navigateTo('AddXOLPaymentMethod', { webview: 'https://pay.example.com/?id=1' })]);
 });
 
-test('what was entered on the pay page is added once, also when it is told twice or the answer gets lost', async () => {
+test('adds a payment method from the pay page once, also after a repeated message or a lost response', async () => {
   let held = ['A1'];
   const app = start(
     {
@@ -138,7 +143,7 @@ test('what was entered on the pay page is added once, also when it is told twice
   expect(Payment.xolPaymentMethods(app.state())).toHaveLength(2);
 });
 
-test('nobody reads that a card was added because there is one on a list that wasn’t known before', async () => {
+test("doesn't report a card as added when the list of methods wasn't loaded before", async () => {
   const answers = { getMemberPaymentMethods: methods('A1'), AssignTransactionIDToWallet: { status: 502 } };
   const app = start(answers, pay);
   await app.send(actions.updatePrimaryPaymentMethod('t-1'));
@@ -148,9 +153,9 @@ test('nobody reads that a card was added because there is one on a list that was
 });
 
 test.each([
-  ['a card pays there, and the list closes', PaymentMethodTypes.CREDIT_CARD, 2],
-  ['a bank account that can’t pay there leaves it open', PaymentMethodTypes.EFT, 1],
-])('of what is added from the list to choose from %s', async (_what, paymentMethodType, closed) => {
+  ['selects a card and closes the picker', PaymentMethodTypes.CREDIT_CARD, 2],
+  ['keeps the picker open for a bank account that can’t be used', PaymentMethodTypes.EFT, 1],
+])('a payment method that is added from the picker: %s', async (_what, paymentMethodType, closed) => {
   const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
   await app.send(actions.getXOLPaymentMethods());
   const added = { accountInfoId: 'A2', paymentMethodType };
@@ -165,7 +170,7 @@ test.each([
   expect(app.told.filter(navigateBack.match)).toHaveLength(closed);
 });
 
-test('a card that was added pays there, also when a list from before comes while it is being added', async () => {
+test('selects an added card at the checkout, also if an older list arrives while it is being added', async () => {
   const [list, adding] = [later<Answer>(), later<Answer>()];
   const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
   await app.send(actions.getXOLPaymentMethods());
@@ -184,7 +189,7 @@ test('a card that was added pays there, also when a list from before comes while
   expect(picked?.payload.paymentMethod).toMatchObject({ accountInfoId: 'A2' });
 });
 
-test('a card that was added takes the place of none that was chosen since, though the list comes late', async () => {
+test("an added card doesn't replace a card that was selected before the new list arrived", async () => {
   const list = later<Answer>();
   const app = start({ getMemberPaymentMethods: methods('A1') }, { ...pay });
   await app.send(actions.getXOLPaymentMethods());
@@ -205,10 +210,10 @@ test('a card that was added takes the place of none that was chosen since, thoug
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
 
 test.each([
-  ['may be gone', 504, 'A1', [tellUnconfirmed()]],
-  ['has to stay', 406, 'A1', [showInfo('Unable to delete payment method', 'It pays')]],
-  ['was removed on another phone', 406, 'A2', [navigateBack()]],
-])('of a card that %s the member reads what is so', async (_what, status, held, told) => {
+  ['may have been deleted', 504, 'A1', [tellUnconfirmed()]],
+  ['can’t be deleted', 406, 'A1', [showInfo('Unable to delete payment method', 'It pays')]],
+  ['was deleted on another phone', 406, 'A2', [navigateBack()]],
+])('shows the right result for a card that %s', async (_what, status, held, told) => {
   const app = start(
     { deletePaymentMethod: { status, data: { message: 'It pays' } }, getMemberPaymentMethods: methods(held) },
     onCard,
@@ -220,13 +225,13 @@ test.each([
   expect(Payment.xolPaymentMethods(app.state()).map(({ accountInfoId }) => accountInfoId)).toEqual([held]);
 });
 
-test('a card whose type an answer lacks isn’t only said to be deleted', async () => {
+test('sends the deletion also if the list has a card without a type', async () => {
   const app = start({ getMemberPaymentMethods: { data: { paymentMethods: [{ accountInfoId: 'A1' }] } } }, onCard);
   await app.send(actions.deleteXOLPaymentMethod('A1'));
   expect(app.paths()).toContain('deletePaymentMethod');
 });
 
-test('a card’s screen closes with the card, and no other screen does', async () => {
+test('after a deletion only the screen of the deleted card closes', async () => {
   const answer = later<Answer>();
   const app = start({ deletePaymentMethod: answer.promise, getMemberPaymentMethods: methods('A1', 'A2') }, onCard);
   await app.send(actions.deleteXOLPaymentMethod('A2'), actions.deleteXOLPaymentMethod('A1'));
@@ -242,19 +247,16 @@ const renewal = {
   isMembershipCard: true,
   isOneTimeCard: false,
 };
-test.each([true, false])(
-  'whoever renews a card doesn’t go on reading that it has failed: %s',
-  async (paymentFailed) => {
-    const app = start({}, { ...onCard, paymentFailed });
-    await app.send(actions.updateXOLPaymentMethod(renewal));
-    expect(app.told).toEqual(paymentFailed ? [navigateTo('PaymentMethodInfoXOL', { accountInfoId: 'A1' }, 'A1')] : []);
-  },
-);
+test.each([true, false])('a new expiry date removes the message about a failed payment: %s', async (paymentFailed) => {
+  const app = start({}, { ...onCard, paymentFailed });
+  await app.send(actions.updateXOLPaymentMethod(renewal));
+  expect(app.told).toEqual(paymentFailed ? [navigateTo('PaymentMethodInfoXOL', { accountInfoId: 'A1' }, 'A1')] : []);
+});
 
 const sold = (date: string) => ({ date, description: 'Towel', tax: 0 });
 const bodies = (app: ReturnType<typeof start>) => app.sent.map(({ body }) => body as Record<string, unknown>);
 
-test('whoever is chosen last is shown, and a repeat sends nothing', async () => {
+test('shows the purchases of the member who was selected last, and sends no repeated request', async () => {
   const [own, relative] = [later<Answer>(), later<Answer>()];
   const answers: Answers = { getMemberPOSTransactions: own.promise };
   const app = start(answers);
@@ -272,7 +274,7 @@ test('whoever is chosen last is shown, and a repeat sends nothing', async () => 
   expect(posTransactions.M2.data.map(({ date }) => date)).toEqual(['2025-02-01', '2025-01-01']);
 });
 
-test('half years without payments are passed over, and so are those that bring only what is there', async () => {
+test('loads further back when half a year has no new payments', async () => {
   const due = { date: '2024-03-27', paid: 420 };
   const older = { date: '2023-04-01', paid: 400 };
   const pages = [[], [due], [due], [older]];
@@ -296,7 +298,7 @@ test('half years without payments are passed over, and so are those that bring o
   ]);
 });
 
-test('whoever has read on to old payments still has them when the latest are loaded anew', async () => {
+test('a reload of the latest payments keeps the older ones that are loaded', async () => {
   const [newer, due, older] = ['2025-02-27', '2025-01-27', '2024-03-27'].map((date) => ({ date, paid: 60 }));
   const pages = [[due], [older], [newer, due]];
   const app = start({
@@ -309,7 +311,7 @@ test('whoever has read on to old payments still has them when the latest are loa
   expect(app.state().paymentInfo.paymentHistory[21]).toEqual({ data: [newer, due, older], hasMore: false, startDate });
 });
 
-test('whoever comes back after half a year finds all that was paid since', async () => {
+test('loads all payments since the last visit, also after half a year', async () => {
   const [before, between, latest] = ['2025-02-27', '2025-03-27', '2025-10-27'].map((date) => ({ date, paid: 60 }));
   const all = [latest, between, before];
   const app = start({
@@ -326,27 +328,24 @@ test('whoever comes back after half a year finds all that was paid since', async
   expect(app.state().paymentInfo.paymentHistory[21].data).toEqual(all);
 });
 
-test.each([false, true])(
-  'a load that nobody sees keeps nobody waiting who pulls, or reads on: %s',
-  async (loadMore) => {
-    const data = { paymentHistory: [{ date: '2025-02-27' }], transactions: [sold('2025-02-01')], hasMore: true };
-    const answers: Answers = { getMemberPaymentHistory: { data }, getMemberPOSTransactions: { data } };
-    const app = start(answers);
-    const isLoading = () => {
-      const { inProgressPaymentHistory, inProgressPOSTransactions } = app.state().paymentInfo;
-      return [inProgressPaymentHistory, inProgressPOSTransactions];
-    };
-    const latest = [actions.getXOLPaymentHistory(), actions.getXOLPostTransactions()];
-    await app.send(...latest);
-    for (const path of Object.keys(answers)) answers[path] = later<Answer>().promise;
-    await app.send(...latest.map(inPlace));
-    expect(isLoading()).toEqual([false, false]);
-    await app.send(actions.getXOLPaymentHistory(loadMore), actions.getXOLPostTransactions(loadMore));
-    expect(isLoading()).toEqual([true, true]);
-  },
-);
+test.each([false, true])("a silent load doesn't block a refresh or the next page: %s", async (loadMore) => {
+  const data = { paymentHistory: [{ date: '2025-02-27' }], transactions: [sold('2025-02-01')], hasMore: true };
+  const answers: Answers = { getMemberPaymentHistory: { data }, getMemberPOSTransactions: { data } };
+  const app = start(answers);
+  const isLoading = () => {
+    const { inProgressPaymentHistory, inProgressPOSTransactions } = app.state().paymentInfo;
+    return [inProgressPaymentHistory, inProgressPOSTransactions];
+  };
+  const latest = [actions.getXOLPaymentHistory(), actions.getXOLPostTransactions()];
+  await app.send(...latest);
+  for (const path of Object.keys(answers)) answers[path] = later<Answer>().promise;
+  await app.send(...latest.map(inPlace));
+  expect(isLoading()).toEqual([false, false]);
+  await app.send(actions.getXOLPaymentHistory(loadMore), actions.getXOLPostTransactions(loadMore));
+  expect(isLoading()).toEqual([true, true]);
+});
 
-test('what a member has seen of their payments stays without reception, beneath no loader', async () => {
+test('without a connection the loaded payments stay on screen, without a loading indicator', async () => {
   let isDown = false;
   const unless = (data: object) => () => (isDown ? { status: 504 } : { data });
   const app = start({
@@ -371,7 +370,7 @@ test('what a member has seen of their payments stays without reception, beneath 
   expect(app.told).toEqual([]);
 });
 
-test('of a card the phone keeps what its owner is shown, and no more', async () => {
+test('stores only the card data that the screens show', async () => {
   const shown = { creditCardType: 'Visa', creditCardAccountNumberLastFour: '4242' };
   const card = { ...method('A1'), creditCardInfo: { ...shown, creditCardPostalCode: '7500' }, token: 'T-1' };
   const app = start({ getMemberPaymentMethods: { data: { paymentMethods: [card] } } });
@@ -386,15 +385,18 @@ test.each([
   [{ isFromConvertProspect: true }, 'dueToday', 'EFT', '&accountTypes=card'],
   [{ isFromConvertProspect: true }, 'recurring', 'EFT', '&accountTypes=eft'],
   [{ isFromConvertProspect: true }, 'recurring', undefined, '&accountTypes=card,eft'],
-])('the pay page is asked for what can be paid with: %j %s %s', (from, type, paymentMethod, types) => {
-  const theme = { buttons: { general: { backgroundColor: 'rgb(0, 0, 0)', text: { color: '#FFF' } } } };
-  const params = { webview: 'https://pay.example.com/?a=ä', type: type as ProspectPayment, paymentMethod, ...from };
-  expect(buildPayPageAddress(params, theme)).toBe(
-    `https://pay.example.com/?a=ä${types}&buttons-style=font-color:#FFF;background-color:rgb(0,%200,%200)`,
-  );
-});
+])(
+  'the address of the pay page contains the accepted payment methods: %j %s %s',
+  (from, type, paymentMethod, types) => {
+    const theme = { buttons: { general: { backgroundColor: 'rgb(0, 0, 0)', text: { color: '#FFF' } } } };
+    const params = { webview: 'https://pay.example.com/?a=ä', type: type as ProspectPayment, paymentMethod, ...from };
+    expect(buildPayPageAddress(params, theme)).toBe(
+      `https://pay.example.com/?a=ä${types}&buttons-style=font-color:#FFF;background-color:rgb(0,%200,%200)`,
+    );
+  },
+);
 
-test('payments that a business sets up while somebody is signed in are there after their return', async () => {
+test('detects payments that the business has enabled when the user comes back to the app', async () => {
   const account = { gatewayStatus: gatewayStatuses.notLive, stripePublishKey: 'pk' } as PaymentAccount;
   const app = start({
     getAccount: () => ({ data: account }),

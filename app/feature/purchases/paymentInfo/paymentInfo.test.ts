@@ -21,7 +21,7 @@ const card = (accountInfoId: string, month: string, year: string, paymentSlots: 
 const methodsOf = (data: ClubPaymentMethod[]) =>
   stateOf('clubClient', { paymentInfo: paymentInfoReducer(undefined, saveXOLPaymentMethods({ data, userID: 21 })) });
 
-test('a chosen card is charged as it is now, and no longer once it is gone', () => {
+test('a selected card has its current data, and is no longer selected once it is deleted', () => {
   const nothingLoaded = stateOf('clubClient', { paymentInfo: paymentInfoReducer(undefined, { type: 'NONE' }) });
   const chosen = Payment.buildPaymentMethodData(card('A1', '01', '2025'));
   expect(Payment.getChosenMethod(nothingLoaded, chosen)).toBe(chosen);
@@ -40,7 +40,7 @@ test.each([
   expect(Payment.isCardExpired(year, month)).toBe(status);
 });
 
-test('an expiry date is a real month that isn’t over', () => {
+test("accepts an expiry date only if the month exists and isn't over", () => {
   const accepted = [
     ['2025', '3'],
     ['2030', ' 12'],
@@ -52,7 +52,7 @@ test('an expiry date is a real month that isn’t over', () => {
   expect(accepted).toEqual([true, true, false, false, false, false]);
 });
 
-test('what was sold on days that two requests share is listed once, and what was sold twice, twice', () => {
+test('lists a purchase once if two requests return it, and two equal purchases twice', () => {
   const sold = (date: string, description: string) => ({ date, description, tax: 0 });
   const [bottle, towel, shake] = [
     sold('2024-09-12', 'Bottle'),
@@ -73,7 +73,7 @@ test('what was sold on days that two requests share is listed once, and what was
   });
 });
 
-test('requests for payments go back 170 days at a time', () => {
+test('each request for payments covers 170 days', () => {
   const first = Payment.getPaginationPaymentHistoryRange();
   expect(first).toEqual({ startDate: '2024-09-12 00:00:00', endDate: '2025-03-02 23:59:59' });
   expect(Payment.getPaginationPaymentHistoryRange(first.startDate)).toEqual({
@@ -88,6 +88,6 @@ test.each([
   [-1234.5, 'usd', false, '-$1,234.50'],
   [1234567, 'JPY', true, '¥1,234,567'],
   [1250, 'SEK', true, '12.50 kr'],
-])('%s %s, in the smallest unit: %s', (amount, code, isSmallest, text) => {
+])('formats %s %s, in the smallest unit: %s', (amount, code, isSmallest, text) => {
   expect(Payment.formatCurrency(crowns, amount, code, isSmallest)).toBe(text);
 });

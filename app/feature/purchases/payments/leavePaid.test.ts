@@ -12,23 +12,28 @@ const another = { ...CHECKOUT, params: {} };
 const earlier = { ...CHECKOUT, key: 'earlier' };
 
 test.each<[string, object[], object[], Action[]]>([
-  ['is still at the checkout is led on', [MAIN, PLANS, CHECKOUT], [MAIN, PLANS, CHECKOUT], [popToTop()]],
-  ['enters another card is led on', [MAIN, PLANS, CHECKOUT, CARD], [MAIN, PLANS, CHECKOUT, CARD], [popToTop()]],
+  ['is still at the checkout goes to the next screen', [MAIN, PLANS, CHECKOUT], [MAIN, PLANS, CHECKOUT], [popToTop()]],
   [
-    'is in a conversation stays there and reads it, and nobody goes back to the checkout or to the plans',
+    'is entering another card goes to the next screen',
+    [MAIN, PLANS, CHECKOUT, CARD],
+    [MAIN, PLANS, CHECKOUT, CARD],
+    [popToTop()],
+  ],
+  [
+    'is in a conversation stays there and sees a message, and the payment screens below close',
     [MAIN, PLANS, CHECKOUT],
     [MAIN, PLANS, CHECKOUT, THREAD],
     [closeScreen(PLANS.key), closeScreen(CHECKOUT.key), told],
   ],
-  ['has left it stays where they are', [MAIN, CHECKOUT], [MAIN], [told]],
-  ['pays for something else by now isn’t disturbed', [MAIN, CHECKOUT], [MAIN, THREAD, another], [told]],
+  ['has closed the checkout stays on the current screen', [MAIN, CHECKOUT], [MAIN], [told]],
+  ['is at another checkout stays there', [MAIN, CHECKOUT], [MAIN, THREAD, another], [told]],
   [
-    'has another payment under way leaves that one its checkout',
+    'has another pending payment keeps its checkout open',
     [MAIN, earlier, THREAD, CHECKOUT],
     [MAIN, earlier, CHECKOUT, THREAD],
     [closeScreen(CHECKOUT.key), told],
   ],
-])('who has paid and %s', (_, atThePress, byThen, expected) => {
+])('after a payment, a member who %s', (_, atThePress, byThen, expected) => {
   let routes = atThePress;
   const getSnapshot = () => ({ routes, index: routes.length - 1 });
   const services = { NavigationService: { selectors: { getSnapshot } } };

@@ -127,21 +127,26 @@ type App = ReturnType<typeof start>;
 
 /** The first press ends without a confirmation. Each row says what happens then, and what a second press shows. */
 test.each<[string, (app: App) => unknown, string[], number]>([
-  ['the record shows it', ({ book }) => book(), [alreadyPaid, 'PAID'], 1],
-  ['nothing shows it', () => undefined, [payAgain], 1],
-  ['the same sum is in the books, for whatever', ({ club }) => club.booked.push('Session'), [payAgain], 1],
-  ['the record can’t be read', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain], 1],
-  ['it costs something else', ({ club }) => Object.assign(club, { price: 60 }), ['NEW PRICE'], 1],
+  ['the record shows the payment', ({ book }) => book(), [alreadyPaid, 'PAID'], 1],
+  ['the record doesn’t show the payment', () => undefined, [payAgain], 1],
   [
-    'the member has it from elsewhere',
+    'the payment history has the same amount, perhaps for something else',
+    ({ club }) => club.booked.push('Session'),
+    [payAgain],
+    1,
+  ],
+  ['the record can’t be loaded', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain], 1],
+  ['the price has changed', ({ club }) => Object.assign(club, { price: 60 }), ['NEW PRICE'], 1],
+  [
+    'the member already has the item',
     ({ club }) => Object.assign(club, { instead: [{ type: 'HAS IT' }] }),
     ['HAS IT'],
     1,
   ],
   ['most of a day has passed', () => travel(Date.now() + 23 * HOUR), [payAgain], 1],
   ['a day has passed', () => travel(Date.now() + 24 * HOUR), ['PAID'], 2],
-  ['the clock was put back', () => travel(Date.now() - 720 * HOUR), ['PAID'], 2],
-])('a payment that isn’t confirmed, and then %s', async (_what, happen, told, charges) => {
+  ['the clock was set back', () => travel(Date.now() - 720 * HOUR), ['PAID'], 2],
+])('after an unconfirmed payment, a second press when %s', async (_what, happen, told, charges) => {
   const app = start();
   expect((await app.press('arrives later')).told).toEqual(unconfirmed);
   happen(app);
@@ -151,11 +156,15 @@ test.each<[string, (app: App) => unknown, string[], number]>([
 
 /** The device has no note, as if the member had paid on another one. */
 test.each<[string, (app: App) => unknown, string[]]>([
-  ['nobody has paid', () => undefined, ['PAID']],
-  ['the member has paid the same sum today, for whatever', ({ club }) => club.booked.push('Gift card'), [payAgain]],
-  ['the books can’t be read', ({ club }) => Object.assign(club, { areBooksOpen: false }), [payAgain]],
-  ['the record can’t be read', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain]],
-  ['they have it by now', ({ club }) => Object.assign(club, { instead: [{ type: 'HAS IT' }] }), ['HAS IT']],
+  ['there is no earlier payment', () => undefined, ['PAID']],
+  [
+    'the member has paid the same amount today, perhaps for something else',
+    ({ club }) => club.booked.push('Gift card'),
+    [payAgain],
+  ],
+  ['the payment history can’t be loaded', ({ club }) => Object.assign(club, { areBooksOpen: false }), [payAgain]],
+  ['the record can’t be loaded', ({ club }) => Object.assign(club, { isRecordOpen: false }), [payAgain]],
+  ['the member already has the item', ({ club }) => Object.assign(club, { instead: [{ type: 'HAS IT' }] }), ['HAS IT']],
 ])('a first press when %s', async (_what, happen, told) => {
   const app = start();
   happen(app);
@@ -164,7 +173,7 @@ test.each<[string, (app: App) => unknown, string[]]>([
   if (told[0] === payAgain) expect(await question.sayYes()).toEqual(['PAID']);
 });
 
-test('a payment is on the device before its request leaves, as long as it may still arrive', async () => {
+test('stores a note before the request is sent, and keeps it while the payment may still arrive', async () => {
   const { noted, notes, press } = start();
   for (const [fate, count] of [
     ['refused', 0],
@@ -177,7 +186,7 @@ test('a payment is on the device before its request leaves, as long as it may st
   }
 });
 
-test('a yes holds for the press it was given to, and for what was read', async () => {
+test('"Pay now" applies only to its own press and to the reasons that were shown', async () => {
   const { book, club, press } = start();
   await press('arrives later');
   const first = await press();
@@ -198,7 +207,7 @@ test('a yes holds for the press it was given to, and for what was read', async (
   expect([fourth, await open.sayYes()]).toEqual([unconfirmed, [alreadyPaid, 'PAID']]);
 });
 
-test('what pays for the same is asked about, and what else is on the record isn’t taken for it', async () => {
+test("asks about a related payment, and doesn't mistake an unrelated one in the record for it", async () => {
   const { club, press } = start();
   const five: Partial<Payment<unknown>> = { subjects: ['sessions', 'five'], adds: 5, amount: 200, isInBooks: false };
   await press('arrives later', five);
@@ -212,7 +221,7 @@ test('what pays for the same is asked about, and what else is on the record isn�
   expect(await other.sayYes()).toEqual(['PAID']);
 });
 
-test('what was paid for the same in another way isn’t taken for the payment that is still open', async () => {
+test("a related payment of another kind doesn't confirm the one that is still open", async () => {
   const { club, press } = start();
   await press('arrives later');
   const monthly = await press('accepted', { subjects: ['every month', 'sessions'], isInBooks: false });
@@ -221,22 +230,25 @@ test('what was paid for the same in another way isn’t taken for the payment th
   expect((await press()).told).toEqual([payAgain]);
 });
 
-test.each<Fate>(['accepted', 'arrives later'])('who has paid twice is asked until both are there: %s', async (fate) => {
-  const { book, club, press } = start();
-  await press('arrives later');
-  await (await press()).sayYes(fate);
-  if (fate !== 'accepted') {
+test.each<Fate>(['accepted', 'arrives later'])(
+  'asks before each further payment until both earlier ones have arrived: %s',
+  async (fate) => {
+    const { book, club, press } = start();
+    await press('arrives later');
+    await (await press()).sayYes(fate);
+    if (fate !== 'accepted') {
+      book();
+      expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
+    }
+    club.booked = [];
+    expect((await press()).told).toEqual([payAgain]);
     book();
     expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
-  }
-  club.booked = [];
-  expect((await press()).told).toEqual([payAgain]);
-  book();
-  expect((await press()).told).toEqual([alreadyPaid, 'PAID']);
-  expect(club.charges).toBe(2);
-});
+    expect(club.charges).toBe(2);
+  },
+);
 
-test('a payment that went through is told, also when the price has changed since', async () => {
+test('reports a payment that went through, also if the price has changed since', async () => {
   const { book, club, press } = start();
   await press('arrives later');
   book();
@@ -249,7 +261,7 @@ test('a payment that went through is told, also when the price has changed since
   expect((await press('accepted', dearer)).message).toMatch(/\$50\.00.* went through/);
 });
 
-test('what can’t be noted isn’t sent, and asks for room first', async () => {
+test('sends no payment without a stored note, and frees storage for the note first', async () => {
   const { club, persistor, press } = start();
   const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The disk is full'));
   expect((await press()).told).toEqual([noRoom]);
@@ -258,7 +270,7 @@ test('what can’t be noted isn’t sent, and asks for room first', async () => 
   expect((await press()).told).toEqual(['PAID']);
 });
 
-test('whoever presses in several tabs at once pays once', async () => {
+test('presses in several tabs at once charge once', async () => {
   const { club, press } = start();
   const read = await Promise.all([press(), press(), press()]);
   expect(club.charges).toBe(1);
@@ -266,7 +278,7 @@ test('whoever presses in several tabs at once pays once', async () => {
   expect(others).toHaveLength(2);
 });
 
-test('nobody pays after their sign-out, and the next user answers no question of theirs', async () => {
+test('nothing is charged after a sign-out, and a question of the old user does nothing for the next one', async () => {
   const { club, phone, press } = start();
   await press('arrives later');
   const question = await press();
@@ -278,13 +290,13 @@ test('nobody pays after their sign-out, and the next user answers no question of
   expect(club.charges).toBe(1);
 });
 
-test('what is free is asked about as well', async () => {
+test('asks before a repeated purchase also if it is free', async () => {
   const { press } = start();
   expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed, loadAnew.type]);
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });
 
-test.each(['record$', 'check$'])('whoever goes back during %s pays nothing, and reads that', async (read) => {
+test.each(['record$', 'check$'])('leaving the checkout during %s charges nothing, and says so', async (read) => {
   const { closed, club, InfoBlock, press } = start();
   const goBack$ = () => {
     closed.next();
@@ -295,7 +307,7 @@ test.each(['record$', 'check$'])('whoever goes back during %s pays nothing, and 
   expect(InfoBlock.showNothingSentBlock).toHaveBeenCalledTimes(1);
 });
 
-test('whoever looks at something else by then reads what it was that they couldn’t pay, or would pay once more', async () => {
+test('on another screen, messages about the payment contain its name', async () => {
   const { press, routes } = start();
   const failed = () => [showInfo('Unable to pay', 'Declined')];
   expect((await press('refused', { name: 'Massage', failed })).infos).toEqual(['Declined']);

@@ -54,14 +54,14 @@ test.each([
   ...all.map((one) => [one.what, 'has ended', one, one.over, undefined] as const),
   ...all.map((one) => [one.what, 'goes on', one, one.going, 406] as const),
   ...all.map((one) => [one.what, 'isn’t told', one, { membershipStatus: 'Active' }, 406] as const),
-])('%s, of which the record says after a lost answer that it %s', async (_what, _says, ending, later, refusal) => {
+])('%s whose record, after a lost response, says that it %s', async (_what, _says, ending, later, refusal) => {
   const { ended, sent } = start(ending, (tries) => (tries ? later : ending.going));
   if (refusal) await expect(ended).rejects.toMatchObject({ response: { status: refusal } });
   else await expect(ended).resolves.toBeDefined();
   expect(sent.tries).toBe(refusal ? 2 : 1);
 });
 
-test.each(renewals)('$what that the member may not end any more goes on, and they read so', async (renewal) => {
+test.each(renewals)("$what that only the club may cancel isn't cancelled, and the member sees why", async (renewal) => {
   const { ended, sent } = start(renewal, () => ({ ...renewal.going, autoRenewCancellable: false }));
   await expect(ended).rejects.toMatchObject({ response: { data: { message: strings.membership.renewsOn } } });
   expect(sent.tries).toBe(0);

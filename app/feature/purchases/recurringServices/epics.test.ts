@@ -9,7 +9,7 @@ import { recurringServiceEpics } from '@/feature/purchases/recurringServices/epi
 import { xolCancelRecurringReducer } from '@/feature/purchases/recurringServices/reducer';
 import { getRecurringServiceDetails } from '@/feature/purchases/recurringServices/selectors';
 
-test('each service that was looked at can be read again without reception, beneath no loader', () => {
+test('each service that was opened before stays visible without a connection, and without a loading indicator', () => {
   let isDown = false;
   const loaders: boolean[] = [];
   const answer = <Data>(data: Data) => defer(() => (isDown ? throwError(() => new Error('Network Error')) : of(data)));

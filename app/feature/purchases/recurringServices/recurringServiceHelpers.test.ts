@@ -18,7 +18,7 @@ test.each([
   expect(isPositiveAmount(amount)).toBe(dollars > 0);
 });
 
-test('sessions are counted, and only real days are dates', () => {
+test('formats numbers of sessions, and shows only valid dates', () => {
   expect(['1', 2, null, 'many'].map(getSessionLabel)).toEqual(['1 Session', '2 Sessions', '0 Sessions', '']);
   expect(['2024-03-07', '2024-3-7', '2024-02-30', null].map(formatDateString)).toEqual(['03/07/2024', '', '', '']);
 });

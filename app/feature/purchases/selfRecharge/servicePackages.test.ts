@@ -6,10 +6,12 @@ test.each([
   [25, 4, 100],
   [50, 0, 50],
   [19.99, 3, 59.97],
-])('sessions at %d each, %d of them, cost %d', (price, count, total) => expect(getTotal({ price, count })).toBe(total));
+])('the total of sessions at %d each, %d sessions: %d', (price, count, total) =>
+  expect(getTotal({ price, count })).toBe(total),
+);
 
 test.each([
   [{}, '4 Sessions, Does not expire, In-person'],
   [{ defaultQuantity: 1, expiresInMonths: 1 }, '1 Session, 1 Month, In-person'],
   [{ defaultQuantity: 0, expiresInMonths: 3, isVirtual: true }, 'Unlimited sessions, 3 Months, Virtual'],
-])('%j reads "%s"', (fields, text) => expect(describeService({ ...service, ...fields })).toBe(text));
+])('describes %j as "%s"', (fields, text) => expect(describeService({ ...service, ...fields })).toBe(text));

@@ -11,7 +11,7 @@ const bought = ({ plan, ...more }: Bought): ProductSubscription => ({
   plan: { name: 'Coaching', productType: 'core', planType: 'plan', ...plan },
 });
 
-test('a session pack is listed only until it is paid for, and nothing bought still names all kinds', () => {
+test('lists a session pack only until it is paid, and lists all product types also without purchases', () => {
   const plan = { productType: 'session' } as const;
   const list = (status: ProductSubscription['status']) =>
     getPurchaseSections([bought({ status, plan })]).map(({ data, title }) => [title, data.length]);
@@ -30,7 +30,7 @@ test.each<[Bought, string]>([
   [{ startDate, nextRenewDate, endDate }, 'Renews on 2 Apr 2026 until 2 Jun 2026'],
   [{ startDate, endDate }, 'Expires on 2 Jun 2026'],
   [{ status: 'canceled', nextRenewDate, endDate }, 'Expires on 2 Jun 2026'],
-])('%j: %s', (purchase, text) => {
+])('%j has the date "%s"', (purchase, text) => {
   const { date, title } = getPurchaseDate(bought(purchase));
   expect(`${title} ${date}`).toBe(text);
 });
@@ -42,9 +42,9 @@ test.each<[Bought, boolean]>([
   [{ status: 'active', plan: { canCancel: true } }, true],
   [{ status: 'pending', plan: { canCancel: true } }, false],
   [{ status: 'canceled', plan: { canCancel: true } }, false],
-])('%j can be ended: %s', (purchase, expected) => expect(hasMenu(bought(purchase))).toBe(expected));
+])('%j can be cancelled: %s', (purchase, expected) => expect(hasMenu(bought(purchase))).toBe(expected));
 
-test('credits stand by their type, what lasts longest first', () => {
+test('groups credits by type and puts the latest expiry date first', () => {
   const credit = (sessionCreditID: number, more: Partial<SessionCredit> = {}) =>
     ({ sessionCreditID, appointmentTypeID: 1, amount: 1, eventCategory: 'appointment', ...more }) as SessionCredit;
   const credits = [
@@ -85,8 +85,10 @@ test.each<[Partial<GiftForm>, string | undefined]>([
   [{ expireDuration: '53', expireDurationType: 'week' }, expect.stringContaining('52 weeks') as unknown as string],
   [{ expireDuration: '365', expireDurationType: 'day' }, undefined],
   [{ userIDs: [] }, 'invalid input'],
-])('credits with %j: %s', (change, mistake) => expect(findMistake({ ...form, ...change })).toEqual(mistake));
+])('adding credits with %j shows the error %s', (change, mistake) =>
+  expect(findMistake({ ...form, ...change })).toEqual(mistake),
+);
 
-test('a count is a whole number above 0, or not there yet', () => {
+test('accepts an empty text or a whole number above 0 as the number of sessions', () => {
   expect(['', '7', '120', '0', '07', '1.5', '-1', '1e3'].filter(isCount)).toEqual(['', '7', '120']);
 });

@@ -103,7 +103,7 @@ const start = (answer: Parameters<typeof fakeServer>[0]) => {
 const credit = (userID: number, more: Partial<SessionCredit> = {}) =>
   ({ sessionCreditID: userID, appointmentTypeID: 1, amount: 3, userID, ...more }) as SessionCredit;
 
-test("nobody reads another client's credits, however late the answers come", async () => {
+test("never shows one client's credits for another, however late the responses arrive", async () => {
   const answers: Record<number, ReturnType<typeof later<object>>> = { 11: later(), 12: later(), 13: later() };
   const app = start(async ({ body }) => ({ data: await answers[body.userID].promise }));
   const answer = async (userID: number) => {
@@ -122,7 +122,7 @@ test("nobody reads another client's credits, however late the answers come", asy
   expect(app.tracking()).toMatchObject({ sessionCredits: [], loading: false });
 });
 
-test('what clients have left and have bought stays readable without reception, and nobody books by it', async () => {
+test("without a connection, credits and purchases stay visible but can't be used for bookings", async () => {
   let isDown = false;
   const app = start(({ body }) =>
     isDown
@@ -157,7 +157,7 @@ test('a sign-out while the clients of a gift are loading ends that without a mes
   expect([app.sent.length, app.seen.filter(showInfo.match)]).toEqual([1, []]);
 });
 
-test('no credits, a refusal and a missing connection are told apart', async () => {
+test('distinguishes no credits, a refusal and a missing connection', async () => {
   let isLost = false;
   const app = start(() => {
     if (isLost) throw new Error('Network Error');
@@ -173,23 +173,26 @@ test('no credits, a refusal and a missing connection are told apart', async () =
 test.each([
   ['is accepted', 0, ['upcoming'], [], true],
   ['is refused', 406, ['upcoming'], ['Unable to save'], false],
-  ['was done on another phone', 404, [], [], true],
+  ['was already cancelled on another phone', 404, [], [], true],
   ['has begun since', 0, ['active'], [strings.dialogs.changedMeanwhile], false],
-  ['is no longer the last', 0, ['upcoming', 'upcoming'], [strings.dialogs.changedMeanwhile], false],
-])('who loses the access with a product that they decline: it %s', async (_how, code, now, told, isSignedOut) => {
-  const toPurchases = (statuses: string[]) =>
-    statuses.map((status, index) => ({ subscriptionID: 6002 + index, status, plan: {} }));
-  let subscriptions = toPurchases(['upcoming']);
-  const app = start(({ url }) => ({ data: url.endsWith(paths.getSubscriptionList) ? { subscriptions } : { code } }));
-  await app.send(fetchSubscriptionList());
-  subscriptions = toPurchases(now);
-  await app.send(cancelAutoReNew(6002, true));
-  expect(app.seen.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual(told);
-  expect(app.seen.some(logoutUser.match)).toBe(isSignedOut);
-  expect(app.sent.some(({ url }) => url.endsWith(paths.cancelSubscription))).toBe(now[0] === 'upcoming' && !now[1]);
-});
+  ['is no longer the last product', 0, ['upcoming', 'upcoming'], [strings.dialogs.changedMeanwhile], false],
+])(
+  'a client who declines the last product and with it loses access: it %s',
+  async (_how, code, now, told, isSignedOut) => {
+    const toPurchases = (statuses: string[]) =>
+      statuses.map((status, index) => ({ subscriptionID: 6002 + index, status, plan: {} }));
+    let subscriptions = toPurchases(['upcoming']);
+    const app = start(({ url }) => ({ data: url.endsWith(paths.getSubscriptionList) ? { subscriptions } : { code } }));
+    await app.send(fetchSubscriptionList());
+    subscriptions = toPurchases(now);
+    await app.send(cancelAutoReNew(6002, true));
+    expect(app.seen.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual(told);
+    expect(app.seen.some(logoutUser.match)).toBe(isSignedOut);
+    expect(app.sent.some(({ url }) => url.endsWith(paths.cancelSubscription))).toBe(now[0] === 'upcoming' && !now[1]);
+  },
+);
 
-describe('giving credits', () => {
+describe('adding credits', () => {
   beforeEach(async () => storage.remove(...(await storage.keys())));
 
   /** From a form that is opened now, unless `formOpened` is given. */
@@ -212,7 +215,7 @@ describe('giving credits', () => {
   const texts = ({ seen }: ReturnType<typeof start>) =>
     seen.filter(showInfo.match).map(({ payload }) => `${payload.title}: ${payload.message}`);
 
-  test('a double tap gives once', async () => {
+  test('a double press adds the credits once', async () => {
     const app = start(answer);
     const wish = gift([11]);
     await app.send(wish, wish);
@@ -221,7 +224,7 @@ describe('giving credits', () => {
     expect(app.seen).toContainEqual(backTo(RouteNames.Profile));
   });
 
-  test('two tabs that are pressed together give once, and the second one asks', async () => {
+  test('presses in two tabs add the credits once, and the second tab asks first', async () => {
     const list = later<object>();
     const given = later<object>();
     const slow = start(async () => ({ data: await list.promise }));
@@ -239,7 +242,7 @@ describe('giving credits', () => {
     expect(slow.seen.findLast(showPromt.match)?.payload.title).toBe('Add credits once more?');
   });
 
-  describe('that were sent before', () => {
+  describe('credits that were sent before', () => {
     const credits: SessionCredit[] = [];
     const add = (amount: number) => credits.push(credit(11, { sessionCreditID: 90 + credits.length, amount }));
     type Fate = 'accepted' | 'comes later' | 'lost';
@@ -256,10 +259,10 @@ describe('giving credits', () => {
     afterEach(() => jest.useRealTimers());
 
     test.each<[string, Fate, () => unknown, object, RegExp | null, number]>([
-      ['and have come since', 'comes later', () => add(2), { formOpened: opened() }, givenBefore, 1],
-      ['and have come since, from another form', 'comes later', () => add(2), {}, question, 2],
-      ['and a colleague has given others', 'comes later', () => add(3), {}, question, 1],
-      ['and may still come, when others are given', 'comes later', () => undefined, { sessionCount: 3 }, question, 1],
+      ['and have arrived since', 'comes later', () => add(2), { formOpened: opened() }, givenBefore, 1],
+      ['and have arrived since, with a new form', 'comes later', () => add(2), {}, question, 2],
+      ['while a colleague has added others', 'comes later', () => add(3), {}, question, 1],
+      ['and may still arrive when others are added', 'comes later', () => undefined, { sessionCount: 3 }, question, 1],
       [
         '20 days ago',
         'comes later',
@@ -268,9 +271,9 @@ describe('giving credits', () => {
         null,
         2,
       ],
-      ['from a form that came back', 'accepted', () => undefined, { formOpened: opened() }, givenBefore, 1],
-      ['from another form', 'accepted', () => undefined, {}, null, 2],
-      ['whose answer was lost, from another form', 'lost', () => undefined, {}, null, 2],
+      ['from a form that was restored', 'accepted', () => undefined, { formOpened: opened() }, givenBefore, 1],
+      ['from an earlier form', 'accepted', () => undefined, {}, null, 2],
+      ['from an earlier form and with a lost response', 'lost', () => undefined, {}, null, 2],
     ])('%s', async (_what, first, happen, more, told, inTheEnd) => {
       credits.length = 0;
       fate = first;
@@ -293,7 +296,7 @@ describe('giving credits', () => {
       expect(credits.length - before).toBe(inTheEnd);
     });
 
-    test('are given once more for each yes, and only to what was read', async () => {
+    test('are added again once per confirmation, and only if the trainer has seen all reasons', async () => {
       credits.length = 0;
       fate = 'comes later';
       const [app, tab] = [start(server), start(server)];
@@ -312,7 +315,7 @@ describe('giving credits', () => {
       expect(credits).toHaveLength(1);
     });
 
-    test('aren’t sent from a full device, which makes room first', async () => {
+    test("aren't sent if no note can be stored, and storage is freed first", async () => {
       const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The disk is full'));
       fate = 'accepted';
       const app = start(server);
@@ -324,7 +327,7 @@ describe('giving credits', () => {
     });
   });
 
-  test('says for whom there were none', async () => {
+  test('says how many clients got no credits', async () => {
     const app = start(answer);
     await app.send(gift([13]));
     expect(app.blocks).toEqual(['refused']);
@@ -334,7 +337,7 @@ describe('giving credits', () => {
     expect(app.seen).toEqual(expect.arrayContaining([backTo(RouteNames.SendOffer), navigateBack()]));
   });
 
-  test('those with credits join the class, and replace whoever had the appointment', async () => {
+  test('adds the clients with credits to a class, but replaces the client of an appointment', async () => {
     const app = start(answer);
     const booked = () => app.sent.findLast(({ url }) => url.endsWith('appointment/update'))?.body;
     await app.send(gift([11, 13], { appointmentID: 7 }));
@@ -352,7 +355,7 @@ describe('giving credits', () => {
     expect(texts(app).at(-1)).toContain('Session credits added and the client booked into appointment');
   });
 
-  test('what else was changed of the appointment is saved with the booking, and its form stays until then', async () => {
+  test('saves the other changes of the appointment with the booking, and keeps its form open until then', async () => {
     let isRefusing = true;
     const app = start((request) =>
       isRefusing && request.url.endsWith('appointment/update') ? { status: 406 } : answer(request),
@@ -394,14 +397,14 @@ test.each<[keyof typeof people, boolean]>([
   expect(allowAddSessionCredits(stateOf(person))).toBe(expected);
 });
 
-test('trainers add no credits where their business leaves that to others', () => {
+test("trainers can't add credits if their business doesn't allow it", () => {
   const permission = { ...businesses.studio.permission, trainerGiftSessionCreditEnabled: false };
   const replaced = jest.replaceProperty(businesses.studio, 'permission', permission);
   expect(allowAddSessionCredits(stateOf('trainer'))).toBe(false);
   replaced.restore();
 });
 
-test('only sessions that can still be booked count', () => {
+test('counts only sessions that can still be booked', () => {
   const credits = [
     credit(1),
     credit(1, { amount: 4, isExpired: true }),

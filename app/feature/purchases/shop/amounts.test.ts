@@ -18,7 +18,7 @@ test.each([
   ['0.00', '$0.00'],
   ['$12', '$12'],
   [12.5, '$12.5'],
-])('%p with a dollar sign is "%s"', (amount, text) => expect(addDollarSign(amount)).toBe(text));
+])('adds a dollar sign to %p: "%s"', (amount, text) => expect(addDollarSign(amount)).toBe(text));
 
 test.each([
   ['$1,200.00', '8', '$150.00'],
@@ -26,18 +26,18 @@ test.each([
   ['Free', '8', undefined],
   ['$1,200.00', '0', undefined],
   ['$1,200.00', 'unlimited', undefined],
-])('%s for %s sessions are %s each', (invoiceTotal, serviceQuantity, each) =>
+])('the price per session of %s for %s sessions is %s', (invoiceTotal, serviceQuantity, each) =>
   expect(getPricePerSession({ ...plan, billing: { invoiceTotal, serviceQuantity } })).toBe(each),
 );
 
-test('what costs nothing asks for no card and names no tax', () => {
+test('a free service needs no card and shows no tax', () => {
   const free = { ...plan, validationHash: 'x', purchaseToday: { totalDueTodayAmount: '$0.00', taxAmount: '$0.00' } };
   expect([shouldShowDueTodayCard(free), shouldShowMonthlyDueCard(free)]).toEqual([false, false]);
   expect(getTaxAmountText({ recurringServices: free })).toBeUndefined();
   expect(shouldShowDueTodayCard({ ...plan, purchaseToday: { totalDueTodayAmount: '$1,000.00' } })).toBe(true);
 });
 
-test('discounts and numbers of sessions in words', () => {
+test('formats discounts and numbers of sessions', () => {
   expect(getDiscountTextFromSaleItem([{ discountAmount: 5 }])).toBe('$5.00');
   expect(getDiscountTextFromSaleItem([{ discountPercentage: 10 }])).toBe('10%');
   expect(getDiscountTextFromSaleItem([])).toBeUndefined();

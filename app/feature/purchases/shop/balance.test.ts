@@ -14,16 +14,16 @@ const read = (...lines: Line[]) => {
 
 test.each<[string, Line[], object]>([
   ['of one type, at all clubs', [massage, massage, { ...massage, eventTypeExternalID: 'PT60' }], { bought: 10 }],
-  ['without how many were bought', [{ ...massage, availableCredits: 3, purchased: undefined }], { bought: 3 }],
+  ['without the number of purchased ones', [{ ...massage, availableCredits: 3, purchased: undefined }], { bought: 3 }],
   ['that are used up', [massage], { isLeft: false }],
   ['that have expired', [{ ...massage, availableCredits: 3, isExpired: true }], { isLeft: false }],
   ['of another level', [{ ...massage, availableCredits: 3, levelID: '2' }], { isLeft: false }],
-  ['of which one is left', [{ ...massage, availableCredits: 1 }], { isLeft: true }],
-])('sessions %s', async (_what, lines, expected) => {
+  ['if one is left', [{ ...massage, availableCredits: 1 }], { isLeft: true }],
+])('counts sessions %s', async (_what, lines, expected) => {
   expect(await read(...lines)).toMatchObject(expected);
 });
 
-test('as many sessions as one likes are more than one had', async () => {
+test('unlimited sessions count as more than any number of single sessions', async () => {
   const before = await read(massage);
   const now = await read({ ...massage, availableCredits: -1 });
   expect(now).toEqual({ bought: before.bought + boughtWith(0), isLeft: true });

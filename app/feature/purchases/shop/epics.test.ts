@@ -149,7 +149,7 @@ test.each([
   [purchaseShopServiceAction(purchase), selfRechargePaths.purchaseService],
   [payAndBookAction(purchase), selfRechargePaths.purchaseService],
   [purchaseRecurringServiceAction(recurring), shopPaths.purchaseRecurringService],
-])('a second tap buys nothing: %p', async (buy, path) => {
+])('a double press buys once: %p', async (buy, path) => {
   const answer = later<Answer>();
   const { bodiesTo, send, shop } = start({ [path]: () => answer.promise });
   await send(look);
@@ -189,22 +189,25 @@ test.each([
   ['sessions', buySessions, { taxedFinalPrice: 110 }, { taxedFinalPrice: 120 }],
   ['a service that costs more today', buyService, priced('$140.00', '$50.00'), priced('$150.00', '$50.00')],
   ['a service that costs more later on', buyService, priced('$140.00', '$50.00'), priced('$140.00', '$60.00')],
-])('nobody is charged another price than the one on the screen: %s', async (_what, [open, buy, path], seen, now) => {
-  let data: object = seen;
-  const preview = () => ({ data });
-  const server = start({ [shopPaths.previewPackage]: preview, [shopPaths.previewRecurringService]: preview });
-  await server.send(open);
-  data = now;
-  await server.send(buy);
-  expect(server.told()).toEqual([[texts.priceChanged, texts.lookAtPrice]]);
-  expect(server.bodiesTo(path)).toEqual([]);
-  const { xolPackageDetails, xolRecurringDetails } = server.shop();
-  expect((xolPackageDetails ?? xolRecurringDetails)?.data).toMatchObject(now);
-  await server.send(buy);
-  expect(server.bodiesTo(path)).toEqual([buy.payload]);
-});
+])(
+  "doesn't charge a price that differs from the one on the screen: %s",
+  async (_what, [open, buy, path], seen, now) => {
+    let data: object = seen;
+    const preview = () => ({ data });
+    const server = start({ [shopPaths.previewPackage]: preview, [shopPaths.previewRecurringService]: preview });
+    await server.send(open);
+    data = now;
+    await server.send(buy);
+    expect(server.told()).toEqual([[texts.priceChanged, texts.lookAtPrice]]);
+    expect(server.bodiesTo(path)).toEqual([]);
+    const { xolPackageDetails, xolRecurringDetails } = server.shop();
+    expect((xolPackageDetails ?? xolRecurringDetails)?.data).toMatchObject(now);
+    await server.send(buy);
+    expect(server.bodiesTo(path)).toEqual([buy.payload]);
+  },
+);
 
-test('a recurring service isn’t bought because the member has another one by now', async () => {
+test("another new service of the member doesn't confirm an unconfirmed purchase", async () => {
   const owned = [{ recurringServiceId: '1', serviceItem: 'Monthly' }];
   const weekly = { ...plan, recurringServicePlanName: 'Weekly' };
   const { count, questions, send } = start({
@@ -224,12 +227,12 @@ test('a recurring service isn’t bought because the member has another one by n
 
 test.each<[string, Answers, Action[]]>([
   [
-    'sessions that may be paid for',
+    'sessions whose payment isn’t confirmed',
     { [selfRechargePaths.purchaseService]: () => ({ status: 504 }) },
     [look, setXolShopServicesFilter(filter), payAndBookAction(purchase)],
   ],
   [
-    'an agreement that the club calls otherwise, from another device',
+    'a service with another name that was bought on another device',
     {
       [recurringServicePaths.getPurchased]: () => ({
         data: { recurringServices: [{ recurringServiceId: '1', serviceItem: 'PT, 4 a month' }] },
@@ -239,11 +242,11 @@ test.each<[string, Answers, Action[]]>([
     [],
   ],
   [
-    'agreements that the club doesn’t list',
+    'services if the server doesn’t return their list',
     { [recurringServicePaths.getPurchased]: () => ({ data: { recurringServices: null } }) },
     [],
   ],
-])('a recurring service isn’t bought unasked beside %s', async (_what, answers, before) => {
+])('asks before a recurring service is bought in addition to %s', async (_what, answers, before) => {
   const server = start({
     ...answers,
     [shopPaths.previewRecurringService]: () => ({
@@ -257,7 +260,7 @@ test.each<[string, Answers, Action[]]>([
   expect(server.questions()).toHaveLength(1);
 });
 
-test('the receipt says what was bought though the club only confirms it', async () => {
+test("the receipt shows the purchase also if the server's response doesn't contain it", async () => {
   const { send, shop } = start({
     [shopPaths.purchaseRecurringService]: () => ({ data: { recurringServices: { recurringServicePlanId: 'R1' } } }),
   });
@@ -266,7 +269,7 @@ test('the receipt says what was bought though the club only confirms it', async 
   expect(shop().recurringServicePurchaseData).toMatchObject({ purchaseToday: plan.purchaseToday });
 });
 
-test('whoever looks at another checkout by then reads what it was that they have paid', async () => {
+test('on another checkout, the message about a payment contains its name', async () => {
   const answer = later<Answer>();
   const { routes, send, told } = start({
     [shopPaths.previewRecurringService]: () => ({
@@ -289,22 +292,25 @@ test.each([
     { status: 406, data: { message: 'Too late.' } },
     [texts.paidNotBooked, `Personal training\n${texts.paidNotBookedText}\n\nToo late.`],
   ],
-])('whoever leaves while they pay and book reads what it was: the booking is %s', async (_what, booking, read) => {
-  const answer = later<Answer>();
-  const { routes, send, tiles, told } = start({ 'xol/book': () => answer.promise }, () =>
-    new RequestService('https://api.test').tell$({ url: 'xol/book' }),
-  );
-  await send(look);
-  await send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
-  expect(tiles).toEqual(['paid']);
-  routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
-  answer.give(booking);
-  await send();
-  expect([told(), tiles]).toEqual([[read], ['paid']]);
-});
+])(
+  'on another checkout, the message about a payment with a booking contains its name: the booking is %s',
+  async (_what, booking, read) => {
+    const answer = later<Answer>();
+    const { routes, send, tiles, told } = start({ 'xol/book': () => answer.promise }, () =>
+      new RequestService('https://api.test').tell$({ url: 'xol/book' }),
+    );
+    await send(look);
+    await send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
+    expect(tiles).toEqual(['paid']);
+    routes.push({ name: RouteNames.PackagesCheckoutScreen, key: 'another' });
+    answer.give(booking);
+    await send();
+    expect([told(), tiles]).toEqual([[read], ['paid']]);
+  },
+);
 
 test.each([true, false])(
-  'only the checkout that was declined says so: in front is another one: %s',
+  'shows a declined payment only on its own checkout, and not if another one is in front: %s',
   async (isAnother) => {
     const { isDeclined, routes, send } = start({
       [selfRechargePaths.purchaseService]: () => {
@@ -319,7 +325,7 @@ test.each([true, false])(
   },
 );
 
-test('who has paid and got no booking is told so, and leaves the checkout', async () => {
+test('says that the booking failed although the payment succeeded, and closes the checkout', async () => {
   const booked: unknown[] = [];
   let answer: Answer = { status: 406, data: { message: 'Somebody was faster.' } };
   const server = start({ 'xol/book': () => answer }, (wanted) => {
@@ -348,7 +354,7 @@ test('who has paid and got no booking is told so, and leaves the checkout', asyn
   expect(server.count(popToTop.type)).toBe(3);
 });
 
-test('pages follow until something is for sale, and a refresh drops the page that was on its way', async () => {
+test('loads pages until one has items for sale, and a refresh drops the page that is still loading', async () => {
   const goods = Array.from({ length: 20 }, (_, index) => ({
     saleItemId: `S${index}`,
     name: `Service ${index}`,
@@ -381,7 +387,7 @@ test('pages follow until something is for sale, and a refresh drops the page tha
   expect(starts()).toHaveLength(asked);
 });
 
-test('a return to the app ends a pull, and no loader stays where its own load gets no answer', async () => {
+test("a silent reload ends the loading indicator of a refresh, also if its own response doesn't arrive", async () => {
   const services: (Answer | Promise<Answer>)[] = [
     { data: { services: [{ saleItemID: 'S1', name: 'Four trainings', price: 40, defaultQuantity: 4 }] } },
     later<Answer>().promise,
@@ -396,15 +402,15 @@ test('a return to the app ends a pull, and no loader stays where its own load ge
 });
 
 test.each([
-  ['all is said', { purchaseToday: { unitPrice: '$40.00', totalDueTodayAmount: '$44.00' } }, true],
+  ['all prices are known', { purchaseToday: { unitPrice: '$40.00', totalDueTodayAmount: '$44.00' } }, true],
   ['nothing is due today', { billing: { invoiceTotal: '$40.00' } }, true],
   [
-    'the total of today is missing',
+    'the total for today is missing',
     { billing: { invoiceTotal: '$40.00' }, purchaseToday: { unitPrice: '$40.00' } },
     false,
   ],
   ['no price is known at all', {}, false],
-])('a recurring service can be bought only for a known price: %s', async (_what, prices, isOffered) => {
+])('a recurring service can be bought only if its price is known: %s', async (_what, prices, isOffered) => {
   const plan = { recurringServicePlanId: 'R1', recurringServicePlanName: 'Weekly', validationHash: 'x', ...prices };
   const server = start({ [shopPaths.previewRecurringService]: () => ({ data: { recurringServices: plan } }) });
   await server.send(lookAtPlan);

@@ -25,7 +25,7 @@ const start = { type: 'START' };
 const after = (...actions: { type: string }[]) =>
   actions.reduce<XolShopState | undefined>(xolShopReducer, undefined) as XolShopState;
 
-test('only the price of what was opened last is shown', () => {
+test('shows only the price of the item that was opened last', () => {
   const [first, second] = ['1', '2'].map((saleItemID) => getXolPackageDetailsAction({ saleItemID, quantity: 4 }));
   const shown = (...actions: { type: string }[]) => {
     const state = { xolShop: after(...actions) } as RootState;
@@ -39,7 +39,7 @@ test('only the price of what was opened last is shown', () => {
   expect(shown(first, second, priceOfSecond, priceOfFirst)).toEqual([undefined, 200]);
 });
 
-test('what is on sale is there again when the shop is opened once more, but not for another class', () => {
+test('keeps the items when the shop is opened again, but not for another class', () => {
   const offer = setXolRecurring({
     recurringServices: [{ recurringServicePlanId: '1', recurringServicePlanName: '' }],
     hasMore: false,
@@ -67,27 +67,27 @@ const [dues, oneTime, other] = [card('dues', 'ClubBilling'), card('oneTime', 'Ca
 
 test.each<[string, { methods: ClubPaymentMethod[]; chosen?: string }, (string | undefined)[]]>([
   [
-    'each method pays for what it is named for',
+    'there is a default method for each payment',
     { methods: [other, dues, oneTime] },
     ['dues', 'oneTime', 'dues', 'dues'],
   ],
-  ['the chosen one pays', { methods: [dues, oneTime, other], chosen: 'other' }, ['other', 'other', 'other', 'other']],
-  ['the chosen one is gone', { methods: [dues, oneTime], chosen: 'other' }, ['dues', 'oneTime', 'dues', 'dues']],
-  ['a bank account pays where it is taken', { methods: [bank, other] }, ['other', 'other', 'bank', 'bank']],
+  ['a method is selected', { methods: [dues, oneTime, other], chosen: 'other' }, ['other', 'other', 'other', 'other']],
   [
-    'a bank account was chosen elsewhere',
-    { methods: [oneTime, bank], chosen: 'bank' },
-    ['oneTime', 'oneTime', 'bank', 'bank'],
+    'the selected method was deleted',
+    { methods: [dues, oneTime], chosen: 'other' },
+    ['dues', 'oneTime', 'dues', 'dues'],
   ],
+  ['the default is a bank account', { methods: [bank, other] }, ['other', 'other', 'bank', 'bank']],
+  ['a bank account is selected', { methods: [oneTime, bank], chosen: 'bank' }, ['oneTime', 'oneTime', 'bank', 'bank']],
   [
-    'the named one has expired',
+    'the default method has expired',
     { methods: [expired(dues), expired(oneTime), other] },
     ['other', 'other', 'other', 'other'],
   ],
-  ['none can pay', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'dues', 'dues']],
-  ['there is none', { methods: [] }, [undefined, undefined, undefined, undefined]],
+  ['no method can be charged', { methods: [other, dues, oneTime].map(expired) }, ['dues', 'oneTime', 'dues', 'dues']],
+  ['there is no method', { methods: [] }, [undefined, undefined, undefined, undefined]],
 ])(
-  'what pays for dues, in self-recharge, for a package, and for a service again and again: %s',
+  'selects the payment method for dues, self-recharge, a package and a recurring service when %s',
   (_, { methods, chosen }, expected) => {
     const type = chosen === 'bank' ? EFT : CREDIT_CARD;
     const choice = chosen ? { accountInfoId: chosen, paymentMethodType: type, isPrimary: false } : undefined;
@@ -109,7 +109,7 @@ test.each<[string, { methods: ClubPaymentMethod[]; chosen?: string }, (string | 
   },
 );
 
-test('what is asked for is what is charged, whoever sells it', () => {
+test('the price request and the purchase request have the same item and quantity', () => {
   const asked = { saleItemID: '7', quantity: 4 };
   const sold = [
     { saleItemId: '7', quantity: { default: 4 } },
@@ -122,13 +122,13 @@ test('what is asked for is what is charged, whoever sells it', () => {
   );
 });
 
-test('a price is read from a text, too, and an answer without one is a failure', () => {
+test('reads a price from a text, and fails if the response has none', () => {
   const read = (taxedFinalPrice: unknown) => readPreview({ taxedFinalPrice: taxedFinalPrice as number });
   expect(read('110.00')).toMatchObject({ taxedFinalPrice: 110 });
   for (const missing of [undefined, null, '', 'soon']) expect(() => read(missing)).toThrow('price');
 });
 
-test('a declined payment is forgotten when the next checkout opens', () => {
+test('clears the error of a declined payment when the next checkout opens', () => {
   const declined = memberSelfRechargeStore(undefined, toggleSelfRechargePaymentError(true));
   const opened = memberSelfRechargeStore(declined, previewPurchaseService({ saleItemID: '7', quantity: 4 }));
   expect([declined.hasError, opened.hasError]).toEqual([true, false]);

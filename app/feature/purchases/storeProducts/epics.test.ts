@@ -10,9 +10,9 @@ import { storeProductEpics } from '@/feature/purchases/storeProducts/epics';
 
 test.each([
   ['opens for the client', 'offer to Clara', true],
-  ['disturbs nothing once the trainer has gone on to write to somebody else', 'thread', false],
-  ['doesn’t open over that for the next client', 'offer to Jonas', false],
-])('an offer whose thread has to be found first %s', async (_, screen, isOpened) => {
+  ['doesn’t open if the trainer has opened a conversation', 'thread', false],
+  ['doesn’t open above the offer for the next client', 'offer to Jonas', false],
+])('an offer whose thread is still loading %s', async (_, screen, isOpened) => {
   let inFront = 'offer to Clara';
   const answer = new Subject<{ thread?: { threadID: number } }>();
   const seen: Action[] = [];

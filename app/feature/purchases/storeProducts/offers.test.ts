@@ -25,7 +25,7 @@ test.each([
   [{ planType: 'plan' }, '$280.00'],
   [{ planType: 'free' }, 'Free'],
   [{ planType: 'free', productType: 'session' }, 'Session packs/one time'],
-] as const)('%j costs %s', (more, text) => {
+] as const)('formats the price of a product with %j as %s', (more, text) => {
   expect(constructProductPriceText([], product(1, more))).toBe(text);
 });
 
@@ -33,7 +33,7 @@ test.each([
   [{ percentOff: 15 }, '-15%'],
   // `amountOff` has priority over `percentOff`.
   [{ amountOff: 2000, percentOff: 5, currency: 'USD' }, '-$20.00'],
-])('a coupon with %j is listed as %s', (coupon, text) => {
+])('formats the discount of a coupon with %j as %s', (coupon, text) => {
   expect(constructCouponText([], { couponID: 'LOYAL', ...coupon })).toBe(text);
 });
 
@@ -47,7 +47,7 @@ test.each([
   [{ redeemBy: dayjs.utc().add(1, 'minute').format('YYYY-MM-DD HH:mm:ss') }, true],
 ])('a coupon with %j can be redeemed: %s', (coupon, expected) => expect(isCouponValid(coupon)).toBe(expected));
 
-test('a product takes a coupon along only where it fits', () => {
+test("removes the coupon from an offer if it doesn't apply to the new product", () => {
   const coupon: StoreCoupon = { couponID: 'TWO', percentOff: 10, planList: [{ planID: 1 }, { planID: 2 }] };
   expect(chooseProduct(product(2), coupon)).toEqual({ planID: 2 });
   expect(chooseProduct(product(3), coupon)).toMatchObject({ planID: 3, couponID: null, refusal: expect.any(String) });
@@ -55,7 +55,7 @@ test('a product takes a coupon along only where it fits', () => {
   expect(chooseProduct(product(1, { planType: 'free' }))).toEqual({ planID: 1 });
 });
 
-test('an appointment type finds the first product that gives its sessions', () => {
+test('finds the first product that contains sessions of an appointment type', () => {
   const pack = (planID: number, appointmentTypeID: number) =>
     product(planID, {
       productType: 'session',

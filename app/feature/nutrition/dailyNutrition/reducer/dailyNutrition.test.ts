@@ -37,7 +37,7 @@ const after = (...changes: Action[]) =>
   });
 const foodsOf = (state: ReturnType<typeof after>) => getMealByGuid('11')(state)?.foods?.map(({ name }) => name);
 
-test("two clients' days of one date stay apart, and an id says whose is meant", () => {
+test("keeps days of two clients with the same date apart, and finds the client by the day's id", () => {
   expect(getDailyNutrition(date)(after())?.id).toBe(1);
   expect(getDailyNutrition(date, 2)(after())?.userID).toBe(102);
   const deleted = after(actions.clearDailyNutrition(date, 1));
@@ -45,13 +45,13 @@ test("two clients' days of one date stay apart, and an id says whose is meant", 
   expect(getDailyNutrition(date, 2)(deleted)?.meals).toHaveLength(1);
 });
 
-test('of the foods without an id only the tapped one goes', () => {
+test('deletes only the selected one of several foods without an id', () => {
   expect(foodsOf(after(actions.deleteFoodItemState('11', 7)))).toEqual(['Jam', 'Tea']);
   expect(foodsOf(after(actions.deleteFoodItemState('11')))).toEqual(['Oats', 'Jam', 'Tea']);
   expect(foodsOf(after(actions.deleteFoodItemState('11', undefined, 1)))).toEqual(['Oats', 'Tea']);
 });
 
-test('one refused change is taken back without the others', () => {
+test('undoes one refused change and keeps the others', () => {
   const state = after(
     actions.editDescriptionState('11', 'With friends'),
     actions.setMealTime('11', `${date} 13:00:00`),
@@ -60,7 +60,7 @@ test('one refused change is taken back without the others', () => {
   expect(getMealByGuid('11')(state)).toMatchObject({ description: undefined, mealTime: `${date} 13:00:00` });
 });
 
-test('after a restart the days are there that were looked at last, and whose they are', async () => {
+test('after a restart the most recent days and their users are still there', async () => {
   const days = Array.from({ length: 25 }, (_, index) => ({ ...day(11, index), date: `day ${index}` }));
   const { dailyNutrition } = after(...[...days, days[0]].map((one) => load(one)));
   const stored = await afterRestart(persist, dailyNutrition);

@@ -24,7 +24,7 @@ const soup = {
 } as const;
 const swapForSoup = (multiplier: number) => swapMeal({ ...soup, multiplier } as unknown as SavedMealEntry);
 
-test('a recipe that takes a meal’s place counts with all of its servings', async () => {
+test('a recipe that replaces a meal counts with all its servings', async () => {
   const mealToSwap = { mealPlanId: 4, dayId: 1, mealType: 'lunch', calories: 500 };
   const state = stateOf('fullClient', {
     mealPlanner: { swapMeal: { mealToSwap, data: [] } },
@@ -48,7 +48,7 @@ test('a recipe that takes a meal’s place counts with all of its servings', asy
   });
 });
 
-test('the next swap waits for no answer to the one before, and isn’t ended by it', async () => {
+test("a second swap doesn't wait for the response to the first, and isn't ended by it", async () => {
   const answers: Subject<unknown>[] = [];
   const swapMeal$ = () => {
     const answer = new Subject<unknown>();

@@ -8,7 +8,7 @@ import { markAtOnce } from '@/feature/nutrition/mealTracker/epics/markAtOnce';
 const tap = createAction('TAP', (id: number, isMarked: boolean) => ({ payload: { id, isMarked } }));
 const show = createAction('SHOW', (id: number, isMarked: boolean) => ({ payload: { id, isMarked } }));
 
-test('a tap shows at once, and keeps none waiting that takes it back for the same client', async () => {
+test('shows a press at once, and a second press for the same client undoes it without waiting', async () => {
   const taps = new Subject<ReturnType<typeof tap>>();
   const answer = later<object>();
   const sent = fakeServer(() => answer.promise);

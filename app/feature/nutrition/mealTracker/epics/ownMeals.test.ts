@@ -71,7 +71,7 @@ const start = (epic: Epic, dailyNutritionService: object, favoriteMealsService =
   return { told, send: store.dispatch, read: () => (store.getState() as unknown as RootState).mealTracker };
 };
 
-test('nobody reads "nothing found" for a term that hasn’t been looked for', async () => {
+test('doesn\'t show "nothing found" for a term before the search has started', async () => {
   jest.useFakeTimers();
   const getTabMealsLibrary$ = jest.fn(() => of({ data: { mealTemplates: [], total: 0 } }));
   const { send, read } = start(clientRecipesEpic, { getTabMealsLibrary$ });
@@ -88,7 +88,7 @@ test('nobody reads "nothing found" for a term that hasn’t been looked for', as
   jest.useRealTimers();
 });
 
-test('of a food that a meal holds twice, the one that was opened gets the new serving', () => {
+test('a new serving applies to the opened food if a meal contains the same food twice', () => {
   const setSavedMeal$ = jest.fn(() => of({}));
   const { send, read } = start(savedMealEditEpic, { setSavedMeal$ });
   const egg = { foodId: 1, name: 'Egg', unit: 'piece', amount: 1, calories: 80, proteins: 6, carbs: 1, fat: 5 };
@@ -100,7 +100,7 @@ test('of a food that a meal holds twice, the one that was opened gets the new se
   expect(setSavedMeal$).toHaveBeenCalledTimes(1);
 });
 
-test('a recipe is logged for the meal at which it is opened, however long the list of recipes has been', () => {
+test('logs a recipe for the current date and meal type, also if the list was open since yesterday', () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 6, 8) });
   const { send, read } = start(discoverMealsEpic, {});
   const dates = ['2026-01-05'];
@@ -110,14 +110,14 @@ test('a recipe is logged for the meal at which it is opened, however long the li
   jest.useRealTimers();
 });
 
-test('a second tap on "Save" doesn’t add a food twice', () => {
+test('a second press on "Save" adds a food once', () => {
   const ask = jest.fn(() => NEVER);
   const { send } = start(foodEpics, { addCustomFood$: () => defer(ask) });
   for (const _tap of [1, 2]) send(submitCustomFood({ name: 'Rye', serving: [] } as any));
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('a recipe that was opened is read without an answer, as it was changed last, and a form for it waits for one', () => {
+test('without a response, shows the latest known version of a recipe, but a form waits for the response', () => {
   let answer = new Subject<any>();
   const getSavedMeal$ = () => {
     answer = new Subject();
@@ -165,7 +165,7 @@ test('a recipe that was opened is read without an answer, as it was changed last
 test.each([
   addDiscoverToFavoriteMeal(5, 'tabDiscover'),
   saveToSavedMeals({ id: 5, mealGuid: 'lunch', mealName: 'Soup' }),
-])('after $type the new favourite can be read in their list, also where no reception is any more', async (save) => {
+])('after $type the list of favourites contains the new one, also without a connection', async (save) => {
   const done$ = () => of({});
   const getSavedMealsList$ = () => of({ data: { mealTemplates: [{ mealTemplateId: 5 }], total: 1 } });
   const epics = combineEpics(discoverMealsEpic, savedMealsEpic);
@@ -185,7 +185,7 @@ test.each([
   deleteCustomFood(1),
   saveToSavedMeals({ id: 5, mealGuid: 'lunch', mealName: 'Soup' }),
   deleteSavedMeal(5),
-])('without a connection $type says so at once, and nothing is lost or left waiting', async (change) => {
+])('without a connection, $type shows a message at once and changes nothing', async (change) => {
   const ask = jest.fn(() => NEVER);
   const unheard = new Proxy({}, { get: () => () => defer(ask) });
   const epics = combineEpics(clientRecipesEpic, foodEpics, savedMealsEpic);

@@ -9,7 +9,7 @@ import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/meal
 import { getTempImage } from '@/feature/nutrition/mealTracker/selectors/meals';
 import { MealUploadType } from '@/feature/nutrition/mealTracker/types';
 
-test('a photo that is sent again after a restart is seen at its meal', () => {
+test('shows a photo at its meal when the upload continues after a restart', () => {
   const services = { dailyNutritionService: { getById$: () => NEVER }, fileService: { uploadFile$: () => NEVER } };
   const middleware = createEpicMiddleware(servicesWith(services as any));
   const store = createStore(combineReducers({ mealTracker: mealTrackerReducer }), applyMiddleware(middleware));

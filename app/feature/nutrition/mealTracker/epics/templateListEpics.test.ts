@@ -47,7 +47,7 @@ const start = () => {
   return { send: store.dispatch, answers, listed };
 };
 
-test('only the last search is answered, and a failure takes away only what answers to another one', () => {
+test('shows only the results of the last search, and a failure clears only the results of another search', () => {
   jest.useFakeTimers();
   const { send, answers, listed } = start();
   send(fetchSavedMeals());
@@ -70,7 +70,7 @@ test('only the last search is answered, and a failure takes away only what answe
   expect(listed()).toMatchObject({ allIds: [], progressStatus: Status.Error });
 });
 
-test('a favourite that can’t be read costs itself: its list ends, and tells no meal twice', () => {
+test('a list with an invalid favourite can be loaded to its end, and shows no meal twice', () => {
   const { send, answers, listed } = start();
   const answer = (ids: number[]) => {
     const { data } = page(...ids);
@@ -93,7 +93,7 @@ test('a favourite that can’t be read costs itself: its list ends, and tells no
   expect(answers).toHaveLength(4);
 });
 
-test('a list that is opened anew has the new names at once, and nobody reads before the answer that there is nothing', () => {
+test('a reopened list shows changed names at once, and shows no empty screen before the response', () => {
   const { send, answers, listed } = start();
   const open = () => {
     send(savedMealsResetState());

@@ -29,7 +29,7 @@ const choose = (setUserSettings$: () => any) => {
   return seen.slice(1);
 };
 
-test('where a client’s meals are kept is shown at once, and put back when it can’t be saved', () => {
+test("shows a client's new tracking settings at once, and undoes them if they can't be saved", () => {
   const saved = choose(() => of({}));
   expect(saved[0]).toEqual(userSettingsDocument(CLIENT, chosen));
   expect(saved.map(({ type }) => type)).toEqual(['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR']);

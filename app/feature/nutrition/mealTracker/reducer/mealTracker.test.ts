@@ -32,7 +32,7 @@ const meal = (mealTemplateId: number): SavedMealListItem => ({
 });
 const page = (...ids: number[]) => ({ mealTemplates: ids.map(meal), total: 9 });
 
-test('a picked recipe can still be logged after a search has replaced the list', () => {
+test('a selected recipe can still be logged after a search has replaced the list', () => {
   const { discoverMeals } = run([
     discover.setDiscoverMeals(page(1, 2, 3)),
     discover.setDiscoverSelectedMeals(2),
@@ -47,7 +47,7 @@ test('a picked recipe can still be logged after a search has replaced the list',
   ]);
 });
 
-test('a meal that is picked a third time begins with one serving again', () => {
+test('selecting a meal again resets it to one serving', () => {
   const pick = setPastSelectedMeals('a');
   const { selectedMeals } = run([
     pick,
@@ -59,7 +59,7 @@ test('a meal that is picked a third time begins with one serving again', () => {
   expect(selectedMeals).toEqual([{ id: 'a', multiplier: 1 }]);
 });
 
-test('an edited recipe keeps its photo, and the last one that is deleted leaves an empty list', () => {
+test('an edited recipe keeps its photo, and deleting the last recipe leaves an empty list', () => {
   const media = { id: 4, modified: '1' };
   const edited = run([
     recipes.setClientRecipes({ mealTemplates: [{ ...meal(5), media }], total: 1 }),
@@ -72,7 +72,7 @@ test('an edited recipe keeps its photo, and the last one that is deleted leaves 
 const serving = { name: 'cup', amount: 1, calories: 100, proteins: 1, carbs: 2, fat: 3 };
 const picked: SelectedFood = { foodId: 7, name: 'Oats', sampleServing: serving };
 
-test('a food is in a meal once, and only a food of the meal gets a serving', () => {
+test('a meal contains a selected food once, and ignores the serving of any other food', () => {
   const { mealFoodTracking } = run([
     addMealTrackedFood(7, picked),
     addMealTrackedFood(7, picked),
@@ -86,7 +86,7 @@ test('a food is in a meal once, and only a food of the meal gets a serving', () 
 const food = (foodId: number): Food => ({ foodId, name: 'Oats', serving: [{ name: 'cup', amount: 1, nutrients: [] }] });
 const full = Array.from({ length: begin.mealFood.count }, (_, index) => food(index + 1));
 
-test('favourites go on until the last page, whatever is marked meanwhile', () => {
+test('loads favourites until the last page, also if a food becomes a favourite in the meantime', () => {
   const first = run([
     foods.setFoodList('favoriteFood', { foods: full, total: 53, isLast: false }),
     foods.setFavoriteFood(90, true),
@@ -103,7 +103,7 @@ test('favourites go on until the last page, whatever is marked meanwhile', () =>
   expect(all.mealFood.favoriteFood.allIds).toHaveLength(52);
 });
 
-test('details of a food fill the rows that show it, and a failure is remembered', () => {
+test('the details of a food update the rows that show it, and a failed load is stored', () => {
   const { mealFood } = run([
     foods.setFoodDetails(3, { isLoading: false, data: food(3) }),
     foods.setFoodDetails(4, { isLoading: false }),
@@ -112,12 +112,12 @@ test('details of a food fill the rows that show it, and a failure is remembered'
   expect(mealFood.mealFoodById[4]).toEqual({ isLoading: false });
 });
 
-test('nothing of one client is there for the next', () => {
+test('clears all data when another client is selected', () => {
   const used = run([addMealTrackedFood(7, picked), discover.setDiscoverMeals(page(1))]);
   expect(run([saveSessionUser({ userid: 12 } as any)], used)).toEqual(begin);
 });
 
-test('an own food that is deleted leaves the picked ones, unless it has been eaten', () => {
+test('deleting a custom food deselects it, unless the meal already contained it', () => {
   const eaten = { foodId: 7, name: 'Oats', unit: 'cup', amount: 1, calories: 100, proteins: 1, carbs: 2, fat: 3 };
   const { foodTracking } = run([
     setInitialSelectedFoods([eaten]),
@@ -130,7 +130,7 @@ test('an own food that is deleted leaves the picked ones, unless it has been eat
   expect(foodTracking.selectedFoodAllIds).toEqual([9]);
 });
 
-test('a recipe that is no favourite any more can still be read in the other lists that are kept', () => {
+test('a removed favourite stays available in the other stored lists', () => {
   const state = [
     keepMealList(`${FAVORITES} 11`, page(5, 6)),
     keepMealList('recipes', page(5, 6)),

@@ -111,7 +111,7 @@ const lost = () => {
   throw new Error('Network Error');
 };
 
-test('a plan is paid once: at a second tap, and when nobody knows what became of the first', async () => {
+test('charges a plan once after a double press, and also when the first response was lost', async () => {
   const server = { type: 'Basic', isDown: false };
   const { bodiesTo, membership, send, told } = start({
     [paths.getMembership]: () => (server.isDown ? lost() : { membershipType: server.type }),
@@ -135,7 +135,7 @@ test('a plan is paid once: at a second tap, and when nobody knows what became of
 test.each([
   ['the membership is loaded', getMembership()],
   ['it turns out to be frozen already', selfFreezeMembership('Holiday', '1')],
-])('a record that is a night old doesn’t say that who has paid owes something, when %s', async (_when, asked) => {
+])("an outdated membership record doesn't show a paid amount as overdue when %s", async (_when, asked) => {
   const { membership, send } = start({
     [paths.getMembership]: () => ({ isFrozen: true, overdueAmount: 45 }),
     [paths.getInvoices]: () => ({ totalOverDueAmount: 0 }),
@@ -144,7 +144,7 @@ test.each([
   expect(membership().data).toEqual({ isFrozen: true, overdueAmount: 0 });
 });
 
-test('who has paid doesn’t owe it again where the invoices can’t be read', async () => {
+test("a paid amount doesn't become overdue again when the invoices can't be loaded", async () => {
   let isDown = false;
   const { membership, send } = start({
     [paths.getMembership]: () => ({ overdueAmount: 45 }),
@@ -156,7 +156,7 @@ test('who has paid doesn’t owe it again where the invoices can’t be read', a
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
-test('if the club refuses to send its invoices, the membership says what is overdue', async () => {
+test('shows the overdue amount of the membership if the club refuses to send its invoices', async () => {
   const server = { overdueAmount: 0 };
   const refuse = () => {
     throw Object.assign(new Error(), { isAxiosError: true, response: { status: 403, data: {}, headers: {} } });
@@ -171,7 +171,7 @@ test('if the club refuses to send its invoices, the membership says what is over
   expect(membership().data).toMatchObject({ overdueAmount: 45 });
 });
 
-test('what was due before a payment gives way at the next return', async () => {
+test('replaces the old amount due when the user comes back to the app after a payment', async () => {
   const server = { overdueAmount: 45, isDown: false };
   const { membership, send } = start(
     { [paths.getMembership]: () => (server.isDown ? lost() : { overdueAmount: server.overdueAmount }) },
@@ -186,7 +186,7 @@ test('what was due before a payment gives way at the next return', async () => {
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
-test('nobody changes to a plan at another price than the one on the screen, wherever the plan stands by now', async () => {
+test("doesn't change the plan if its price differs from the one on the screen, also if the plan has moved in the list", async () => {
   const priced = (planId: string, downPaymentTotalAmount: string) => ({ ...plan(planId), downPaymentTotalAmount });
   const offered = [priced('P0', '$5.00'), priced('P1', '$30.00')];
   const { bodiesTo, membership, send, told } = start({
@@ -208,8 +208,8 @@ const details: MemberCancelDetails = { totalDueAmount: '45.00', cancelReasons: [
 test.each<[string, Partial<MemberCancelDetails>, string | null, boolean, object, string]>([
   ['pays later', {}, null, false, {}, 'Please contact your club to pay the amount due of $45.00.'],
   ['pays now', {}, 'A1', false, { accountInfoId: 'A1' }, ''],
-  ['owes nothing so soon after joining', { totalDueAmount: '0.00' }, 'A1', true, {}, ''],
-])('who leaves and %s', async (_what, more, card, isPaidUp, sentToo, message) => {
+  ['has just joined pays nothing', { totalDueAmount: '0.00' }, 'A1', true, {}, ''],
+])('a member who cancels and %s', async (_what, more, card, isPaidUp, sentToo, message) => {
   const owed = { ...details, ...more };
   const { bodiesTo, send, told } = start({ [paths.getCancelDetails]: () => owed });
   await send(saveMemberCancel(owed), selfCancel('C1', card, 'Open', isPaidUp));
@@ -217,7 +217,7 @@ test.each<[string, Partial<MemberCancelDetails>, string | null, boolean, object,
   expect(told).toEqual([['Your membership has been canceled', message]]);
 });
 
-test('a membership isn’t cancelled because its state has changed otherwise', async () => {
+test("doesn't report a cancellation when the membership's status has changed to something else", async () => {
   let membershipStatus = 'Active';
   const { send, told } = start({
     [paths.getMembership]: () => ({ membershipStatus }),
@@ -242,7 +242,7 @@ test('a membership isn’t cancelled because its state has changed otherwise', a
 test.each([
   [7412, 1],
   [7410, 0],
-])('a refusal with code %d loads the membership anew %d times', async (code, count) => {
+])('a refusal with code %d reloads the membership %d times', async (code, count) => {
   const beforehand = 1;
   const { bodiesTo, send, told } = start({ [paths.getCancelDetails]: () => details, [paths.cancel]: () => ({ code }) });
   await send(saveMemberCancel(details), selfCancel('C1', null, 'Open', true));
@@ -250,18 +250,18 @@ test.each([
   expect(bodiesTo(paths.getMembership)).toHaveLength(beforehand + count);
 });
 
-test('who has no membership isn’t shown an empty one', async () => {
+test("an empty record from the server isn't stored as a membership", async () => {
   const { membership, send, told } = start({ [paths.getMembership]: () => ({}) });
   await send(getMembership());
   expect([membership().data, told]).toEqual([null, []]);
 });
 
 test.each([
-  ['is seen again', inPlace(getMembership()), 'Active', false, 0],
-  ['was never seen, at the club’s door', inPlace(getMembership()), undefined, true, 0],
-  ['was never seen, on its screen', getMembership(), undefined, true, 1],
-  ['has been changed', getMembership(), 'Active', true, 1],
-] as const)('without reception a membership that %s', async (_what, asked, membershipStatus, hasLoader, words) => {
+  ['is on screen stays there without a message', inPlace(getMembership()), 'Active', false, 0],
+  ['was never loaded shows no message at the club’s door', inPlace(getMembership()), undefined, true, 0],
+  ['was never loaded shows a message on its screen', getMembership(), undefined, true, 1],
+  ['has changed shows a message', getMembership(), 'Active', true, 1],
+] as const)('without a connection, a membership that %s', async (_what, asked, membershipStatus, hasLoader, words) => {
   const { membership, send, told } = start({ [paths.getMembership]: lost });
   if (membershipStatus) await send(saveMembership({ membershipStatus }));
   const loading = send(asked);
@@ -289,30 +289,27 @@ test('a payment keeps its loading indicator while the membership is loaded silen
   expect(membership().inProgress).toBe(false);
 });
 
-test.each([true, false])(
-  'what isn’t known any more is loaded anew without a word, while it is open: %s',
-  async (isOpen) => {
-    let overdueAmount = 20;
-    const answers = {
-      [paths.getMembership]: () => ({ membershipStatus: 'Active', overdueAmount }),
-      [paths.getInvoices]: lost,
-    };
-    const { membership, send, told } = start(answers, isOpen);
-    await send(getMembership());
-    overdueAmount = 10;
-    await send(loadAnew());
-    expect([membership().data?.overdueAmount, told]).toEqual([isOpen ? 10 : 20, []]);
-  },
-);
+test.each([true, false])('reloads outdated data silently, but only if its screen is open: %s', async (isOpen) => {
+  let overdueAmount = 20;
+  const answers = {
+    [paths.getMembership]: () => ({ membershipStatus: 'Active', overdueAmount }),
+    [paths.getInvoices]: lost,
+  };
+  const { membership, send, told } = start(answers, isOpen);
+  await send(getMembership());
+  overdueAmount = 10;
+  await send(loadAnew());
+  expect([membership().data?.overdueAmount, told]).toEqual([isOpen ? 10 : 20, []]);
+});
 
-test('a freeze whose fee isn’t told can’t be chosen', async () => {
+test("a freeze can't be confirmed if the server sends no fee", async () => {
   const { membership, send, told } = start({ [paths.getFreezeConfirmation]: () => ({ startDate: '2027-02-01' }) });
   await send(saveSelfFreezeDetails({ freezeType: 'Billing', freezeReasons: [], freezeDurations: [] }));
   await send(goToSelfFreezeConfirmation('1', { id: '1', name: 'Holiday' }));
   expect([membership().selfFreezeConfirmation, told.length]).toEqual([null, 1]);
 });
 
-test('whoever freezes for another time after a lost answer doesn’t read that this was done', async () => {
+test("after a lost response, a freeze with another duration isn't reported as done", async () => {
   const server = { isFrozen: false, isDown: false };
   const { bodiesTo, send, told } = start({
     [paths.getMembership]: () => (server.isDown ? lost() : { isFrozen: server.isFrozen }),
@@ -332,7 +329,7 @@ test('whoever freezes for another time after a lost answer doesn’t read that t
   ]);
 });
 
-test('nobody freezes a membership who owes something', async () => {
+test("a member with an overdue payment can't freeze the membership", async () => {
   const { membership, send, told } = start({ [paths.getFreezeDetails]: () => ({ pastDueAmount: 25 }) });
   await send(goToSelfFreezeScreen());
   expect(told).toMatchObject([['Payment overdue', expect.any(String)]]);
@@ -341,9 +338,9 @@ test('nobody freezes a membership who owes something', async () => {
 
 const plan = (planId: string) => ({ planId, planName: planId }) as MembershipPlan;
 test.each([
-  ['stay visible without reception', {}, false],
+  ['stay visible without a connection', {}, false],
   ['are loaded visibly after a change to another plan', { membershipType: 'Gold' }, true],
-  ['are loaded visibly if a promo code brought them', { promoCode: 'SPRING' }, true],
+  ['are loaded visibly if they belong to a promo code', { promoCode: 'SPRING' }, true],
 ])('membership plans on the phone %s', async (_what, { membershipType = 'Basic', promoCode }: any, isLoud) => {
   const { membership, send, told } = start({ [paths.getPlans]: lost });
   const currentMembership = { membershipType: 'Basic' } as CurrentMembershipPlan;
@@ -358,7 +355,7 @@ test.each([
   expect([membership().inProgress, told.length]).toEqual([false, Number(isLoud)]);
 });
 
-test('a code that leads to nothing leaves the plans, and a page that went on with others is dropped', async () => {
+test('an unknown promo code keeps the plans, and a next page of an old list is dropped', async () => {
   const { bodiesTo, membership, send, told } = start({
     [paths.getPlans]: ({ start: first, promocode }) => {
       if (promocode === 'NONE') return { plans: [] };
@@ -380,7 +377,7 @@ test.each([
   ['freezing', goToSelfFreezeScreen(), paths.getFreezeDetails, 'selfFreezeDetails'],
   ['unfreezing', goToUnfreezeMembershipScreen(), paths.getUnfreezeDetails, 'unfreezeDetails'],
   ['cancelling', getMemberCancelDetails(), paths.getCancelDetails, 'cancellationData'],
-] as const)('whoever has gone elsewhere isn’t called away for %s', async (_case, asked, path, details) => {
+] as const)('no screen opens for %s if the user has gone to another one', async (_case, asked, path, details) => {
   const { inFront, membership, send } = start({ [path]: () => ({ pastDueAmount: 0 }) });
   const leaving = send(asked);
   inFront.screen = 'conversation';
@@ -405,21 +402,24 @@ test.each([
   ['frozen', goToSelfFreezeScreen(), paths.getFreezeDetails],
   ['unfrozen', goToUnfreezeMembershipScreen(), paths.getUnfreezeDetails],
   ['cancelled', getMemberCancelDetails(), paths.getCancelDetails],
-] as const)('what was %s on another phone isn’t offered any more once it is refused', async (_case, asked, path) => {
-  const { membership, send, told } = start({
-    [path]: () => ({ code: 1, message: 'That is so already.' }),
-    [paths.getMembership]: () => ({ membershipStatus: 'Changed' }),
-  });
-  await send(asked);
-  expect(told.flat()).toContain('That is so already.');
-  expect(membership()).toMatchObject({ data: { membershipStatus: 'Changed' }, inProgress: false });
-});
+] as const)(
+  'a membership that was %s on another phone is reloaded when the server refuses the change',
+  async (_case, asked, path) => {
+    const { membership, send, told } = start({
+      [path]: () => ({ code: 1, message: 'That is so already.' }),
+      [paths.getMembership]: () => ({ membershipStatus: 'Changed' }),
+    });
+    await send(asked);
+    expect(told.flat()).toContain('That is so already.');
+    expect(membership()).toMatchObject({ data: { membershipStatus: 'Changed' }, inProgress: false });
+  },
+);
 
 test.each([
   ['SelfFreezeConfirmationScreen', paths.getFreezeConfirmation, 'selfFreezeConfirmation'],
   ['UnfreezeMembershipScreen', paths.getUnfreezeDetails, 'unfreezeDetails'],
   ['CancelMembershipScreenReimagine', paths.getCancelDetails, 'cancellationData'],
-] as const)('%s names the days as they are after some in a pocket', async (screen, path, details) => {
+] as const)('%s reloads its dates when the user comes back to the app', async (screen, path, details) => {
   let isDown = false;
   const answers = { [path]: () => (isDown ? lost() : { endDate: '2026-03-01' }) };
   const { inFront, membership, opened, send, told } = start(answers);

@@ -8,7 +8,7 @@ import { sessionBalanceReducer } from '@/feature/purchases/sessionCredits/reduce
 import { SessionBalance } from '@/feature/purchases/sessionCredits/screens/SessionBalance';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('a member who has used up all sessions reads that there are none, and not only the club’s name', () => {
+test("shows a message when all sessions are used up, and not only the club's name", () => {
   const used = { eventTypeExternalID: '1', levelID: '1', sessionName: 'Massage', availableCredits: 0 };
   const balance = saveSessionBalance([{ locationName: 'Harbour', sessions: [used] }] as any);
   const state = stateOf('clubClient', { sessionBalance: sessionBalanceReducer(undefined, balance) });

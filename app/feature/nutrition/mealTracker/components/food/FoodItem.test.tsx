@@ -41,7 +41,7 @@ test.each([
   ['99', 'cup', '99', '11880 cal'],
   ['', 'cup', '1 ½', '180 cal'],
   ['150', 'oz', undefined, '2100 cal'],
-])('%s g become as many %s, unless they can’t be measured out', (typed, unit, shown, total) => {
+])("converts %s g to %s, unless the amount can't be measured in that unit", (typed, unit, shown, total) => {
   draw(serving('g', 150, 75), unit);
   expect(calories()).toBe('75 cal');
   type(typed);
@@ -52,7 +52,7 @@ test.each([
   expect(calories()).toBe(total);
 });
 
-test('an amount of nothing is none: the last one holds, and shows once nobody types any more', () => {
+test('keeps the last valid amount if the input is zero or empty, and shows it again on blur', () => {
   draw(serving('g', 150, 75));
   for (const text of ['0', '0.', '']) type(text);
   expect(calories()).toBe('75 cal');
@@ -62,7 +62,7 @@ test('an amount of nothing is none: the last one holds, and shows once nobody ty
   expect(screen.getByLabelText('Number of servings').props.value).toBe('150');
 });
 
-test('a food that has lost its unit is still worked out from what was logged', () => {
+test('calculates a food whose unit no longer exists from the logged values', () => {
   draw(serving('ml', 33.333333, 100));
   expect(screen.getByLabelText('Number of servings').props.value).toBe('33.33');
   for (const text of ['.', '0', 'x']) type(text);

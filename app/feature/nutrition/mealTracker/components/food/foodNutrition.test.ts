@@ -10,7 +10,7 @@ const nutrients = [
 const food: Food = { foodId: 1, name: 'Milk', serving: [{ name: 'ml', amount: 30, nutrients }] };
 const chosen = { name: 'ml', amount: 100, calories: 500, proteins: 0, carbs: 0, fat: 0 };
 
-test('a food’s nutrients follow the chosen amount, but for those that are told elsewhere or not known', () => {
+test("scales a food's nutrients to the selected amount, and leaves out unknown ones and those with their own place on screen", () => {
   expect(describeFood(food)).toMatchObject({
     info: { calories: 150 },
     nutrients: [{ name: 'Sodium (mg)', value: 10 }],

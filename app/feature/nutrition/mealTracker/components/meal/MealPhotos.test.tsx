@@ -13,7 +13,7 @@ const initial = {
   ...{ calendar: { data: [] }, dailyNutrition: { days: {}, owners: {} } },
 };
 
-test('whoever gives up photos gives up all that have failed by then', () => {
+test('cancelling the failed uploads also cancels those that have failed since the question', () => {
   const show = jest.spyOn(alert, 'show').mockImplementation();
   const sent: unknown[] = [];
   const store = legacy_createStore((state: any = initial, action: any) => {

@@ -7,19 +7,19 @@ const encipher = (content: string | Buffer, key = KEY) => {
   return Buffer.concat([cipher.update(content), cipher.final()]).toString('base64');
 };
 
-test('the server’s token is read, whatever its length', () => {
+test("decrypts the server's tokens of any length", () => {
   for (const token of ['t', 'exactly16letters', 'Zwölf Bücher über Äpfel 🍎', 'x'.repeat(500)]) {
     expect(decryptMfpToken(encipher(token), KEY)).toBe(token);
   }
 });
 
 test.each([
-  ['another key', encipher('a token', 'h8G7f6E5d4C3b2A1')],
-  ['no Base64', '%%%'],
-  ['a part of it', encipher('a longer token that is cut').slice(0, 20)],
+  ['a token with another key', encipher('a token', 'h8G7f6E5d4C3b2A1')],
+  ['invalid Base64', '%%%'],
+  ['an incomplete token', encipher('a longer token that is cut').slice(0, 20)],
   ['nothing', encipher('')],
-  ['bytes that are no text', encipher(Buffer.from([0xff, 0xfe, 0xc0]))],
+  ['bytes that aren’t valid text', encipher(Buffer.from([0xff, 0xfe, 0xc0]))],
   ['an empty text', ''],
-])('%s gives no token', (_, enciphered) => {
+])('returns `null` for %s', (_, enciphered) => {
   expect(decryptMfpToken(enciphered, KEY)).toBeNull();
 });

@@ -5,11 +5,14 @@ import { openServingFractionsPickerSheet } from '@/feature/nutrition/mealTracker
 import { system } from '@/platform/system/system';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test.each([undefined, 0, 1.2, 2.33, 3, 99.875])('%s servings are the same after they were taken apart', (servings) => {
-  expect(joinServing(splitServing(servings))).toBe(servings ?? 0);
-});
+test.each([undefined, 0, 1.2, 2.33, 3, 99.875])(
+  'splitting %s servings into two parts and joining them gives the same number',
+  (servings) => {
+    expect(joinServing(splitServing(servings))).toBe(servings ?? 0);
+  },
+);
 
-test('servings are picked in two lists, and only saved ones count', () => {
+test('selects servings in two lists, and applies them only after "Save"', () => {
   jest.replaceProperty(system, 'isIOS', false);
   const onApply = jest.fn();
   renderIn(<ServingFractionsPickerSheet />);

@@ -10,7 +10,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 jest.mock('@/platform/permissions/permissions', () => ({ permissions: {} }));
 jest.mock('@/platform/photoLibrary/photoLibrary', () => ({ launchImageLibrary: jest.fn() }));
 
-test('a photo whose choosing has ended the app begins a meal all the same', async () => {
+test('a photo that was selected while the system had killed the app still opens the form for a meal', async () => {
   jest.mocked(launchImageLibrary).mockResolvedValue({ status: STATUS.CANCELLED });
   renderIn(<CameraTab dates={[]} onClose={jest.fn()} onOpenCameraTab={jest.fn()} viewedDate="" />, {
     slices: { mealTracker: mealTrackerReducer(undefined, { type: '' }) },

@@ -7,7 +7,7 @@ import {
 const main = { 203: '1', 204: '2', 205: '3', 208: '40' };
 const filled = { ...getInitialValues(), foodName: 'Jam', ...main };
 
-test('the form begins empty, or with the food, and asks first for what it needs', () => {
+test('starts empty or with the values of a food, and shows required fields first', () => {
   expect(getInitialValues()).toMatchObject({ foodName: '', servingSize: 'g', amount: '100', 208: '', 307: '' });
   const nutrients = [
     { nutrNo: 208, nutrVal: 40.4 },
@@ -34,6 +34,6 @@ test.each([
   [{ amount: '' }, ['amount']],
   [{ amount: '0' }, ['amount']],
   [{ 203: 'x', 208: ' ' }, ['203', '208']],
-])('%j leaves %j to be mended', (change, invalid) => {
+])('with %j, the fields %j are invalid', (change, invalid) => {
   expect(Object.keys(validate({ ...filled, ...change }))).toEqual(invalid);
 });

@@ -8,7 +8,7 @@ import { MealItemEditDescription } from '@/feature/nutrition/mealTracker/screens
 import { alert } from '@/platform/alert/alert';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('a description that was refused needn’t be written again', () => {
+test('keeps a description that was refused, so that the user can save it again', () => {
   const store = keepingStore(stateOf('fullClient'), { dailyNutrition: dailyNutritionReducer });
   const date = '2026-12-24';
   const meal = { mealGuid: 'soup', name: 'lunch', mealTime: `${date} 12:00:00`, hasImage: false } as const;

@@ -6,7 +6,7 @@ const eaten = (mealGuid: string, mealTime: string, calories: number): LoggedMeal
   foods: [{ name: 'Soup', unit: 'g', amount: 100, calories, proteins: 1, carbs: 2, fat: 3 } as MealFoodEntry],
 });
 
-test('meals stand in the order in which they were eaten, whenever they were written down', () => {
+test('sorts meals by the time of day, also if they were logged on a later date', () => {
   const lunch = buildMealSections([
     eaten('second', '2026-12-20 13:00:00', 100),
     eaten('first', '2026-12-24 12:15:00', 50),

@@ -15,7 +15,7 @@ import { clientContextReducer } from '@/feature/people/clients/reducer/clientCon
 const waiting = { text: 'Porridge', time: '2026-12-24 08:00:00', isPickerOpen: false };
 
 test.each(['11', '11_', '11_file:///documents/taken/soup.jpg'])(
-  'a meal that another version has named %s is gone on with, and nothing of it stays once it is left',
+  'restores a meal that another version has stored as %s, and deletes it when the form is closed',
   (name) => {
     const store = keepingStore(stateOf('fullClient'), { mealTracker: mealTrackerReducer });
     store.dispatch(workflowState(`newMeal_${name}`, waiting));
@@ -28,7 +28,7 @@ test.each(['11', '11_', '11_file:///documents/taken/soup.jpg'])(
   },
 );
 
-test('each client has a meal of their own, also where one is opened over the other', () => {
+test('each client has a separate new meal, also if one is opened above the other', () => {
   const store = keepingStore(stateOf('trainer'), {
     mealTracker: mealTrackerReducer,
     clientContext: clientContextReducer,
@@ -54,7 +54,7 @@ test('each client has a meal of their own, also where one is opened over the oth
   expect(openFor(11, 'soup')).toMatchObject({ text: 'Porridge', photo: { uri: 'soup' } });
 });
 
-test('the photo of the next meal is a meal of its own while the first one is still being sent', () => {
+test('a new photo starts another meal while the first one is still being sent', () => {
   const store = keepingStore(stateOf('fullClient'), { mealTracker: mealTrackerReducer });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const open = (uri: string) =>

@@ -10,7 +10,7 @@ import { mealTrackerReducer } from '@/feature/nutrition/mealTracker/reducer/meal
 import { ClientRecipesMainContent } from '@/feature/nutrition/mealTracker/screens/recipes/components/ClientRecipesMainContent';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('whoever deletes a term that found nothing types on in the same field', () => {
+test('keeps the search field when a search term without results is deleted', () => {
   const store = legacy_createStore((state: any = stateOf('fullClient'), action: any) => ({
     ...state,
     mealTracker: mealTrackerReducer(state.mealTracker, action),

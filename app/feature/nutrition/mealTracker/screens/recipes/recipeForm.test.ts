@@ -15,11 +15,11 @@ const foods = (count: number): MealFoodEntry[] =>
   }));
 
 test.each<[string, Partial<ClientRecipeData>, number]>([
-  ['ten foods are simple', { tags: ['simpleMeals'], foods: foods(10) }, 0],
-  ['eleven are not', { tags: ['simpleMeals'], foods: foods(11) }, 1],
-  ['no time is no cooking', { tags: ['noCooking'], cookTime: 0 }, 0],
-  ['an unknown time is none either', { tags: ['noCooking'], cookTime: null }, 0],
-  ['one question follows the other', { tags: ['noCooking', 'simpleMeals'], foods: foods(11), cookTime: 5 }, 2],
+  ['saves a simple meal with ten foods without asking', { tags: ['simpleMeals'], foods: foods(10) }, 0],
+  ['asks about a simple meal with eleven foods', { tags: ['simpleMeals'], foods: foods(11) }, 1],
+  ['saves a meal without cooking and a time of 0 without asking', { tags: ['noCooking'], cookTime: 0 }, 0],
+  ['saves a meal without cooking and an unknown time without asking', { tags: ['noCooking'], cookTime: null }, 0],
+  ['asks both questions one after the other', { tags: ['noCooking', 'simpleMeals'], foods: foods(11), cookTime: 5 }, 2],
 ])('%s', (_, data, questions) => {
   const show = jest.spyOn(alert, 'show').mockImplementation(({ buttons }) => buttons?.[1].onPress?.());
   const submit = jest.fn();
@@ -29,7 +29,7 @@ test.each<[string, Partial<ClientRecipeData>, number]>([
   show.mockRestore();
 });
 
-test('pork is meat, and a time of its own can be kept', () => {
+test("pork also selects meat, and the options contain the recipe's own time", () => {
   expect(getSelectedIncludes(['pork'])).toEqual(['meat', 'pork']);
   expect(getSelectedIncludes(['pork', 'meat'])).toEqual(['pork', 'meat']);
   const times = createTimeOptions(18).map(({ value }) => value);

@@ -13,7 +13,7 @@ const food = (foodId: number, name: string): MealFoodEntry => ({
   ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
 });
 
-test('a food that is deleted right before "Save" isn’t saved, though a slow phone hasn’t drawn that yet', () => {
+test('doesn\'t save a food that was deleted right before "Save", also if React hasn\'t rendered yet', () => {
   const store = keepingStore(stateOf('fullClient'), { mealTracker: mealTrackerReducer });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const recipe: SavedMealEntry = {

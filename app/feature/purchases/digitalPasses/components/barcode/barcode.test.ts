@@ -3,7 +3,7 @@ import { encodeCode128 } from '@/feature/purchases/digitalPasses/components/barc
 const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
 
 /** A wrong digit in the table would change a symbol's width, or make it equal to another symbol. */
-test('all characters and pairs of digits have a symbol of their own', () => {
+test('every character and every pair of digits has its own symbol', () => {
   const symbolOf = (text: string) => encodeCode128(text).slice(6, 12);
   const characters = Array.from({ length: 95 }, (_, index) => symbolOf(`${String.fromCharCode(32 + index)}x`));
   const pairs = Array.from({ length: 100 }, (_, index) => symbolOf(String(index).padStart(2, '0')));

@@ -9,7 +9,7 @@ import { membershipReducer } from '@/feature/purchases/membership/reducer';
 import { paymentInfoReducer } from '@/feature/purchases/paymentInfo/reducer';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('what is due on a day is due on that day, also west of where it begins first', () => {
+test('shows the dates of the agreement and the next payment unchanged in time zones west of UTC', () => {
   const details = { agreementBegan: '2026-03-01T00:00:00Z', nextPayment: 60, nextPaymentDate: '2027-02-01T00:00:00Z' };
   const state = stateOf('clubClient', {
     membership: membershipReducer(undefined, saveMembership(details)),

@@ -6,7 +6,7 @@ import {
   usePrivacySettings,
 } from '@/feature/purchases/membership/components/privacy/usePrivacySettings';
 
-test('a consent holds for what was read, also after a kill, and for nothing else', () => {
+test('a consent applies only to the exact text that was read, also after a kill of the app', () => {
   const first: PrivacySettingsSetup = { terms: 'Bring a towel.', autoRenewal: { frequency: undefined } };
   let stored = '{}';
   const open = (setup: PrivacySettingsSetup) =>

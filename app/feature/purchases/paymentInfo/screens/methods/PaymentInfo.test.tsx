@@ -6,9 +6,9 @@ import { PaymentInfo } from '@/feature/purchases/paymentInfo/screens/methods/Pay
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test.each([
-  ['nobody has told yet', { type: '' }, null],
-  ['the business has said so', deleteCardInfo(), expect.anything()],
-])('whether a client reads that they have no card, when %s', (_when, action, told) => {
+  ['the card isn’t loaded yet', { type: '' }, null],
+  ['the server says that there is none', deleteCardInfo(), expect.anything()],
+])('whether a client without a card sees the message for it when %s', (_when, action, told) => {
   renderIn(<PaymentInfo />, { slices: { paymentInfo: paymentInfoReducer(undefined, action) } });
   expect(screen.queryByText(strings.nullScreen.paymentInfo.title)).toEqual(told);
 });

@@ -10,7 +10,7 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 
 afterEach(() => jest.useRealTimers());
 
-test('“Today” doesn’t outlive midnight while meals are picked', () => {
+test("doesn't show “Today” for yesterday's date after midnight", () => {
   jest.useFakeTimers({ now: new Date('2026-12-24T23:50') });
   const store = legacy_createStore((state: any = stateOf('fullClient'), action: any) => ({
     ...state,
