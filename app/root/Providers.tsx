@@ -20,10 +20,10 @@ import { SheetsProvider } from '@/ui/sheets/SheetsProvider';
 type Props = { children: ReactNode };
 
 const none: typeof sheets = [];
-/** Sheets bring much code with them, and nobody opens one before the first screen is there. */
+/** The sheets are only mounted after the first screen has appeared, since their code is large. */
 const useSheets = () => useAppSelector(({ readiness }) => (readiness.started ? sheets : none));
 
-/** What draws above the content of the app's window, and of every modal. */
+/** The components that show menus, sheets and dialogs above the content of the app's window or of a modal. */
 const Hosts = ({ children }: Props) => (
   <>
     <CustomMenuProvider>
@@ -42,7 +42,7 @@ const Hosts = ({ children }: Props) => (
   </>
 );
 
-/** What every screen stands in: the store, the look, and the hosts that draw above all screens. */
+/** The providers that every screen needs: the store, the theme, and the components that show dialogs above all screens. */
 export function Providers({ children }: Props) {
   return (
     <KeyboardHost>

@@ -25,19 +25,19 @@ import { findSplashPictures, PEKSplash } from '@/ui/launch/splash/PEKSplash';
 import { splashController } from '@/ui/launch/splash/splashController';
 import { MissingScreen } from '@/ui/loading/MissingCode';
 
-/** Milliseconds in which the first screen is drawn, and hardly anybody presses anything. */
+/** In milliseconds. The time to render the first screen, in which the user hardly presses anything. */
 const STILL = 300;
 
 const splashPictures = findSplashPictures();
 
-/** What lies over the screens follows the one in front. The stack isn't drawn again with it. */
+/** The menus above the screens depend on the screen in front. `memo` keeps the stack from rendering again with them. */
 const ScreensWithMenu = withAddButtonAndMenu(memo(RootStack));
 
-/** The way in for whoever looks around in the sandbox. Other builds hold nothing of it. */
+/** Signs in demo users. Only sandbox builds contain this code. */
 const demo: typeof import('@/root/demo') | undefined = process.env.EXPO_PUBLIC_SANDBOX
   ? require('@/root/demo')
   : undefined;
-/** Only who asks for the catalogue pays for it. */
+/** Loaded only if the page's address requests the catalogue. */
 const WholeCatalogue = process.env.EXPO_PUBLIC_SANDBOX
   ? lazyScreen(() => import('@/root/catalogue/WholeCatalogue'), 'WholeCatalogue')
   : undefined;
@@ -60,7 +60,7 @@ export function Root() {
   }, []);
   return (
     <CrashBoundary>
-      {/* Drawn once, with the state that was stored. */}
+      {/* Mounted after the stored state has been restored, so that the first screen renders only once. */}
       {isRestored && (
         <Providers>
           <AppPerformanceMetricsRoot dispatch={store.dispatch}>
@@ -74,14 +74,14 @@ export function Root() {
   );
 }
 
-/** The first screen doesn't wait for what nobody needs before it. */
+/** Mounts its children after the first screen has appeared, since they aren't needed earlier. */
 const Later = ({ children }: { children: () => ReactNode }) =>
   useAppSelector(({ readiness }) => readiness.started) ? children() : null;
 
 function FirstScreen() {
   useEffect(() => {
     splashController.setAppReady();
-    // The scripts may have lived on since the start, and their work with them.
+    // Android may have unmounted the app while its JavaScript kept running. The work after a start is done already then.
     if (store.getState().readiness.started) {
       activity.isLost = true;
       return lostPhoto.shownAnew();

@@ -77,11 +77,11 @@ test('what got no answer is asked for once the line is back: all of it after a s
     return followed.splice(0);
   };
   Object.assign(reception, { answeredAt: 0, missedAt: 0 });
-  // Whoever has just signed in has it all.
+  // A user who has just signed in has all data.
   expect(tellAt(500, connectionFound())).toEqual([]);
 
   tellAt(1000, fullRefreshApp());
-  // Android says at a start that there is none, and then that there is one.
+  // At the start, Android first reports no connection and then one.
   expect(tellAt(1001, connectionFound())).toEqual([]);
   reception.missedAt = 1002;
   expect(tellAt(2000, connectionFound())).toEqual([fullRefreshApp('active')]);
@@ -93,7 +93,7 @@ test('what got no answer is asked for once the line is back: all of it after a s
   expect(tellAt(4000, connectionFound())).toEqual([resumeApp('active')]);
 
   tellAt(4000, resumeApp('active'));
-  // The phone was connected all the time, to a network that reached nobody.
+  // The phone was connected all the time, but to a network without internet access.
   Object.assign(reception, { missedAt: 5000, answeredAt: 4500 });
   expect(tellAt(6000, webSocketReopened())).toEqual([resumeApp('active')]);
 });

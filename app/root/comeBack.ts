@@ -10,10 +10,9 @@ import { webSocketReopened } from '@/feature/community/messenger/actions/socket'
 import { checkProgressRoute } from '@/root/links/checkProgressRoute';
 
 /**
- * People stay signed in for months, leave the app for hours, and train in cellars. Whoever comes back, or has reception again,
- * finds what is so by now on each screen that is open. Nobody is disturbed who is filling in a form, or in the midst of a workout
- * or a call: for them it waits until they have left that. At a start each screen loads by itself. Then and after hours it is also
- * asked anew which features they have.
+ * Reloads all open screens when the user returns to the app or when the connection returns. Waits if the user is filling in a
+ * form, doing a workout or in a call. At the start of the app each screen loads its own data. At the start and after hours in
+ * the background, also reloads the feature flags.
  */
 export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: { selectors, whenOpen$ }, User }) => {
   const isBusy = () =>
@@ -31,8 +30,8 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     map(() => loadAnew(true)),
   );
   /**
-   * What was asked for without reception is missing. Where that was all of it, it is as after hours. A phone can tell of a
-   * connection that reaches nobody: then the socket is the first that does again.
+   * Repeats requests that had no response. If there was no response at all, reloads everything, as after hours in the
+   * background. Also waits for the socket, since a phone may report a connection that has no internet access.
    */
   const regained$ = actions.pipe(
     ofType(connectionFound, webSocketReopened),

@@ -13,10 +13,10 @@ import { persistor, store } from '@/root/store';
 
 type Entry = { signIn: SignIn; profile: UserProfile; settings: UserSettings; groupSettings: GroupSettings };
 
-/** What the page's address asks of a sandbox build. */
+/** The parameters in the page's address. Empty outside of sandbox builds. */
 export const asked = new URLSearchParams(sandbox ? globalThis.location?.search : '');
 
-/** Signs a demo account in without a password: `?enter=trainer`, and `&look=redesigned` for the other look. */
+/** Signs in a demo user without a password, for `?enter=trainer`. `&look=redesigned` selects the other look. */
 export const enterDemo = async (key: string) => {
   const look = asked.get('look');
   const answer = await fetch(`${sandbox?.origin}/_enter/${key}${look ? `?look=${look}` : ''}`);
@@ -36,14 +36,17 @@ export const enterDemo = async (key: string) => {
     fullRefreshApp(),
   ];
   for (const action of actions) store.dispatch(action);
-  // Before anything is drawn, as at every sign-in.
+  // Store the sign-in before anything is rendered, as after every sign-in.
   await persistor.flush();
-  // A reload goes on with what is stored, like any start.
+  // Remove the parameter, so that a reload of the page continues with the stored state.
   asked.delete('enter');
   globalThis.history?.replaceState(null, '', `/?${asked}`);
 };
 
-/** Enters as whoever the address names. The catalogue needs somebody, and takes whoever is signed in. */
+/**
+ * Signs in the demo user in the page's address. The catalogue needs a signed-in user, so it uses the current one or signs in a
+ * client.
+ */
 export const enterAsked = async () => {
   const key = asked.get('enter') ?? (asked.has('catalogue') && !User.isSignedIn(store.getState()) && 'fullClient');
   if (key) await enterDemo(key);

@@ -126,12 +126,12 @@ import { receiveDeepLinkEpic } from '@/root/links/epics';
 import { openTabEpics } from '@/root/main/epics';
 
 /**
- * Everything that the app does in answer to an action, in the order in which the epics see it. Where several answer to the
- * same one, what they emit comes in this order, too, and some count on it: so none changes places. A new one goes to the
- * end, unless its answer has to come before another's.
+ * All epics of the app, in the order in which they receive an action. If several epics handle the same action, their actions
+ * are emitted in this order, and some epics rely on it. So never change the order. Add a new epic at the end, unless its
+ * actions must come before another's.
  *
- * Those that answer to a start's own actions are marked. The others are evaluated and started with the first other action,
- * so that no start pays for them.
+ * Epics that handle an action of the app's start are marked with 'start'. The others are loaded with the first other action,
+ * which keeps the start fast.
  */
 export const places: [serves: string, epic: () => Epic, when?: 'start'][] = [
   ['sign-out', () => logoutEpics],

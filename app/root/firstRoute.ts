@@ -4,7 +4,7 @@ import type { RootState } from '@/core/store/state';
 import { Enterprise } from '@/feature/signIn/login/enterprise';
 import { homeRoute, isLoginSequenceOpen } from '@/feature/signIn/loginSequence/selectors';
 
-/** The screen that the app opens with. A set-up that was cut short is taken up again, and so is a client's session. */
+/** The first screen of the app. Continues an unfinished sign-in, or a trainer's work in a client's account. */
 export const firstRoute = (state: RootState): RouteName => {
   if (!User.isSignedIn(state)) return Enterprise.Routes.loginScreen();
   if (isLoginSequenceOpen(state)) return RouteNames.LoginSequence;

@@ -33,7 +33,10 @@ const CLARA = people.fullClient.profile.id;
 const today = getAPIFormattedDate();
 const later = getAPIFormattedDate(dayjs().add(1, 'day'));
 const trainer = stateOf('trainer');
-/** A client's data is reached in two ways: in their session, or as a single item, such as from a notification. */
+/**
+ * There are two ways to open a client's data: by switching into the client's account, or by opening a single item, such as from
+ * a notification.
+ */
 const ways: Record<string, RootState> = {
   'in a session': inSessionOf(trainer, 'fullClient'),
   'at a single item': { ...trainer, clientContext: { clientID: CLARA } },
@@ -67,7 +70,7 @@ const expectForClient = async (path: string) => {
 };
 
 type Row = [what: string, path: string, action: Action];
-/** What a single item's screen offers. */
+/** The actions that are available on the screen of a single item. */
 const ofItems: Row[] = [
   ['ticks a habit', 'habits/setDailyItem', completeHabit(7)],
   ['plans a habit again', 'habits/setDailyItem', reverToScheduledHabit(7)],
@@ -125,7 +128,7 @@ test.each<[string, ComponentType, Action]>([
       </NavigationContext>
     </Provider>,
   );
-  // The client's last weight is loaded first.
+  // Wait until the client's last weight has loaded.
   await settle();
   fireEvent.press(screen.getByText('Add'));
   await expectForClient('goal/add');

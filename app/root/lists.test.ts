@@ -26,7 +26,7 @@ test("every feature's routes are in the app", () => {
   expect(forgotten).toEqual([]);
 });
 
-/** An epic that nobody names runs nowhere, and nothing else would tell. */
+/** An epic that isn't in any list never runs, and no other check would notice. */
 test('every epic is in a list that leads to the app', () => {
   const epics = sources.flatMap(({ file, text }) =>
     [...text.matchAll(/^(?:export )?const (\w+)(?:: Epic\b| = combineEpics\()/gm)].map(([, name]) => ({

@@ -21,7 +21,7 @@ const router = AppRouter({});
 
 const creditsFor = (userID: number) => openGiftSessionCredits({ from: 'clientProfile', selectedClients: [{ userID }] });
 
-/** Else what is asked for would lead back to the form beneath, and close all that lies over it. */
+/** Otherwise the second action would return to the first form, and close all screens above it. */
 test.each<[string, Epic, Action, Action]>([
   ['recipe', clientRecipesEpic, openClientRecipeForm(), openClientRecipeForm(7)],
   ['habit', openEpics, openMasterHabit({ customTypeID: 1, name: 'Walk' }), openCustomHabit({ id: 7 } as Habit)],

@@ -25,7 +25,7 @@ const answer = {
   id: 2,
 };
 
-/** None without reception. */
+/** `undefined` simulates a missing connection. */
 let status: number | undefined;
 fakeServer(() => {
   if (status === undefined) throw new Error('Network Error');

@@ -70,7 +70,7 @@ import { routes as workoutTracker } from '@/feature/training/workoutTracker/rout
 import { routes as workoutVideo } from '@/feature/training/workoutVideo/routes';
 import { routes as main } from '@/root/main/routes';
 
-/** The screens of all features. */
+/** The routes of all features. */
 export const routes: RouteTable = {
   ...accomplishments,
   ...appointments,

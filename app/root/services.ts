@@ -120,7 +120,7 @@ import { uploadActions } from '@/root/uploadActions';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 import { ImageCache } from '@/ui/images/ImageCache';
 
-/** What every epic is handed: the feature services, and the sets of functions that epics share. */
+/** The third argument of every epic: the features' services, and functions that epics share. */
 export const services: Omit<Services, 'persistor'> = lazily({
   AppleWatch: () => AppleWatch,
   AppleWatchModule: () => AppleWatchModule,

@@ -2,7 +2,9 @@ import type { ComponentType } from 'react';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { Summary } from '@/feature/progress/celebration/components/Summary';
 
-/** The sheets that features open through their channels, from the bottom to the top. Their code comes behind the first screen. */
+/**
+ * The sheets that features can open, from the lowest to the highest. Their code is loaded after the first screen has appeared.
+ */
 export const sheets: readonly ComponentType[] = [
   lazyScreen(() => import('@/feature/home/developerTools/components/ExampleSheet'), 'ExampleSheet'),
   lazyScreen(
@@ -20,6 +22,6 @@ export const sheets: readonly ComponentType[] = [
     () => import('@/feature/notifications/notificationCenter/components/NotificationActionSheet'),
     'NotificationActionSheet',
   ),
-  // It only listens. What it draws comes later.
+  // Not loaded on demand, since it must listen from the start. It loads its content later.
   Summary,
 ];

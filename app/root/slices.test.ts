@@ -14,7 +14,7 @@ const initial = (key: keyof typeof reducers): any => reducers[key](undefined, { 
 
 const LEFT = 'left behind';
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
-/** The slice as it might be after some use: something of the user in every branch. */
+/** Fills every branch of a slice with data of a user. */
 const use = (slice: object) => {
   const branches = Object.entries({ ...slice, ...(!Object.keys(slice).length && { 7: {} }) });
   return Object.fromEntries(branches.map(([name, value]) => [name, isRecord(value) ? { ...value, 7: LEFT } : LEFT]));

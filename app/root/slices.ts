@@ -216,7 +216,7 @@ import { generalTimerReducer, timerReducer } from '@/ui/timer/reducer';
 type Slice<State> = { reducer: Reducer<State>; persist: SlicePersistence<any> };
 const whole: SlicePersistence = {};
 
-/** The whole state tree: each slice's reducer, and what of it is kept on the device. */
+/** All slices of the state: their reducers, and which part of them is persisted. */
 const table = {
   accomplishmentStats: { reducer: accomplismentStatsReducer, persist: persistAccomplishmentStats },
   appointments: { reducer: appointmentsRootReducer, persist: persistAppointments },

@@ -16,7 +16,7 @@ test('whoever comes back to a screen after a new start finds there what it showe
   await keep('exerciseDetails', { recent });
   await keep('workflowState', { byKey: {}, route: { allKeys: ['newVersion'], byKey: { newVersion: way } } });
   await keep('user', { userid: 11, token: { token_type: 'Bearer', access_token: 'mine' } });
-  // A phone may say meanwhile that the app is in front, and what follows from that is asked in its user's name.
+  // The phone may report meanwhile that the app is in the foreground. The requests that follow need the user's token.
   jest.spyOn(services.SharedGroupPrefs, 'setAuthFromState').mockResolvedValue(undefined);
   const askedAs: (string | undefined)[] = [];
   const { restoreRest } = persistor;

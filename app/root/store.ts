@@ -16,7 +16,7 @@ import { services } from '@/root/services';
 import { persistence, reducers } from '@/root/slices';
 
 const epicMiddleware = createEpicMiddleware(
-  // It is made of the store, and the store with this middleware.
+  // A getter, since the persistor needs the store, and the store needs this middleware.
   Object.defineProperty(services as Services, 'persistor', { configurable: true, get: (): Persistor => persistor }),
 );
 
@@ -30,7 +30,7 @@ export const persistor = createPersistor(store, persistence, User.id);
 context.additions.getPlace = (form = '') =>
   workflowStateSelectors.place(store.getState(), form) ?? selectors.currentScreenKey();
 
-/** Lets the server, the widgets and the watch know who is signed in. */
+/** Passes the current user's token to the request service, the widgets and the watch. */
 export const updateHeader = async () => {
   const state = store.getState();
   services.RequestService.updateHeaders(User.buildAuthHeader(state));
@@ -40,8 +40,8 @@ export const updateHeader = async () => {
 };
 
 /**
- * At sign-in the token is stored before its user, and the widgets need both. Neither a new token nor the end of a user's data
- * may be lost with the app.
+ * Updates the token in requests and widgets after each change, and persists it at once: neither a new token nor a sign-out may
+ * be lost if the app is killed.
  */
 const followSignIn = () => {
   let { token, userid } = store.getState().user;
@@ -50,28 +50,32 @@ const followSignIn = () => {
     if (user.token === token && user.userid === userid) return;
     ({ token, userid } = user);
     updateHeader();
-    // The rest of the sign-in follows at once. Without it the app would come back to a session that nobody set up.
+    // Persist after the other actions of the sign-in, which follow synchronously. Without them, a restart would find an
+    // incomplete session.
     queueMicrotask(persistor.flush);
   });
 };
 
-/** Storage is read while the epics are evaluated. They run before anything is restored, so that each of them sees its end. */
+/**
+ * Restores the state and starts the epics. The storage is read while the code of the epics is loaded. The epics run before
+ * anything is restored, so that all of them receive `appRehydrateFinished`.
+ */
 export const start = async () => {
   const restored = persistor.restore();
   epicMiddleware.run(createRootEpic(epics));
   store.dispatch(firstRun());
   await restored;
-  // From here on the store knows who is signed in, and whoever asks the server is to do so as them. The first screen doesn't wait for
-  // what the widgets are told.
+  // The current user is known now, so set the token before any request is sent. Don't wait for the widgets: that would delay
+  // the first screen.
   updateHeader();
   followSignIn();
-  // A screen that somebody comes back to shows what it can of that, and asks at once for what it lacks.
+  // A reopened screen needs the remaining slices at once: it shows the stored data and only requests what is missing.
   if (workflowStateSelectors.routeState(store.getState())) await persistor.restoreRest();
   store.dispatch(appRehydrateFinished());
 };
 
 declare global {
-  /** Journeys read the store, and dispatch what no screen does yet. Only sandbox builds have it. */
+  /** The store, for the browser tests. Only exists in sandbox builds. */
   var quillmoorStore: Store<RootState>;
 }
 if (process.env.EXPO_PUBLIC_SANDBOX) globalThis.quillmoorStore = store;

@@ -14,7 +14,7 @@ import { uploadProfileVideo } from '@/feature/people/trainerVideos/actions/profi
 import { uploadWelcomeVideo } from '@/feature/people/trainerVideos/actions/welcomeVideo';
 import { uploadExerciseVideo } from '@/feature/training/exerciseLibrary/edit/actions';
 
-/** What sends a waiting file, by its kind. Each feature that uploads adds its line. */
+/** The action that uploads a file, for each type of upload. Features that upload files are listed here. */
 export const uploadActions: UploadActions = {
   [strings.manageExercise.videoType]: uploadExerciseVideo,
   [strings.welcomeVideo.videoType]: uploadWelcomeVideo,

@@ -16,9 +16,9 @@ import { services } from '@/root/services';
 import { persistor, store } from '@/root/store';
 import { setToDefaultOrientation } from '@/ui/screen/orientation';
 
-/** Has the app answer to what happens around it: crashes, newer versions, links, notifications, the background, other tabs. */
+/** Handles events from outside the app: crashes, new versions, links, notifications, the background, and other browser tabs. */
 export const watchPhone = (isCatalogue: boolean) => {
-  // Whoever develops the app is to read what went wrong, and to find what was stored when it's mended.
+  // Not in development, where developers must see the error and keep the stored state.
   if (!__DEV__) {
     installGlobalErrorHandler(
       appErrorHandler(store, persistor, {
@@ -28,7 +28,7 @@ export const watchPhone = (isCatalogue: boolean) => {
     );
   }
   keepUpToDate(store, persistor);
-  // Before what follows from the return: it is for the new day.
+  // Must come before the listener below, so that the actions after a return already use the new day.
   followDay(store);
   appState.listen((state) => {
     store.dispatch(appStateChanged(state));
@@ -39,7 +39,7 @@ export const watchPhone = (isCatalogue: boolean) => {
     restart();
   });
   followLinks(store);
-  // The catalogue has pushes tried out, and answers to them itself.
+  // The catalogue has its own listener, to test notifications.
   if (!isCatalogue) followPushes(store, services);
   followHealthConnect(store, persistor);
   setToDefaultOrientation();

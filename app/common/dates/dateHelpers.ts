@@ -3,12 +3,15 @@ import { dayjs } from '@/common/dates/dayjs';
 
 export type DateValue = string | number | Date | Dayjs;
 
-/** How the server writes days and times. */
+/** The formats in which the server sends and expects dates and times. */
 export const APIFormat = 'YYYY-MM-DD';
 export const APITimeFormat = 'HH:mm:ss';
 export const APIDateTimeFormat = `${APIFormat} ${APITimeFormat}`;
 
-/** How users read them: a day is "5 Mar 2024" or, where its weekday helps, "Tue, 5 Mar 2024". Days near by go without the year. */
+/**
+ * The formats that users see: a day is "5 Mar 2024" or, where the weekday helps, "Tue, 5 Mar 2024". Formats for dates near
+ * today leave out the year.
+ */
 export const MomentFormat = 'D MMM YYYY';
 export const dateFormatRedesign = `ddd, ${MomentFormat}`;
 export const DisplayTimeFormat = 'h:mm A';
@@ -27,16 +30,17 @@ export const USDateFormat = 'MM/DD/YYYY';
 export const DATE_NAME = { TODAY: 'Today', TOMORROW: 'Tomorrow' } as const;
 
 /*
- * Below, `utc` says that a time is written in UTC, as the server's date-times are. It is turned into local time first.
+ * In the functions below, `utc` means that the given time is in UTC, as the server sends its date-times. The function converts
+ * it to local time first.
  */
 
-/** A date to compare and reckon with; now when none is given. */
+/** The date as a Day.js object, to compare it or calculate with it. Without a date it is now. */
 export const getDateMoment = (date?: DateValue, utc = false) => (utc ? dayjs.utc(date).local() : dayjs(date));
 
 export const getAPIFormattedDate = (date?: DateValue, utc?: boolean) => getDateMoment(date, utc).format(APIFormat);
 export const getAPIFormattedDateTime = (date?: DateValue, utc?: boolean) =>
   getDateMoment(date, utc).format(APIDateTimeFormat);
-/** A local time, as the server wants it. */
+/** Converts a local time to UTC, in the server's format. */
 export const convertToUtc = (date: DateValue) => dayjs(date).utc().format(APIDateTimeFormat);
 
 export const getFormattedDate = (date: DateValue, format = MomentFormat) => dayjs(date).format(format);
@@ -45,7 +49,7 @@ export const getFormatTimeOnly = (date: DateValue, utc?: boolean, format = Displ
   getDateMoment(date, utc).format(format);
 export const getFormatDateTime = (date: DateValue, utc?: boolean) =>
   getDateMoment(date, utc).format(DisplayDateTimeFormat);
-/** Two dates with the same text are the same day, so days of other years name theirs. */
+/** "5 Mar", with the year if it isn't this one: otherwise the same day of two years would look the same. */
 export const getFormattedDayMonth = (date: DateValue, utc?: boolean) => {
   const day = getDateMoment(date, utc);
   return day.format(day.isSame(dayjs(), 'year') ? DisplayDayMonthFormat : MomentFormat);

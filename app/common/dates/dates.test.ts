@@ -12,7 +12,7 @@ const now = new Date(2025, 2, 10, 15, 30);
 beforeEach(() => jest.useFakeTimers({ now }));
 afterEach(() => jest.useRealTimers());
 
-/** What the server calls this local time. */
+/** The given local time in UTC, as the server writes it. */
 const inUtc = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ');
 
 test('the server hears and tells times in UTC, users read them in local time', () => {

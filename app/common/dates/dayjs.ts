@@ -7,5 +7,5 @@ dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);
 dayjs.extend(utc);
 
-/** The date library with its plugins. Import it from here and not from its package, which may not have them yet. */
+/** Day.js with its plugins. Always import it from here: a direct import of the package may run before the plugins are added. */
 export { dayjs };

@@ -1,4 +1,4 @@
 import { preferredLocale } from '@/platform/locale/locale';
 
-/** The device's preferred locale, "en_US", or nothing when it doesn't tell. */
+/** The device's preferred locale, such as "en_US", or `null` if the system doesn't report one. */
 export const deviceLocale = () => preferredLocale()?.replaceAll('-', '_') || null;

@@ -1,4 +1,4 @@
 import { dayjs } from '@/common/dates/dayjs';
 
-/** In whole years. */
+/** The age in whole years. */
 export const getAge = (birthDate: string) => dayjs().diff(birthDate, 'year');

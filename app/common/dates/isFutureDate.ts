@@ -1,4 +1,4 @@
 import { type DateValue, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 
-/** Is the day still to come? Today is here already. */
+/** True from tomorrow on. A time later today isn't a future date. */
 export const isFutureDate = (date: DateValue, utc = false) => getAPIFormattedDate(date, utc) > getAPIFormattedDate();

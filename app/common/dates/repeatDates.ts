@@ -3,7 +3,7 @@ import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/** The first such weekday of the date's month or, from its second week on, of the next one. */
+/** The first such weekday of the date's month. If the date is after the 7th, that of the next month. */
 const getStandardDateForEveryFirstCase = (date: Dayjs, weekday: number) => {
   const first = date.startOf('month').add(date.date() <= 7 ? 0 : 1, 'month');
   return first.add((weekday - first.day() + 7) % 7, 'day');
@@ -14,7 +14,7 @@ const getStandardDateForEveryLastCase = (date: Dayjs, weekday: number) => {
   return last.subtract((last.day() - weekday + 7) % 7, 'day');
 };
 
-/** Months without such a day get their last one. */
+/** Sets the day of the month. A month that is too short gets its last day. */
 const setDay = (month: Dayjs, day: number) => month.date(Math.min(day, month.daysInMonth()));
 
 const count = (length: number) => Array.from({ length }, (_, i) => i);
@@ -43,6 +43,8 @@ const expand = ({ repeat, every, forNext, repeatOn, repeatFor }: RepeatOptionsRe
   }
 };
 
-/** The days of a repeat that starts on the given day, in the order of `repeatOn` within a week. */
+/**
+ * All days on which a repeated item takes place, beginning with `startDate`. Within a week they follow the order of `repeatOn`.
+ */
 export const PrepareDateWithRepeatOption = (options: RepeatOptionsRecord, startDate: string) =>
   expand(options, dayjs(startDate)).map((date) => getAPIFormattedDate(date));

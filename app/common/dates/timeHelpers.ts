@@ -11,7 +11,7 @@ import { dayjs } from '@/common/dates/dayjs';
 export const dateFormat = MomentFormat;
 export const UiTimestampAmPm = DisplayDateTimeFormat;
 
-/** The days of the week, as a habit's schedule names them. */
+/** The weekdays as a habit's schedule names them. */
 export const DAY = {
   MONDAY: 'monday',
   TUESDAY: 'tuesday',
@@ -23,7 +23,7 @@ export const DAY = {
 } as const;
 export const DIFF_UNITS = { SECONDS: 'second', MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const;
 
-// Durations, in seconds. What stands for "no duration" is the caller's choice, a 0 unless it says otherwise.
+// Durations are in seconds. The functions return `empty` for a missing duration, which is 0 by default.
 
 type Duration = number | null | undefined;
 const part =
@@ -40,7 +40,7 @@ export const getMinutesFromSeconds = (seconds: number) => getMinutesRemain(secon
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 const split = (duration: Duration) =>
   [getHours(duration), getMinutesRemain(duration), getSeconds(duration)] as [number, number, number];
-/** The parts that aren't 0, each with its unit. */
+/** The parts of a duration that aren't 0, each with its unit. */
 const spell = (duration: Duration, units: [string, string, string]) => {
   const parts = split(duration).flatMap((value, i) => (value ? [`${value}${units[i]}`] : []));
   return parts.length ? parts : [`0${units[2]}`];
@@ -51,9 +51,9 @@ export const formatHoursMinutesSecondsTime = (duration: Duration) => {
   const [hours, minutes, seconds] = split(duration);
   return `${hours ? `${hours}:${twoDigits(minutes)}` : minutes}:${twoDigits(seconds)}`;
 };
-/** "05:30", "1:05:30": its width stays while a clock runs. */
+/** "05:30", "1:05:30". Always two digits for the minutes, so that a running clock doesn't change its width. */
 export const formatClockTime = (duration: Duration) => formatHoursMinutesSecondsTime(duration).padStart(5, '0');
-/** "5:30", or in its long form "5 min 30 sec". */
+/** "5:30" or, if `long`, "5 min 30 sec". */
 export const formatTime = (duration: Duration, long = false) =>
   long ? spell(duration, [' hr', ' min', ' sec']).join(' ') : formatHoursMinutesSecondsTime(duration);
 /** "5m 30s" */
@@ -62,34 +62,37 @@ export const formatShortTime = (duration: Duration) => spell(duration, ['h', 'm'
 export const formatMediumOrShortTime = (duration: Duration) =>
   spell(duration, [' hr', ' min', ' sec']).length === 1 ? formatTime(duration, true) : formatShortTime(duration);
 
-// Dates
-
-/** Now, in milliseconds. */
+/** The current time in milliseconds. */
 export const getTimeStamp = () => Date.now();
 export const getCurrentDate = () => dayjs().format(APIFormat);
 export const formattedDate = (date: DateValue, utc?: boolean) => getDateMoment(date, utc).format(dateFormat);
 export const formateBirthDateAPI = (date: DateValue) => dayjs(date).format(APIFormat);
-/** What a picker keeps of the chosen date: a day, or a local time. */
+/** The value that a date picker stores: a day or, in its other modes, a local date-time. */
 export const formatDateForPicker = (date: DateValue, mode: string) =>
   dayjs(date).format(mode === 'date' ? APIFormat : APIDateTimeFormat);
 
 /** How long ago a UTC time was, in whole units. */
 export const diffUtcToNow = (time: DateValue, unit: (typeof DIFF_UNITS)[keyof typeof DIFF_UNITS]) =>
   dayjs().diff(dayjs.utc(time), unit);
-/** How many days later the second one is. A day can begin at one o'clock, and then is an hour short of a whole one. */
+/**
+ * The number of days from the first date to the second. Rounded, since a day on which the clocks change lasts 23 or 25 hours.
+ */
 export const daysBetween = (first: DateValue, second: DateValue) =>
   Math.round(dayjs(second).startOf('day').diff(dayjs(first).startOf('day'), 'day', true));
-/** Both days included. */
+/** All days from `start` to `end`, both included. */
 export const enumerateDaysBetweenDates = (start: DateValue, end: DateValue) => {
   const first = dayjs(start).startOf('day');
   const count = Math.max(0, daysBetween(start, end) + 1);
   return Array.from({ length: count }, (_, i) => first.add(i, 'day').format(APIFormat));
 };
-/** For `sort`: dates or times as texts. `localeCompare` takes the phones' engine twenty times as long. */
+/** Compares two dates or times as texts, for `sort`. On phones `localeCompare` takes twenty times as long. */
 export const compareTimes = (one: string, other: string) => (one < other ? -1 : Number(one > other));
 
 const ago = (count: number, one: string, many: string) => (count === 1 ? `1 ${one} ago` : `${count} ${many} ago`);
-/** When something last happened, the nearer the finer. Older than yesterday it is told in days, or by its date. */
+/**
+ * How long ago a time was: "20 min ago", "1 hour ago", "Yesterday". Earlier times are shown as a date or, with `daysAgo`, as a
+ * number of days.
+ */
 export const formatDateTime = (date?: DateValue | null, utc = false, daysAgo = false, format = MomentFormat) => {
   if (!date) return 'Not yet';
   const now = dayjs();

@@ -1,11 +1,11 @@
 import type { GroupSettings } from '@/common/group/types';
 import { createAction } from '@/core/store/action';
 
-/** The business's settings were loaded: they say which extensions are in use. */
+/** The business's settings have been loaded. They list the extensions that the business uses. */
 export const updateExtensionsConfig = createAction('EXT_UPDATE_CONFIG', (groupSettings: GroupSettings) => ({
   payload: { groupSettings },
 }));
-/** Fetches the signed-in user's tokens for the extensions in use. */
+/** Fetches the current user's tokens for the extensions that the business uses. */
 export const getExtToken = createAction('GET_EXT_USER_TOKEN');
 export const handlePartnerLink = createAction('HANDLE_PARTNER_LINK', (url: string) => ({ payload: { url } }));
 export const getJxUserClub = createAction('GET_JX_CLUB');

@@ -59,7 +59,7 @@ test("each extension gets the signed-in user's token, whatever becomes of the ot
   const token = storeExtensionToken('perkville', 'Rewards', 'perkville of 5', '2030-02-01');
   expect(emitted.splice(0)).toEqual([token]);
 
-  // After days away the ones that are held may have run out.
+  // Tokens may have expired after the app was in the background for days.
   send(fullRefreshApp());
   expect(emitted).toEqual([getExtToken()]);
 });

@@ -32,7 +32,7 @@ const updateConfigEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** The tabs stay open for days, and a token doesn't last as long. */
+/** Fetches new tokens after a long time in the background: extension tabs stay open for days, and tokens expire earlier. */
 const renewTokensEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(fullRefreshApp),
@@ -68,7 +68,7 @@ const getClubEpic: Epic = (actions, { getState }, { User, extensionService }) =>
     }),
   );
 
-/** Anyone can make a link, so it only reaches an extension that the business uses. */
+/** Passes a link to the extension that it names, but only if the business uses that extension: anybody can make such a link. */
 const partnerLinkEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(handlePartnerLink),

@@ -14,7 +14,7 @@ import { createReducer } from '@/core/store/reducer';
 
 type Config = ExtensionsState['config'];
 
-/** Tokens are fetched again, and a link is for the moment at which it was opened. */
+/** Tokens and links aren't persisted: tokens are fetched again, and a link only matters when it is opened. */
 export const persist: SlicePersistence<ExtensionsState> = {
   transforms: [
     {

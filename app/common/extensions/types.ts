@@ -1,16 +1,13 @@
-/**
- * What a business's settings say of one partner extension that it uses. An extension's id is also the first word of its
- * links: "quillmoor://perkville".
- */
+/** A partner extension in a business's settings. Links to the extension begin with its id: "quillmoor://perkville". */
 export type EnabledExtension = {
   id: string;
-  /** The tabs that the business shows, by screen key: "Rewards.Points". */
+  /** The screen keys of the tabs that the business shows, such as "Rewards.Points". */
   tabs?: string[];
 };
 
 export type ExtensionToken = { name: string; token: string; expiryDate: string };
 
-/** The club of the user's location in the parent firm's club system. */
+/** The club of the user's location in the parent company's club system. */
 export type JxClub = {
   jxUserClubID: number | null;
   jxClubName: string | null;
@@ -19,19 +16,18 @@ export type JxClub = {
 };
 
 /**
- * What the app keeps of the partner extensions. The business's settings say which are in use, whenever they were loaded;
- * the tokens and the club are asked for by the extensions' own screens. An extension's screen is named by its key, which is
- * the library's name, a dot and the screen's name.
+ * The state of the partner extensions. The enabled ones are updated whenever the business's settings are loaded; the
+ * extensions' own screens request the tokens and the club. A screen key is the library's name, a dot and the screen's name.
  */
 export type ExtensionsState = {
   config: JxClub & {
     enabledExts: string[];
     enabledTabs: string[];
-    /** The signed-in user's tokens by extension id. */
+    /** The current user's tokens by extension id. */
     extensionUserTokens: Record<string, ExtensionToken>;
-    /** The titles that screens gave their headers, by screen key. */
+    /** The header titles that extensions have set, by screen key. */
     customHeaders: Record<string, string>;
-    /** The last link that each extension was sent, by extension id. */
+    /** The latest link for each extension, by extension id. */
     partnerDeepLinks: Record<string, string>;
   };
 };

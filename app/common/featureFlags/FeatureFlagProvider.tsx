@@ -2,21 +2,24 @@ import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import * as Group from '@/common/group/selectors';
 import { useAppSelector } from '@/core/store/select';
 
-/** What decides how screens are laid out. */
+/** The flags that decide which layout components use. */
 type InterfaceFlags = {
-  /** The redesigned look in place of the classic one. */
+  /** True for the redesigned look, false for the classic one. */
   allowTotalRedesign: boolean;
 };
 
 const FeatureFlagContext = createContext<InterfaceFlags>({ allowTotalRedesign: false });
 
 type Props = {
-  /** For screens that always wear one look. Keep the record outside the component. */
+  /**
+   * Flags for a screen that always has the same look. Define the object outside the component: a new object on each render
+   * would render all consumers again.
+   */
   overrides?: Partial<InterfaceFlags>;
   children?: ReactNode;
 };
 
-/** Tells everything inside which look the signed-in user has. */
+/** Provides the look of the current user to the components inside. */
 export function FeatureFlagProvider({ overrides, children }: Props) {
   const allowTotalRedesign = useAppSelector(Group.allowTotalRedesign);
   const flags = useMemo(() => ({ allowTotalRedesign, ...overrides }), [allowTotalRedesign, overrides]);

@@ -34,7 +34,7 @@ export const getFeatureFlagEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const clubMember = User.isXolClient(state);
       const locationID = User.getLocationFromProfile(state);
-      // The flags of a club's members hang on their club, and without a location that can't be told.
+      // A club member's flags depend on the club, which is unknown without a location.
       if (clubMember && !locationID) return EMPTY;
       const club = clubMember && locationID ? extensionService.getJxUserClub$(locationID) : of(undefined);
       return from(club).pipe(

@@ -3,7 +3,7 @@ import { featureFlagPaths } from '@/common/featureFlags/paths';
 import type { FeatureFlags } from '@/common/featureFlags/types';
 import type { RequestService } from '@/core/server/RequestService';
 
-/** For whom the flags are worked out. Ids and versions are texts; null says that there is none. */
+/** What the server needs to work out the flags. Ids and versions are strings; `null` means that there is none. */
 export type FlagContext = {
   app: { appCode: string; productPreset?: string; versionApp: string | null; versionCodePush: string | null };
   user: { userId: string | null; email?: string; userRole?: string; country?: string };

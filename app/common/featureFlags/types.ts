@@ -1,4 +1,4 @@
-/** What the server answers for one user: the flags that the app reads, and any others that it was told. */
+/** The server's response: the flags that the app uses, and any others that the server sends. */
 export type FeatureFlags = {
   isRedesignDashboardEnabled?: boolean;
   isMarkAttendancePermissionEnabled?: boolean;
@@ -7,8 +7,8 @@ export type FeatureFlags = {
 };
 
 /**
- * The switches that the server works out for the signed-in user. Fetched at the end of every sign-in set-up, at each
- * start, and after hours away; an answer changes the flags that it names, and a flag never goes away before sign-out.
+ * The feature flags that the server works out for the current user. They are fetched after each sign-in, at each start of the
+ * app, and after hours in the background. A response is merged into the existing flags, which are removed only at sign-out.
  */
 export type FeatureFlagsState = { flags: FeatureFlags };
 

@@ -80,7 +80,7 @@ test('a text is read until the next one, and nothing is read after a failure unt
   await TextToSpeech.readText('Plank');
   expect(TextToSpeech.isPlaying()).toBe(false);
 
-  // Android has ended the app's activity, and its reader with it.
+  // Android has destroyed the app's activity, and the speech engine with it.
   jest.mocked(speech.prepare).mockRejectedValue(new Error('no voices'));
   speak.mockReturnValue(new Promise(() => undefined));
   await TextToSpeech.initTts();

@@ -2,7 +2,7 @@ import { type Touch, vibrate } from '@/platform/haptics/haptics';
 import { WKHapticType } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** The phone stays still while the watch taps in its place, unless the touch is forced. */
+/** Vibrates. If the watch gives the haptic feedback during a workout, the phone only vibrates when `isForced`. */
 const touch =
   (kind: Touch) =>
   async (isForced = false) => {
@@ -10,7 +10,7 @@ const touch =
     if (!isWatchTapping) vibrate(kind);
   };
 
-/** What the user feels during a workout. */
+/** Haptic feedback during a workout. */
 export const haptic = {
   longBuzzz: touch('long'),
   shortTap: touch('short'),
@@ -18,5 +18,5 @@ export const haptic = {
   sendHapticToWatch: (value: unknown) => WatchBridge.sendHaptic(value, WKHapticType.click),
 };
 
-/** Says that a long press has done something. */
+/** Vibrates when a long press takes effect. */
 export const longPressFeedback = () => vibrate('longPress');

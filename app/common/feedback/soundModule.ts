@@ -5,14 +5,14 @@ import { system } from '@/platform/system/system';
 const KEY = 'workoutSoundVolume';
 const SAVED_AFTER = 500;
 
-/** iPhones can make a cue louder than it was recorded. */
+/** On iPhones a sound can be played louder than it was recorded. */
 export const MAX_CUE_VOLUME = system.isIOS ? 4 : 1;
 
-/** Plays one cue at a time, at the volume that the user has chosen for all of them. */
+/** Plays one sound at a time, at the volume that the user has set for all sounds. */
 class CuePlayer {
   private volume = system.isIOS ? 2 : 1;
   private sound?: Sound;
-  /** The one asked for last, while the one before is still being stopped. */
+  /** The sound that was requested last, until the previous sound has stopped. */
   private next?: Sound;
   private readonly listeners = new Set<(volume: number) => void>();
   private save?: ReturnType<typeof setTimeout>;
@@ -43,7 +43,7 @@ class CuePlayer {
     this.save = setTimeout(() => storage.set(KEY, String(this.volume)).catch(() => undefined), SAVED_AFTER);
   };
 
-  /** Tells of each new volume until the function that it gives is called. */
+  /** Calls the callback with each new volume. Returns a function that removes the callback. */
   onChange = (callback: (volume: number) => void) => {
     const listener = (volume: number) => callback(volume);
     this.listeners.add(listener);
@@ -52,7 +52,7 @@ class CuePlayer {
     };
   };
 
-  /** Is done when the sound has come to its end, and fails when it was stopped or can't be played. */
+  /** Resolves when the sound has played to its end. Rejects if the sound is stopped, replaced or can't be played. */
   play = async (sound?: Sound | null) => {
     if (!sound) return Promise.reject();
     this.next = sound;
@@ -89,5 +89,5 @@ class CuePlayer {
   };
 }
 
-/** Import it only from code that is loaded with the screen that plays something. */
+/** Import it only from code that is loaded with a screen that plays sounds. */
 export const SoundModule = new CuePlayer();

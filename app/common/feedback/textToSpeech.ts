@@ -7,7 +7,7 @@ enum TtsStatus {
 }
 
 let status = TtsStatus.initial;
-/** What ends the wait of those whose texts are being read. */
+/** The `resolve` functions of the texts that are being read. */
 const waiting = new Set<() => void>();
 
 const release = () => {
@@ -15,15 +15,16 @@ const release = () => {
   waiting.clear();
 };
 
-/** Reads texts out for those who train, in English. */
+/** Reads texts aloud in English during a workout. */
 export const TextToSpeech = {
   async initTts() {
-    // Asked each time, since Android's reader ends with the activity. It would keep whoever waits for its end waiting.
+    // Prepares the engine each time, since Android destroys it with the activity. Without an engine, `readText` would never
+    // resolve.
     if (await speech.prepare('en-US').catch(() => false)) status = TtsStatus.initialized;
     else if (status === TtsStatus.initialized) status = TtsStatus.error;
   },
 
-  /** Is done when the text was read, or when something else is to be heard in its place. */
+  /** Resolves when the text has been read, or when another text replaces it. */
   async readText(text: string) {
     if (status !== TtsStatus.initialized) throw new Error(`Unitianilized TTS current state is ${status}`);
     try {

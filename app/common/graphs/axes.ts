@@ -10,7 +10,7 @@ const rangeOf = (points: Points) => {
   return { lowest: Math.min(...values), highest: Math.max(...values) };
 };
 
-/** How far apart the lines of the y-axis are. */
+/** The distance between two grid lines of the y-axis. */
 export const calculateYAxisInterval = (points: Points) => {
   if (!points.length) return 1;
   const { lowest, highest } = rangeOf(points);
@@ -24,7 +24,7 @@ export const calculateYAxisInterval = (points: Points) => {
   return range <= 10_000 ? 1000 : Math.floor(range / 4);
 };
 
-/** The ends of the y-axis: a step of room around the points, and around the line of a goal. */
+/** The ends of the y-axis: one step below and above the points and the goal line. */
 export const getYAxisMaxMin = (points: Points, goalLine?: number) => {
   if (!points.length) return { min: 0, max: 0 };
   const all = goalLine === undefined ? points : [...points, { y: goalLine }];
@@ -33,7 +33,7 @@ export const getYAxisMaxMin = (points: Points, goalLine?: number) => {
   return { min: Math.max(formatNumber(lowest - step, 2), 0), max: formatNumber(highest + step, 2) };
 };
 
-/** The ends of an axis on whole steps, with room for twice the goal. */
+/** The ends of the y-axis, rounded to whole steps, with room for twice the goal. */
 export const calculateYAxisMinMax = (points: Points, goal = 0, deviation = 0) => {
   if (!points.length) return { min: 0, max: 0 };
   const step = calculateYAxisInterval(points);
@@ -48,7 +48,7 @@ export const calculateYAxisMinMax = (points: Points, goal = 0, deviation = 0) =>
   return { min, max: formatNumber(above + (above === high ? step : Math.ceil(step / 2)), 2) };
 };
 
-/** A text below a chart, at its day: 1 is the first one. */
+/** A label below a chart. `x` is the number of its day, and 1 is the first day. */
 export type XAxisLabel = { x: number; text: string };
 
 const countLabels = (days: number, isDense: boolean) => {
@@ -58,7 +58,10 @@ const countLabels = (days: number, isDense: boolean) => {
   return Math.ceil((days <= 90 ? days / 9 : 12) / share);
 };
 
-/** The dates below a chart: its first and its last day, and some between them. Tablets have room for more. */
+/**
+ * The date labels below a chart: the first and the last day, and some days between them. `isDense` gives more labels, for
+ * tablets.
+ */
 export const generateXAxisLabel = (startDate: string, endDate: string, isDense = false): XAxisLabel[] => {
   const end = dayjs(endDate);
   const days = daysBetween(startDate, endDate);

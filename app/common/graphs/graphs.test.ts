@@ -25,7 +25,7 @@ test('a graph shows whole weeks, and the windows before and after it join on', (
     '2026-11-23 2026-12-06',
     '2026-11-30 2026-12-13',
   ]);
-  // The clocks change on the Sunday in between, at midnight.
+  // In some time zones the clocks change at midnight of the Sunday in between.
   expect(read(getNextStartEnd('2026-08-31', 1))).toBe('2026-09-07 2026-09-13');
 });
 

@@ -10,17 +10,17 @@ const { macroColors } = colorTable;
 const { green2, lightBlue, lightGray, orange1, red } = colorTable.colors;
 
 export const colorCode = {
-  /** A day on which nothing was tracked. */
+  /** For a day without tracked food. */
   emptyData: lightGray,
   protein: macroColors.protein,
   carb: macroColors.carbs,
   fat: macroColors.fat,
 } as const;
 
-/** By how many percent a goal may be missed that doesn't say so. */
+/** The allowed deviation from a goal in percent, for goals that have none of their own. */
 export const DEFAULT_DEVIATION = 10;
 
-/** Does a value hit its goal, miss it, or exceed it? */
+/** The colour of a value: within the goal's range, below it, above it, or without a goal. */
 const getDataPointColorCode = (value: number, goal?: number, deviation = DEFAULT_DEVIATION) => {
   if (!goal) return lightBlue;
   if (isWithinNutritionDeviation(value, goal, deviation)) return green2;
@@ -41,7 +41,10 @@ const buildMarker = (date: string, name: string, value: string, units = '') => (
   value,
 });
 
-/** A day's point of one nutrient, and the star that floats a fifth of the goal above it when it hits that. */
+/**
+ * The point of one nutrient on one day. If the value reaches its goal, a star is shown above it, at a distance of a fifth of
+ * the goal.
+ */
 const constructDataPoint = (name: keyof typeof series, x: number, day: DailyNutrition) => {
   const { value: field, goal: goalField, unit } = series[name];
   if (day[field] === undefined) return { color: colorCode.emptyData };
@@ -58,7 +61,10 @@ const constructDataPoint = (name: keyof typeof series, x: number, day: DailyNutr
   };
 };
 
-/** A day's energy by protein, carbs and fat, in percent. The carbs fill up what rounding leaves of the 100. */
+/**
+ * How a day's energy is divided into protein, carbs and fat, in percent. The carbs take the rounding error, so that the sum is
+ * 100.
+ */
 const constructMacroDataPoint = (x: number, day: DailyNutrition) => {
   const percentOf = (share = 0) => formatNumber(share * 100);
   const protein = percentOf(day.proteinPercent);
@@ -70,7 +76,7 @@ const constructMacroDataPoint = (x: number, day: DailyNutrition) => {
   return { x, y, marker: buildMarker(day.date, 'proteins', text) };
 };
 
-/** What the nutrition graph draws: of each list one element a day, or nothing on a day without a value. */
+/** The data of the nutrition graph. Each list has one element per day, which is `undefined` on a day without a value. */
 export const constructData = (days: readonly DailyNutrition[], startDate?: string) => {
   const dated = startDate ? days.map((day) => ({ day, x: daysBetween(startDate, day.date) })) : [];
   const draw = (name: keyof typeof series) => {

@@ -1,5 +1,5 @@
-/** What a chart tells of a point: the entry that it stands for, its day, and its value as it is read. */
+/** What a chart shows about a selected point: its day and its formatted value. `id` is the entry that the point stands for. */
 export type GraphMarker = { id: number | string; date: string; value: string; units: string };
 
-/** A point of a chart whose `x` counts days. */
+/** A point of a chart. `x` is a number of days. */
 export type GraphPoint = { x: number; y: number; marker: GraphMarker };

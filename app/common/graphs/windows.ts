@@ -2,9 +2,7 @@ import { APIFormat } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { system } from '@/platform/system/system';
 
-/*
- * The days that a nutrition graph shows at once: whole weeks from Monday to Sunday, and on an iPad a month.
- */
+/* The period that a nutrition graph shows at once: whole weeks from Monday to Sunday, or a month on an iPad. */
 
 type Day = ReturnType<typeof dayjs>;
 
@@ -19,7 +17,7 @@ export const getCurrentStartEnd = (weeks = 2) => {
   return isMonthly() ? monthOf(today) : weeksFrom(mondayOf(today).subtract((weeks - 1) * 7, 'day'), weeks);
 };
 
-/** The days that follow those in which the date lies. */
+/** The period after the one that contains the date. */
 export const getNextStartEnd = (date: string, weeks = 2) => {
   const day = dayjs(date);
   return isMonthly() ? monthOf(day.add(1, 'month')) : weeksFrom(mondayOf(day).add(7, 'day'), weeks);
@@ -30,15 +28,18 @@ export const getPastStartEnd = (date: string, weeks = 2) => {
   return isMonthly() ? monthOf(day.subtract(1, 'month')) : weeksFrom(mondayOf(day).subtract(weeks * 7, 'day'), weeks);
 };
 
-/** How many days the graph has that begins on this date. */
+/** The number of days in the graph that begins on this date. */
 export const countDays = (startDate: string, weeks = 2) => (isMonthly() ? dayjs(startDate).daysInMonth() : weeks * 7);
 
-/** The days of a graph that shows so many months, the current one among them. Parts of a month are weeks. */
+/**
+ * The period of a graph over this many months, including the current one. A fraction of a month is counted in weeks: 0.5 is two
+ * weeks.
+ */
 export const getStartEndDateByNumberOfMonth = (date: string, months: number) => {
   const day = dayjs(date);
   if (months < 1) return toWindow(day.subtract(months * 4, 'week'), day);
   return toWindow(day.subtract(months - 1, 'month').startOf('month'), day.endOf('month'));
 };
 
-/** The day from which a graph of so many months asks for data. */
+/** The first day for which a graph over this many months requests data. */
 export const monthsAgo = (months: number) => dayjs().subtract(months, 'month').format(APIFormat);

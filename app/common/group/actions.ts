@@ -1,18 +1,18 @@
 import type { GroupSettings } from '@/common/group/types';
 import { createAction } from '@/core/store/action';
 
-/** Replaces the given fields whole. */
+/** Replaces each given field completely. */
 export const groupSettingsDocument = createAction('GROUP_SETTINGS', (userid: number, settings: GroupSettings) => ({
   payload: { userid, settings },
 }));
-/** Merges at every depth: what the given document lacks stays. */
+/** Merges the given settings deeply: a field that they lack keeps its value. */
 export const updateGroupSettings = createAction('UPDATE_GROUP_SETTINGS', (userid: number, settings: GroupSettings) => ({
   payload: { userid, settings },
 }));
 
-/** Asks for the business's settings anew. */
+/** Reloads the business's settings. */
 export const getGroupSettings = createAction('GROUP_GET_SETTINGS');
-/** A load of the business's settings has ended, well or not: the app update prompt waits for it. */
+/** Loading the business's settings has ended, successfully or not. The app update prompt waits for this. */
 export const loadingGroupSettings = createAction('LOADING_GROUP_SETTINGS', (loading: boolean) => ({
   payload: { loading },
 }));

@@ -21,7 +21,7 @@ export const getSettingsEpic: Epic = (actions, { getState }, { groupService, Use
             loadingGroupSettings(true),
           ]),
         ),
-        // A refused refresh must not hold back the update prompt.
+        // The update prompt waits for this action, so emit it also after a failed request.
         catchFailure(loadingGroupSettings(true)),
       );
     }),

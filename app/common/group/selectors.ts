@@ -9,8 +9,8 @@ import { userTypes } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 
 /*
- * What the signed-in user's business has switched on. Read as `Group`, and called on every change of the store: each
- * answer is a few lookups in the settings document. Without a document every switch is off.
+ * What the current user's business has enabled. Import it as `Group`. Selectors run on every change of the store, so each one
+ * only reads a few fields of the settings. Without settings every switch is off.
  */
 
 export { isClub, isConvertProspectEnabled, isFrontdesk, settings };
@@ -18,9 +18,9 @@ export { isClub, isConvertProspectEnabled, isFrontdesk, settings };
 const addons = (state: RootState) => settings(state)?.addons;
 const permission = (state: RootState) => settings(state)?.permission;
 
-// Document and redesign
+// Settings and redesign
 
-/** Only clients get the redesigned screens. */
+/** Only clients get the redesigned look. */
 export const allowTotalRedesign = (state: RootState) =>
   state.user.accounttype !== userTypes.trainer &&
   (addons(state)?.featurePreset === FeaturePresets.XolConnect ||

@@ -6,18 +6,18 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 
 const { qmAPIKey } = appConstants;
-/** Without `groups` the server knows of none. */
+/** `groups` is missing if the server finds none. */
 type GroupList = { groups?: GroupListItem[] };
 
 export class GroupService {
   constructor(readonly service: RequestService) {}
 
-  /** The businesses that an e-mail address belongs to. */
+  /** The businesses that have a user with this e-mail address. */
   async getList(email: string) {
     return (await this.service.read<GroupList>({ url: groupPaths.getList, body: { email, qmAPIKey } })).data;
   }
 
-  /** A business's own app names itself by its code, and finds only that business. */
+  /** The same, with `appCode` for an app under a business's own name: it finds only that business. */
   getList$(email: string, appCode: string | null = null) {
     return this.service
       .read$<GroupList>({ url: groupPaths.getList, body: { email, appCode, qmAPIKey } })

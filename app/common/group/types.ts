@@ -12,15 +12,15 @@ export const FeaturePresets = {
 } as const;
 export type FeaturePresets = (typeof FeaturePresets)[keyof typeof FeaturePresets];
 
-/** The kinds of the club shop's banner picture. */
+/** Which banner image the club shop shows. */
 export const BannerImageStatuses = { Default: 'Default', NoImage: 'NoImage', Custom: 'Custom' } as const;
 export type BannerImageStatuses = (typeof BannerImageStatuses)[keyof typeof BannerImageStatuses];
 
-/** How a business calls its customers. */
+/** What a business calls its customers. */
 export const ClientTitle = { Member: 'Member', Client: 'Client' } as const;
 export type ClientTitle = (typeof ClientTitle)[keyof typeof ClientTitle];
 
-/** Where a business's appointments are managed: the club system, an outside booking system, or this app's own server. */
+/** The system that manages a business's appointments: the club system, an external booking system, or this app's own server. */
 export const AppointmentSource = { xol: 'xol', mbo: 'mbo', quillmoor: 'quillmoor' } as const;
 export type AppointmentSource = (typeof AppointmentSource)[keyof typeof AppointmentSource];
 
@@ -28,15 +28,15 @@ type Switch = { enabled?: boolean };
 type BrandingAsset = { id: number };
 
 /**
- * A business's settings document, as the server words it for the signed-in user: what `permission` allows is already
- * worked out for their role. A missing switch is off. What isn't named here is kept and passed on unread.
+ * A business's settings, as the server sends them to the current user: `permission` already takes the user's role into account.
+ * A missing switch is off. Fields that aren't listed here are stored unchanged.
  */
 export type GroupSettings = {
   id?: number;
   groupName?: string;
-  /** The business's name in web addresses: "northside". */
+  /** The business's name in web addresses, such as "northside". */
   subdomain?: string;
-  /** `Client` when missing. */
+  /** Missing means `Client`. */
   clientTitle?: ClientTitle;
   logoUrl?: string;
   hasLogo?: boolean;
@@ -47,19 +47,19 @@ export type GroupSettings = {
     [key: string]: unknown;
   };
   settings?: {
-    /** How many days ahead a client sees the training plan, unless the client's profile says otherwise. */
+    /** How many days ahead a client sees the training plan. The client's profile can override it. */
     trainingPlanVisibleDay?: number;
     selfBookingWindowMaxDays?: number;
     selfBookingWindowMinHours?: number;
-    /** `quillmoor` when missing. */
+    /** Missing means `quillmoor`. */
     appointmentSource?: AppointmentSource;
   };
-  /** Is a client archived who has lost the last product? */
+  /** `autoArchiveClient`: archive clients when their last product ends. */
   payment?: { autoArchiveClient?: boolean };
   socialMedia?: { facebook?: string; twitter?: string; instagram?: string; website?: string };
   welcomeVideo?: OwnVideo | null;
   xolReferral?: Record<string, unknown>;
-  /** The app's newest version, for businesses that watch over it. */
+  /** The latest version of the app, for businesses that control its updates. */
   appVersion?: {
     updateAction?: 'noAction' | 'versionUpdateNotify' | 'forceUpdate';
     latestIOSVersion?: string;
@@ -78,17 +78,20 @@ export type GroupSettings = {
     sharedGiftSessionCreditEnabled?: boolean;
     trainerGiftSessionCreditEnabled?: boolean;
     allowClientDeleteScheduled?: boolean;
-    /** The signed-in trainer may manage clients. */
+    /** The current user, a trainer, may manage clients. */
     allowManageClient?: boolean;
-    /** Which profile fields stay locked for who may not manage the profile: the names, or with "full" e-mail and city too. */
+    /**
+     * Which profile fields are locked for users who may not manage the profile: the names or, with "full", also e-mail and
+     * city.
+     */
     allowManageClientDisableFieldType?: string;
-    /** The signed-in user may make and change appointments: a trainer theirs, a client their own bookings. */
+    /** The current user may add and change appointments: trainers their own ones, clients their own bookings. */
     allowManageAppointment?: boolean;
-    /** Off while the appointment source keeps its bookings locked to other systems, this app included. */
+    /** Off while the appointment source doesn't let other systems, such as this app, change its bookings. */
     allowManageAppointmentSource?: boolean;
     allowClientSelfBooking?: boolean;
     allowClientClassSelfBooking?: boolean;
-    /** Single sign-on: clients get no set-up link. */
+    /** Clients sign in with single sign-on, so they get no set-up link. */
     ssoMute?: boolean;
     enableClientSupport?: boolean;
     enableTrainerSupport?: boolean;
@@ -113,26 +116,26 @@ export type GroupSettings = {
         splashScreen?: BrandingAsset;
         topBarLogo?: BrandingAsset;
       };
-      /** Goes up whenever one of the assets changes. */
+      /** Increases whenever one of the assets changes. */
       assetsVersion?: number;
     };
-    /** Texts follow the phone's text size on the screens that are made for it. */
+    /** Texts follow the phone's text size, on the screens that support it. */
     accessibility?: Switch;
     appointment?: boolean;
-    /** Appointments of an outside booking system stand in the calendar too. */
+    /** The calendar also shows appointments of an external booking system. */
     externalBooking?: Switch;
     videoCoaching?: Switch;
     classBooking?: { virtualEnabled?: boolean; inPersonEnabled?: boolean };
     classFinder?: Switch;
-    /** The sibling club product, which then runs the bookings. */
+    /** The related club product. If it is enabled, it manages the bookings. */
     pavrix?: Switch;
     clubApp?: Switch;
-    /** Full coaching; without it clients are basic members. */
+    /** Full coaching. Without it, clients are basic members. */
     fitness?: Switch;
     basicMember?: Switch;
     habits?: Switch;
     mealPlanner?: Switch;
-    /** Meal plans are made for each client's nutrition goal. */
+    /** Meal plans follow each client's nutrition goal. */
     advancedNutritionCoaching?: Switch;
     fms?: boolean;
     healthKitActivitySync?: Switch;
@@ -140,24 +143,24 @@ export type GroupSettings = {
     nutrition?: { waterTrackerEnabled?: boolean };
     voiceMessages?: Switch;
     inAppBanner?: Switch;
-    /** Links of the business's own, on the home and on the More screen. */
+    /** The business's own links on the home screen and the More screen. */
     customLinks?: Switch;
     customForm?: { enabled?: boolean; optIn?: boolean; inDevEnabled?: boolean };
     earnFreeMonths?: boolean;
-    /** The partner extensions in use. */
+    /** The partner extensions that the business uses. */
     extensions?: EnabledExtension[];
-    /** The parent firm's club system, for the businesses that run on it. */
+    /** The parent company's club system, for businesses that use it. */
     xol?: {
       supportEmail?: string;
       supportPhone?: string;
-      /** JSON text. */
+      /** A JSON string. */
       referralConfiguration?: string;
-      /** Members may recommend the club to friends. */
+      /** Members can recommend the club to friends. */
       referFriendEnabled?: boolean;
-      /** Members earn by recommending, and visit the club's connected locations; session credits aren't given then. */
+      /** Members earn rewards for referrals and can visit connected locations. Session credits can't be gifted then. */
       referralEnabled?: boolean;
       shopServicesEnabled?: boolean;
-      /** Guests may become members in the app. */
+      /** Guests can become members in the app. */
       convertProspectEnabled?: boolean;
       /** Members pay through the club system. */
       paymentEnabled?: boolean;
@@ -167,17 +170,17 @@ export type GroupSettings = {
       xolServicesBannerText?: string;
       xolServicesBannerImageType?: BannerImageStatuses;
     };
-    /** The app's own refer-a-friend programme. */
+    /** The app's own referral programme. */
     qmReferAFriend?: { enabled?: boolean; referralConfiguration?: string };
     qmReferAFriendProspectTracking?: Switch;
     [addon: string]: unknown;
   };
 };
 
-/** The business settings by user id. Only the signed-in user's are kept, also while a trainer works in a client's session. */
+/** The business's settings by user id. Holds only the current user's, also while a trainer works in a client's account. */
 export type GroupSettingsState = { [userID: number]: GroupSettings };
 
-/** One business of those that an e-mail address belongs to. */
+/** One of the businesses that have a user with the entered e-mail address. */
 export type GroupListItem = { id: number; name: string; url?: string };
 
 declare module '@/core/store/state' {

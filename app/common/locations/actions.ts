@@ -1,7 +1,7 @@
 import type { BusinessLocation } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 
-/** Fetches the signed-in user's location. */
+/** Fetches the current user's location. */
 export const getLocation = createAction('GET_LOCATION');
 export const getLocationById = createAction('GET_LOCATION_BY_ID', (userId: number, locationID?: number) => ({
   payload: { userId, locationID },

@@ -6,7 +6,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import type { ClubLocation } from '@/feature/schedule/club/types';
 
-/** What a place lacks comes as `null`. */
+/** Removes the fields that the server sends as `null`. */
 const toClub = (sent: ClubLocation): ClubLocation => ({
   ...(Object.fromEntries(Object.entries(sent).filter(([, value]) => value !== null)) as ClubLocation),
   workingHours: readList(sent.workingHours ?? [], 'weekDay'),
@@ -24,7 +24,7 @@ export class LocationService {
     );
   }
 
-  /** The business's places. With a position, "47.6,-122.3", they come with their distances from it. */
+  /** The business's locations. With a position such as "47.6,-122.3", each location has its distance from there. */
   getList$(groupID: number, latlng: string, unitDistance: string) {
     return this.service
       .read$<{ locations: ClubLocation[] }>({

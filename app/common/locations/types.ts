@@ -1,6 +1,6 @@
 import type { BusinessLocation } from '@/common/user/types';
 
-/** The location that each client belongs to, by the client's user id, as far as it was asked. */
+/** Each client's location by the client's user id, as far as it has been loaded. */
 export type LocationState = { [userID: number]: BusinessLocation };
 
 declare module '@/core/store/state' {

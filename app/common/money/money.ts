@@ -1,12 +1,16 @@
 import type { Currency } from '@/common/money/types';
 
 /*
- * Clubs reckon in dollars, trainers' stores in the smallest unit of their currency: cents, pence, yen.
+ * Amounts have different units: clubs use dollars, trainers' stores use the smallest unit of their currency (cents, pence,
+ * yen).
  */
 
 export const CurrencyCodes = { usd: 'USD' } as const;
 
-/** A currency that isn't on the business's list is written as English speakers do, and an unknown one without a symbol. */
+/**
+ * How to write a currency. If it isn't on the business's list, it is written as in US English; an unknown currency gets no
+ * symbol.
+ */
 const describe = (currencies: readonly Currency[] | undefined, code = ''): Omit<Currency, 'code'> => {
   const currency = code.toUpperCase();
   const listed = currencies?.find((one) => one.code.toUpperCase() === currency);
@@ -26,7 +30,7 @@ export const formatCurrencyValue = (value: number, decimals = 2, thousands = ','
   return [whole.replace(/\B(?=(\d{3})+$)/g, thousands), ...(rest ? [rest] : [])].join(point);
 };
 
-/** What stands left and right of each other, for those who draw the two apart. The amount is in the smallest unit. */
+/** The left and the right part of a price, for components that draw them separately. The amount is in the smallest unit. */
 export const getPriceWithSymbol = (currencies: readonly Currency[] | undefined, amount: number, code?: string) => {
   const { symbol, isSymbolFirst, decimals } = describe(currencies, code);
   const value = formatCurrencyValue(Math.abs(amount) / 10 ** decimals, decimals);
@@ -34,7 +38,7 @@ export const getPriceWithSymbol = (currencies: readonly Currency[] | undefined, 
   return { leftValue: `${amount < 0 ? '-' : ''}${left}`, rightValue };
 };
 
-/** "$1,234.50". The amount is in whole units, such as dollars, unless it is said to be in the smallest ones. */
+/** A price such as "$1,234.50". The amount is in whole units, such as dollars, unless `isInSmallestUnit`. */
 export const formatCurrency = (
   currencies: readonly Currency[] | undefined,
   amount: number,
@@ -50,10 +54,10 @@ export const formatCurrency = (
 export const formatAmountByCurrency = (currencies: readonly Currency[] | undefined, amount: number, code?: string) =>
   formatCurrency(currencies, amount, code);
 
-/** Of a coupon with both, the amount counts. */
+/** If a coupon has both fields, `amountOff` counts. */
 type Coupon = { amountOff?: number; percentOff?: number };
 
-/** What a coupon takes off, as "$5.00" or "25%". */
+/** The discount of a coupon, as "$5.00" or "25%". */
 export const getDiscount = (
   currencies: readonly Currency[] | undefined,
   { amountOff, percentOff }: Coupon = {},
@@ -63,7 +67,7 @@ export const getDiscount = (
   return percentOff ? `${percentOff}%` : undefined;
 };
 
-/** What is left to pay with a coupon. All amounts are in the smallest unit. */
+/** The amount that is left to pay with a coupon. All amounts are in the smallest unit. */
 export const applyCoupon = (amount: number, { amountOff, percentOff }: Coupon = {}) => {
   if (amountOff) return Math.max(0, amount - amountOff);
   return percentOff ? Math.round((amount * (100 - percentOff)) / 100) : amount;

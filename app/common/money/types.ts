@@ -1,8 +1,11 @@
-/** How the business writes a currency, as the server tells it. */
+/** How the business writes a currency, from the server. */
 export type Currency = {
   code: string;
   symbol: string;
   isSymbolFirst: boolean;
-  /** Digits behind the point, and so how many smallest units make one: 2 for dollars, none for yen. */
+  /**
+   * The number of digits after the decimal point: 2 for dollars, 0 for yen. It also says how many of the smallest units make
+   * one.
+   */
   decimals: number;
 };

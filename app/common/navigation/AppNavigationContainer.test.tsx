@@ -46,7 +46,10 @@ const routes: RouteTable = {
 
 const Title = () => <Text testID="title">{useNavigationListen(selectors.mainTabsFocusedName)}</Text>;
 
-/** Starts the app with what the last run left, and answers each action that comes through with another. */
+/**
+ * Starts the app with the navigation state that the last run saved. `answer` can dispatch another action in response to each
+ * one.
+ */
 const start = (
   saved: object | undefined,
   token?: string,
@@ -115,10 +118,10 @@ test('interrupted work goes on in the account of the client that it was for', as
   const routes = [{ name: 'TrainerMain' }, { name: 'BodyStatsInfo' }, { name: 'BodyStats' }];
   const { seen, dispatch, getClient } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
   expect(inFront()).toEqual(['TrainerMain', 'BodyStatsInfo', 'BodyStats']);
-  // Which empties what was there of another one.
+  // Starting a client's session first clears the data of the previous client.
   const followed = [saveSessionUser(11, OPEN_MODE.POP_UP), setClientContext(12), appRouterInitiated()];
   await waitFor(() => expect(seen).toEqual(followed));
-  // The item below the form is the same client's.
+  // The screen below the form belongs to the same client's item.
   const clients = [1, 2].map(() => {
     dispatch(navigateBack());
     return getClient();

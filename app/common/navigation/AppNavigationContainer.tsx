@@ -18,14 +18,17 @@ import { saveSessionUser, setClientContext } from '@/feature/people/clients/acti
 import { backButton } from '@/platform/backButton/backButton';
 import { PageTitle } from '@/platform/pageTitle/PageTitle';
 
-/** The screens whose opening is recorded, with what is said of them. */
+/** The usage events that are recorded when these screens open. */
 const screentQlUsageEvent: Record<string, { event: string; params: { tab: string } } | undefined> = {
   SidePanelProfile: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'summary' } },
   SidePanelClients: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'members' } },
   SidePanelAttachments: { event: EVENT_ACTION.GROUPS_SIDEPANEL_MENU, params: { tab: 'files' } },
 };
 
-/** Goes on with interrupted work, in the account that it was for: its screen must neither write into another one nor show it. */
+/**
+ * Restores the screen of interrupted work. First selects the client that the work was for: otherwise the screen would show or
+ * change another client's data.
+ */
 const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) => {
   const { session, clientContext } = work;
   if (session && session.userid !== getState().session.userid) {
@@ -35,19 +38,19 @@ const resume = (work: WorkflowRoute, { dispatch, getState }: Store<RootState>) =
   dispatch(restoreTo(work));
 };
 
-/** The ground of a screen that has none, or whose code is still on its way. */
+/** The background of screens that set none, or whose code is still loading. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colorTable.colors.white } };
 
 const nameScreen = () => (navigationRef.getCurrentOptions() as StackNavigationOptions | undefined)?.title;
 
-/** The app's one navigation container. It must not be mounted before the stored state is back. */
+/** The app's only navigation container. Mount it only after the persisted state has been restored. */
 export function AppNavigationContainer({ children }: { children: ReactNode }) {
   const store = useStore<RootState>();
   const lastScreen = useRef<string>(undefined);
-  // Before the first screen is there.
+  // Runs during the first render, so before the first screen is mounted.
   useState(() => keepClients(store));
 
-  // Until there is a new one, whatever is to be opened waits.
+  // Screens that should open now wait for the next navigation container.
   useEffect(() => () => void store.dispatch(appRouterGone()), [store]);
 
   const onReady = () => {
@@ -60,7 +63,8 @@ export function AppNavigationContainer({ children }: { children: ReactNode }) {
     );
     navigationRef.addListener('state', follow);
     const initiate = () => store.dispatch(appRouterInitiated());
-    // What comes with the start may lead elsewhere, and a form that has come back has to be there to ask first.
+    // `appRouterInitiated` can open another screen, for example from a link. A restored form must be mounted by then, so that
+    // it can ask about unsaved changes.
     if (unfinished) setTimeout(initiate);
     else initiate();
   };

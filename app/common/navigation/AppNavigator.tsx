@@ -17,7 +17,7 @@ import { useLayoutEffect } from 'react';
 import { AppRouter } from '@/common/navigation/appRouter';
 import { followClient } from '@/common/navigation/keepClients';
 
-/** A stack of screens that obeys the app's navigation actions. */
+/** A stack navigator that also handles the app's own navigation actions. */
 export function AppNavigator({
   id,
   initialRouteName,

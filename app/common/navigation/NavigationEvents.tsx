@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-/** Tells when its screen comes to the front and when it leaves it. Draws nothing. */
+/** Calls `onFocus` when its screen comes to the front, and `onBlur` when it leaves the front. Renders nothing. */
 export function NavigationEvents({ onFocus, onBlur }: { onFocus?: () => void; onBlur?: () => void }) {
   const navigation = useNavigation();
   useEffect(() => {

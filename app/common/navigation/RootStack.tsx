@@ -19,7 +19,7 @@ const optionsOf = ({ type, modal, disableGesture }: Transition): StackNavigation
   return {
     ...TransitionPresets.SlideFromRightIOS,
     headerShown: false,
-    // In the browser a long screen would grow beyond the window, and its list would draw every row.
+    // In browsers a long screen would otherwise grow beyond the window, and its list would render every row.
     cardStyle: { flex: 1 },
     presentation: modal ? 'transparentModal' : 'card',
     animation: 'default',
@@ -31,10 +31,10 @@ const optionsOf = ({ type, modal, disableGesture }: Transition): StackNavigation
 };
 
 type Props = {
-  /** The route tables of all features in one. */
+  /** The route tables of all features, merged. */
   routes: RouteTable;
   initialRouteName: RouteName;
-  /** Stands around each screen, and knows its name. */
+  /** Wraps each screen and receives the name of its route. */
   Frame?: ComponentType<{ name: string; children: ReactNode }>;
 };
 
@@ -42,7 +42,7 @@ type Opened = { route: { key: string; name: string; opening?: string }; children
 
 const Bare = ({ children }: { children: ReactNode }) => children;
 
-/** The app's one stack of screens. */
+/** The app's root stack. */
 export function RootStack({ routes, initialRouteName, Frame = Bare }: Props) {
   return (
     <Stack.Navigator

@@ -6,12 +6,11 @@ import { Hideable } from '@/platform/hideable/Hideable';
 import { isLeavingField } from '@/platform/keyboard/leaveField';
 
 /**
- * A screen of a navigator. The navigation library hides what isn't in front from screen readers alone: in a browser the
- * keyboard's focus would still go through every screen below.
+ * Wraps each screen of a navigator and hides it while it isn't in front. The navigation library hides such screens only from
+ * screen readers: in browsers the Tab key would still reach their buttons.
  *
- * A phone's finger can still meet a screen that is closed already, or that a press is about to close: a second one would close
- * the screen below as well. Only where a window is open, the finger is in that, which can have been opened on a screen before
- * a late answer led elsewhere.
+ * On phones it also blocks presses on a screen that is closing: a second press on "Back" would close the screen below as well.
+ * An open dialog still gets its presses, even if a late response has opened another screen meanwhile.
  */
 export const Scene = ({ children, isOutOfSight }: { children: ReactNode; isOutOfSight?: boolean }) => {
   const navigation = useNavigation();

@@ -22,7 +22,7 @@ const routeNames = Object.keys(RouteNames);
 const config = { routeNames, routeParamList: {}, routeGetIdList: {} };
 const router = AppRouter({});
 
-/** "Main Profile:a" is the main screen with a profile of key "a" over it. */
+/** Builds a stack: "Main Profile:a" is the main screen with a profile above it, whose key is "a". */
 const stack = (text: string, index?: number): State => {
   const routes = text.split(' ').map((route) => {
     const [name, key = name.toLowerCase()] = route.split(':');
@@ -43,7 +43,7 @@ const act = (state: State, action: Parameters<typeof router.getStateForAction>[1
 const show = ({ routes, index }: State) => `${routes.map(({ name, key }) => `${name}:${key}`).join(' ')} @${index}`;
 
 test.each([
-  // A key finds its own screen and no other; without one the name does.
+  // With a key, only the screen with that key is found. Without one, the name decides.
   [
     'Main MessengerThreadV4:1',
     navigateTo('MessengerThreadV4', { threadId: 2 }, '2'),
@@ -80,7 +80,7 @@ test.each([
   ['Main Profile:a Profile:b Units', backTo('Profile'), 'Main:main Profile:a Profile:b @2'],
   ['Main Profile Units', backTo('Main'), 'Main:main @0'],
   ['Main Profile', backTo('Units'), 'Main:main Profile:profile @1'],
-  // Features name the main screen of a client's session, whoever uses them.
+  // Features always name `SessionMain`, also when another main screen is open.
   ['Main Profile Units', backTo('SessionMain'), 'Main:main @0'],
 
   ['TrainerMain Profile', setMainScreenTab('Appts'), 'TrainerMain:trainermain Profile:profile @1'],
@@ -94,7 +94,7 @@ test.each([
   [popToTop(), 'Main:main Units:units @1'],
   [backTo('Profile'), 'Main:main Profile:profile Units:units @2'],
   [navigateTo('Main'), 'Main:main Units:units @1'],
-  // What is asked for is shown all the same.
+  // The requested screen still opens.
   [navigateTo('Profile' as 'ResetPassword', {}), 'Main:main Units:units Profile:profile @2'],
   [resetTo('Main'), 'Main:undefined @0'],
 ])('what is being entered outlasts %j, unless the user has agreed to lose it', (action, after) => {
@@ -111,7 +111,7 @@ test.each([
   ask.mock.calls[0][0]();
   expect([closed.mock.results[0].value, form.onLeave.mock.calls.length]).toEqual([false, 1]);
 
-  // A form that is closing has nothing more to ask.
+  // A form that is already closing doesn't ask again.
   jest.spyOn(selectors, 'getSnapshot').mockReturnValue(stack('Main'));
   leaveForms$().subscribe(closed);
   expect(closed).toHaveBeenCalledTimes(2);
@@ -127,7 +127,7 @@ test('a screen that is open for somebody is never another one’s, and keeps not
     [navigateTo('BadgeBoard', { clientId: 11 }), { clientId: 11 }],
     [navigateTo('BadgeBoard', { clientId: 12 }), { clientId: 12 }],
     [navigateTo('BadgeBoard', own), own],
-    // What was chosen for it comes along when it is returned to.
+    // New params without an id are merged when the user returns to the screen.
     [navigateTo('BadgeBoard', { title: 'Own' }), { ...own, title: 'Own' }],
   ] as const;
   let state = stack('Main');
@@ -139,7 +139,7 @@ test('a screen that is open for somebody is never another one’s, and keeps not
   });
   expect([keys[2] === keys[0], new Set(keys).size]).toEqual([true, 4]);
 
-  // What is being filled in for one of them is still there.
+  // A screen with unsaved changes stays open.
   const remove = addForm({
     id: {},
     screen: keys[5],

@@ -33,13 +33,16 @@ import { isBeingFilled } from '@/common/navigation/unsaved';
 type State = StackNavigationState<ParamListBase>;
 type Route = State['routes'][number];
 
-/** The name serves as the key as long as no open screen has it: two screens of one key would be one to React. */
+/**
+ * The key of a new screen: its name, or a unique key if an open screen already has that one. React would mistake two screens
+ * with one key for each other.
+ */
 const keyFor = (name: string, { routes }: State) =>
   routes.some(({ key }) => key === name) ? `${name}-${nanoid()}` : name;
 
 /**
- * Closes all that lies over a screen, except where something is being entered: what closes several screens may be a late
- * answer, and the user has gone on since.
+ * Closes all screens above `index`, except those with unsaved changes. The action may come from a late response, and the user
+ * may have started to fill in a form since.
  */
 const closeOver = (state: State, index: number): State => {
   const { routes } = state;
@@ -48,12 +51,12 @@ const closeOver = (state: State, index: number): State => {
 };
 
 /**
- * A screen that has been closed is there until it has slid away. Opened again under its key meanwhile, it is another one to React
- * by its `opening`: what was discarded in it doesn't come back.
+ * A closed screen stays mounted until its transition ends. If it is opened again with the same key before that, the new
+ * `opening` makes React mount a new one, without the discarded entries.
  */
 const begin = (name: string, params: object | undefined, key: string) => ({ name, params, key, opening: nanoid() });
 
-/** What a screen is about: somebody's, a conversation's or an item's id. The rest tells how it is shown. */
+/** Ids say what a screen is about: a user, a thread or an item. Other params only say how to show it. */
 const isId = (param: string) => /(^id|I[Dd]|Guid)$/.test(param);
 const idsOf = (params: object | undefined) => Object.entries(params ?? {}).filter(([param]) => isId(param));
 const isAbout = ({ params }: State['routes'][number], ids: [string, unknown][]) => {
@@ -61,7 +64,10 @@ const isAbout = ({ params }: State['routes'][number], ids: [string, unknown][]) 
   return ids.every(([param, id]) => String(own.get(param) ?? '') === String(id ?? ''));
 };
 
-/** Nobody named a key for it, so only one of its name is there, but for those that are being filled in. */
+/**
+ * True if the screen was opened without a key. Only one such screen of each name stays open, apart from those with unsaved
+ * changes.
+ */
 const isAlone = ({ name, key }: Route) => key === name || key.startsWith(`${name}-`);
 
 const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>['payload']): State => {
@@ -69,20 +75,20 @@ const open = (state: State, { name, params, key }: ReturnType<typeof navigateTo>
   const index = state.routes.findLastIndex((route) => {
     if (key) return route.key === key;
     if (route.name !== name) return false;
-    // What names nobody, such as the ways to add a goal, is for the client who is worked on.
+    // A screen without ids in its params, such as the choice of a goal's type, belongs to the selected client.
     return ids.length ? isAbout(route, ids) : isMainTabName(name) || !isForAnother(route.key);
   });
   if (index < 0) {
-    // What is open for somebody else never becomes this one's.
+    // A screen that is open for another client is replaced, not reused.
     const isReplaced = (route: Route) => !key && route.name === name && isAlone(route) && !isBeingFilled(route.key);
     const others = state.routes.filter((route, at) => at === 0 || !isReplaced(route));
     return { ...state, routes: [...others, begin(name, params, key ?? `${name}-${nanoid()}`)], index: others.length };
   }
   const route = state.routes[index];
-  // Who names what it is about opens it anew, and others come back to it with what they have chosen.
+  // Params with ids replace the old ones. Params without ids are merged into them.
   const shown = { ...route, params: ids.length ? params : { ...route.params, ...params } };
   const kept = closeOver(state, index);
-  // The main screen stays below all others.
+  // The main screen always stays at the bottom of the stack.
   if (isMainTabName(name)) return { ...kept, routes: kept.routes.map((one) => (one === route ? shown : one)) };
   return { ...kept, routes: [...kept.routes.filter((one) => one !== route), shown] };
 };
@@ -94,14 +100,14 @@ const replaceFocused = (state: State, { name, params, key }: ReturnType<typeof r
 };
 
 const returnTo = (state: State, name: string): State => {
-  // Of two people's the one that the user comes from.
+  // If the screen is open several times, take the uppermost.
   let index = state.routes.findLastIndex((route) => route.name === name);
-  // Features know one main route, but which it is depends on who is signed in.
+  // Features name one main screen, but which one is open depends on the current user.
   if (index < 0 && isMainTabName(name)) index = state.routes.findIndex((route) => isMainTabName(route.name));
   return index < 0 || index === state.index ? state : closeOver(state, index);
 };
 
-/** The main screen takes the bottom of the stack, so that going to the top leads to the tab. */
+/** Selects a tab of the main screen and moves that screen to the bottom of the stack, so that `popToTop` leads to it. */
 const showTab = (state: State, name: string): State => {
   const main = state.routes.find((route) => isMainTabName(route.name));
   if (!main) return state;
@@ -111,8 +117,9 @@ const showTab = (state: State, name: string): State => {
 };
 
 /**
- * Marked as stale, a state loses the routes that this version of the app no longer has. The tab that the main screen was
- * last sent to goes too: the user may have changed tabs since, and the tab bar would obey again.
+ * Prepares a saved navigation state. `stale` makes the router remove routes that this version of the app no longer has. The
+ * main screen's params are removed, since they name the tab of the last `setMainScreenTab`: the tab bar would select it again,
+ * although the user may have changed tabs since.
  */
 const restored = ({ routes }: NavigationSnapshot) =>
   ({
@@ -120,7 +127,7 @@ const restored = ({ routes }: NavigationSnapshot) =>
     routes: routes.map((route) => (isMainTabName(route.name) && route.state ? { ...route, params: undefined } : route)),
   }) as PartialState<State>;
 
-/** A stack router that also understands the app's own navigation actions. */
+/** A stack router that also handles the app's own navigation actions. */
 export function AppRouter(options: StackRouterOptions) {
   const router = StackRouter(options);
 
@@ -133,7 +140,8 @@ export function AppRouter(options: StackRouterOptions) {
     ) {
       const standard = (one: CommonNavigationAction | StackActionType) => router.getStateForAction(state, one, config);
 
-      // Like the standard actions, these leave a route that this stack lacks to the navigator around it.
+      // Like standard actions, these return `null` for a route that this stack doesn't have, so that the parent navigator can
+      // handle it.
       const opens = navigateTo.match(action) || replaceTo.match(action) || replaceWith.match(action);
       if (opens && !state.routeNames.includes(action.payload.name)) return null;
 

@@ -6,8 +6,9 @@ import type { Services } from '@/core/store/state';
 type Needed = Pick<Services, 'NavigationService'>;
 
 /**
- * Closes a screen after the server's answer, known by what it was opened with, and nothing that the user has opened over it
- * meanwhile. Whoever is still there can be led elsewhere than back.
+ * Returns the actions that close a screen after the server's response. `isMeant` finds the screen by its params. If the screen
+ * is still in front, returns `lead`, which can open another screen instead of going back. Otherwise closes only this screen,
+ * and not those that the user has opened above it.
  */
 export const closeScreenWhere = (
   isMeant: (params: any) => boolean,
@@ -21,6 +22,6 @@ export const closeScreenWhere = (
   return covered ? [closeScreen(covered.key)] : [];
 };
 
-/** The same for an item's screen. What was new has no id. */
+/** The same for the screen of one item. A new item has no id yet. */
 export const closeScreenOf = (id: number | string | undefined, names: RouteName[], services: Needed) =>
   closeScreenWhere((params) => String(params?.id) === String(id), names, services);

@@ -3,7 +3,7 @@ import { ScreenContext } from '@/common/navigation/unsaved';
 
 const headings: { screen: string; heading: string }[] = [];
 
-/** What a screen calls itself, by its key: its first heading. Those who have left it are told of it by that name. */
+/** The first heading of the screen with this key. Messages use it to name a screen that the user has left. */
 export const headingOf = (key?: string) => headings.find(({ screen }) => screen === key)?.heading;
 
 export const useHeading = (heading: unknown) => {

@@ -5,30 +5,37 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { removeClientContext, setClientContext } from '@/feature/people/clients/actions/session';
 
-/** By its screen's key: whose item was open when it came. Without one it is about the user in view. */
+/** For each open screen's key, the client context when the screen opened. `undefined` stands for the selected user. */
 let clients = new Map<string, number | undefined>();
 let readState = (): RootState | undefined => undefined;
 
-/** Is somebody else worked on now than on the screen of that key? What it loads would be asked for in their name. */
+/**
+ * True if the current client isn't the one that this screen belongs to. A request from the screen would then load the wrong
+ * client's data.
+ */
 export const isOfAnother = (key: string) => {
   const state = readState();
   return (
     state !== undefined && clients.has(key) && (clients.get(key) ?? User.id(state)) !== User.getClientContext(state)
   );
 };
-/** Is the screen of that key open for another client than the one whose item leads elsewhere now? */
+/** True if the screen belongs to another client than the one whose item is open now. */
 export const isForAnother = (key: string) => {
   const [client, current] = [clients.get(key), readState()?.clientContext.clientID];
   return client !== undefined && current !== undefined && client !== current;
 };
 
 let follow = (_state: NavigationState) => {};
-/** Tells which screens are open, before any of them hears that it has come to the front: what it loads then is its client's. */
+/**
+ * Updates the current client from the navigation state. Must run before a screen learns that it is in front, so that the screen
+ * loads its own client's data.
+ */
 export const followClient = (state: NavigationState) => follow(state);
 
 /**
- * Items of different clients lie above each other when a notification is followed. Whoever comes back to a screen works on
- * its client again: the one whose item was open when the screen came, or the one that its parameters name by now.
+ * Keeps the current client in step with the screen in front. Screens of different clients can lie above each other, for example
+ * after a press on a notification. Going back to a screen selects its client again: the `clientID` in its params or, without
+ * one, the client who was selected when the screen opened.
  */
 export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
   clients = new Map();
@@ -41,7 +48,7 @@ export const keepClients = ({ dispatch, getState }: Store<RootState>) => {
     front = key;
     const isNew = !clients.has(key);
     const current = getState().clientContext.clientID;
-    // What has come back with interrupted work, below its screen, led to the same client's item.
+    // Screens that were restored below this one belong to the same client, except for the main screen.
     const begin = (route: (typeof routes)[number]) =>
       route.key !== key && isMainTabName(route.name) ? undefined : current;
     clients = new Map(

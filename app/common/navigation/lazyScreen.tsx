@@ -12,24 +12,25 @@ import {
 import { codeAtHand, fetchCode, needCode, untilFetched } from '@/platform/codeFetching/fetchCode';
 
 type Code = {
-  /** What is there already. */
+  /** Returns the component if its code is already loaded. */
   find: () => ComponentType<any> | undefined;
   whileFetching: ComponentType<any>;
-  /** Gets it for a screen that is open. */
+  /** Loads the code for a screen that is already open. Calls `onWait` if there is no connection. */
   need: (onWait: () => void) => Promise<unknown>;
 };
 
-/** What stands in the place of a screen until its code has come. It holds for that screen, and for nothing inside it. */
+/** The placeholder for a screen whose code is loading. It applies to that screen only, not to lazy components inside it. */
 export const WhileFetching = createContext<ReactNode>(null);
-/** Tells it why the code doesn't come: there is no connection, or the server has it no more. */
+/** Tells the placeholder why the code can't be loaded: there is no connection, or the server no longer has this version. */
 export const FetchProblem = createContext<'connection' | 'gone' | undefined>(undefined);
 
 function Shown({ code, props }: { code: Code; props: object }) {
   const placeholder = useContext(WhileFetching);
-  // What was mounted stays mounted: else the screen would lose its state when its code has come.
+  // Always render the component that was mounted first: another one would lose the screen's state when the code has loaded.
   const [component] = useState(() => code.find() ?? code.whileFetching);
   const [problem, setProblem] = useState<'connection' | 'gone'>();
-  // React itself shows at its leisure what has come: a running animation would keep the screen white for as long as it runs.
+  // Render as soon as the code has loaded. On its own, React would wait for a running animation to end, and the screen would
+  // stay white.
   const [, draw] = useState(false);
   useEffect(() => {
     if (component !== code.whileFetching) return;
@@ -47,13 +48,13 @@ function Shown({ code, props }: { code: Code; props: object }) {
   );
 }
 
-/** `fetch` gets the screen's code before it is shown: it is then there at once. */
+/** A screen whose code is loaded on demand. Call `fetch` to load the code in advance. */
 export type LazyScreen = ComponentType<any> & { fetch: () => Promise<unknown> };
 
 /**
- * A screen whose code is fetched when it is first shown, so that nobody's start pays for it.
+ * Creates a screen whose code is loaded when it is first shown, which keeps the start of the app fast.
  *
- *     Profile: { screen: lazyScreen(() => import('./screens/Profile'), 'Profile') }
+ * Profile: { screen: lazyScreen(() => import('./screens/Profile'), 'Profile') }
  */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ComponentType<any>>>,
@@ -71,14 +72,17 @@ export const lazyScreen = <Name extends string>(
       fetched ??= codeAtHand(load)?.[name];
       return fetched;
     },
-    // What keeps it from coming is told in the screen's place.
+    // Never rejects: `need` reports a failure, and the placeholder shows it.
     whileFetching: lazy(() => untilFetched(() => fetchCode(name, load)).then(keep, never)),
     need: (onWait) => untilFetched(() => fetchNeeded(name, load), onWait).then(keep),
   };
-  // Nobody needs it yet.
+  // Nothing is shown if this fails, since no open screen needs the code yet.
   const fetch = () => untilFetched(() => fetchCode(name, load)).then(keep, () => undefined);
   return Object.assign((props: object) => <Shown code={code} props={props} />, { fetch });
 };
 
-/** The same for what appears by itself. Where its code is gone it stays away, and nothing is interrupted for it. */
+/**
+ * The same for a component that appears by itself. If its code is gone from the server, the component stays hidden, and the
+ * page isn't reloaded.
+ */
 export const lazyOrnament: typeof lazyScreen = (load, name) => lazyScreen(load, name, fetchCode);

@@ -11,14 +11,19 @@ import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 
-/** What a screen was opened with. The main tabs are opened with nothing. */
+/** The params of a screen. Main tabs have none. */
 type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening<Name>[0] : undefined;
 
-/** Milliseconds. A screen in front hears of a return a moment before `loadAnew` comes. */
+/**
+ * In milliseconds. After a return to the app, the screen in front requests its data slightly before `loadAnew` is dispatched.
+ */
 const JUST_NOW = 1000;
 const lastAsked = new Map<string, { payload: unknown; time: number }>();
 export const noteAsked = ({ type, payload }: Action) => void lastAsked.set(type, { payload, time: Date.now() });
-/** What is asked for as the phone still looks for reception gets no answer, and is asked for again. */
+/**
+ * True if the same data was requested a moment ago. False if that request failed because the phone had no connection yet: then
+ * the data must be requested again.
+ */
 const isJustAsked = ({ type, payload }: Action) => {
   const last = lastAsked.get(type);
   return Boolean(
@@ -27,9 +32,11 @@ const isJustAsked = ({ type, payload }: Action) => {
 };
 
 /**
- * Has `loadAnew` load what one of these screens or tabs shows, as long as it is open. Of several the first one that is named
- * counts. Each of the `changes` has it loaded, too. At a return to the app each waits until it is in front, so that no form over
- * it is disturbed. What that has just asked for with `useLoadInFront` isn't asked for again.
+ * Creates an epic that reloads the data of an open screen or tab after `loadAnew` and after each of the `changes`. If several
+ * of the named screens are open, the first name in the list counts.
+ *
+ * After a return to the app (`isReturn`), all of them are reloaded, but each one only when it is in front, so that a form above
+ * it isn't disturbed. Data that `useLoadInFront` has just requested isn't requested again.
  */
 export const loadOpenAnew =
   <Name extends RouteName | MainTab>(
@@ -50,7 +57,8 @@ export const loadOpenAnew =
         const open = names.find((name) => name === tab || selectors.isScreenInRoutes(name)());
         if (!open) return EMPTY;
         const key = selectors.getSnapshot()?.routes.findLast(({ name }) => name === open)?.key;
-        // In the name of the client who is worked on above it, the server would find nothing.
+        // If the screen belongs to another client, wait until it is in front. A request now would use the current client's id
+        // and find nothing.
         return key && isOfAnother(key) ? whenInFront$(key) : of(selectors.screenParams(open)());
       }),
       mergeMap(ask),
@@ -60,7 +68,7 @@ export const loadOpenAnew =
       switchMap((): Observable<any> => {
         const { selectors, whenInFront$, whenOpen$ } = services.NavigationService;
         const open = selectors.getSnapshot()?.routes.filter(({ name }) => isNamed(name)) ?? [];
-        // A tab stays as it was left, also behind the one to which somebody returns.
+        // Tabs stay mounted, so also reload one that isn't selected now, as soon as the user selects it.
         const tab$ = whenOpen$(() => {
           const [screen, tab] = selectors.placeInFront().split('/');
           return isMainTabName(screen) && isNamed(tab);

@@ -4,11 +4,11 @@ import { dispatchAction } from '@/common/navigation/navigationService';
 import { crashLogger } from '@/core/errors/crashLogger';
 import type { Action } from '@/core/store/action';
 
-/** Hands the navigation actions to the navigation container. Nobody else sees them. */
+/** Passes navigation actions to the navigation container only. */
 export const navigationMiddleware: Middleware = () => (next) => (action) => {
   const { type, payload } = action as Action;
   if (!type.startsWith(NAVIGATION_PREFIX)) return next(action);
   dispatchAction(action as Action);
-  // Parameters stay out of the log: they tell of users.
+  // Don't log the params: they can contain personal data.
   crashLogger.log(JSON.stringify({ type, payload: { name: payload?.name, key: payload?.key } }));
 };

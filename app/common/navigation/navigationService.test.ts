@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import { navigationRef, selectors } from '@/common/navigation/navigationService';
 
-/** "Main/Dash Profile" is the main screen on its first tab, with a profile over it. */
+/** Sets the open screens: "Main/Dash Profile" is the main screen on its first tab, with a profile above it. */
 const show = (stack: string) => {
   const routes = stack.split(' ').map((route, at) => {
     const [name, tab] = route.split('/');

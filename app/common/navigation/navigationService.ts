@@ -14,16 +14,16 @@ declare module '@/core/store/state' {
 
 export const navigationRef = createNavigationContainerRef<Record<string, any>>();
 
-/** What comes before the container is ready is lost. */
+/** Passes an action to the navigation container. Before the container is ready, the action is lost. */
 export const dispatchAction = (action: Action) => {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
-/** Nothing for a component that isn't a route's screen. */
+/** Returns `undefined` for a component that isn't the screen of a route. */
 export const getParamsFromProps = ({ route }: { route?: { params?: any } }) => route?.params;
 
 const mainRoutes: readonly string[] = ['Main', 'TrainerMain', 'SessionMain'];
-/** Is it one of the routes that hold the main tabs? */
+/** True for the routes that contain the main tabs. */
 export const isMainTabName = (routeName: string) => mainRoutes.includes(routeName);
 
 const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
@@ -31,9 +31,9 @@ const focusedRoute = () => {
   const state = rootState();
   return state?.routes[state.index];
 };
-/** The same screen may be open several times; the uppermost counts. */
+/** The uppermost open screen with this name. */
 const openRoute = (routeName: string) => rootState()?.routes.findLast(({ name }) => name === routeName);
-/** The route in front and, when it holds tabs, the tab in front. */
+/** The names of the route in front and, if it has tabs, of the selected tab. */
 const namesInFront = () => {
   const route = focusedRoute();
   return route ? [route.name, getFocusedRouteNameFromRoute(route)] : [];
@@ -41,15 +41,18 @@ const namesInFront = () => {
 const isAmong = (names: (string | undefined)[], wanted: string[]) =>
   names.some((name) => name && wanted.includes(name));
 
-/** Each gives a getter, or is one, that reads the navigation state when it is called. */
+/** Functions that read the current navigation state. Some take arguments first and return such a function. */
 export const selectors = {
   currentScreenName: () => focusedRoute()?.name,
-  /** Tells two openings of the same screen apart. The main one is open as long as somebody is signed in, also after a kill. */
+  /**
+   * Identifies one opening of a screen: opened again, the same screen has another key. A main screen always has the same key,
+   * also after a restart.
+   */
   currentScreenKey: () => {
     const route = focusedRoute();
     return route && isMainTabName(route.name) ? route.name : route?.key;
   },
-  /** "Main/Calendar": the route in front and, when it holds tabs, the tab in front. */
+  /** The route in front and, if it has tabs, the selected tab: "Main/Calendar". */
   placeInFront: () => namesInFront().filter(Boolean).join('/'),
   currentScreenParams: (): any => focusedRoute()?.params,
   screenParams: (routeName: string) => (): any => openRoute(routeName)?.params,
@@ -60,22 +63,23 @@ export const selectors = {
   },
   getSnapshot: rootState,
 
-  /** The tab of the main screen, whatever lies over it. */
+  /** The selected tab of the main screen, also while other screens are open above it. */
   mainTabsFocusedName: () => {
     const main = rootState()?.routes.findLast(({ name }) => isMainTabName(name));
     return main && getFocusedRouteNameFromRoute(main);
   },
-  /** `otherwise` holds as long as there is no main screen. */
+  /** Returns `otherwise` while there is no main screen. */
   isMainTabNameFocused: (tabName: string, otherwise: boolean) => () => {
     const focused = selectors.mainTabsFocusedName();
     return focused ? focused === tabName : otherwise;
   },
 
-  // The next three tell what floats over the route and the tab in front, or over others whose names they are given.
+  // The next three functions say which buttons are shown above the screens. By default they look at the route and the tab in
+  // front; they can also be called with other names.
 
   /**
-   * A trainer's lists are added to by those who may. Clients of the light app have no calendar, so nothing to add to;
-   * their trainers have.
+   * On the trainer's own lists, the add button needs a permission. It is hidden for clients of the light app, who have no
+   * calendar. Their trainers see it.
    */
   addMenuAddButtonVisible:
     (hiddenOn: string[], allowManageClient: boolean, allowAppointmentAction: boolean, isLiteApp: boolean) =>
@@ -86,7 +90,7 @@ export const selectors = {
       if (screen === 'TrainerMain' && tab === 'Appts') return allowAppointmentAction;
       return !(isLiteApp && selectors.isScreenInRoutes('Main')());
     },
-  /** Only coached clients have a trainer to talk to. */
+  /** Only coached clients can write to a trainer. */
   talkingHeadVisible:
     (hiddenOn: string[], isNotBasicMember: boolean, isTrainer: boolean) =>
     (names = namesInFront()) =>
@@ -95,16 +99,19 @@ export const selectors = {
     (shownOn: string[]) =>
     (names = namesInFront()) =>
       isAmong(names, shownOn),
-  /** The drawer leads between the trainer and the client. Over other screens the same swipe goes back. */
+  /**
+   * The drawer switches between the trainer's and the client's account. On screens above the main one, the same swipe goes
+   * back.
+   */
   addMenuEnableDraweMenu: (addButtonVisible: boolean, isTrainer: boolean, cachedUserId: number | undefined) => () =>
     addButtonVisible && isTrainer && cachedUserId !== undefined && isMainTabName(focusedRoute()?.name ?? ''),
 };
 
 const onChange = (listener: () => void) => navigationRef.addListener('state', listener);
-/** The getter's value, read again after every change of the navigation state. */
+/** The value that `getter` returns, updated after every change of the navigation state. */
 export const useNavigationListen = <Value>(getter: () => Value) => useSyncExternalStore(onChange, getter);
 
-/** Tells once, as soon as what is open makes it so. */
+/** Emits once, as soon as `isSo` returns true, and completes. */
 export const whenOpen$ = (isSo: () => boolean) =>
   new Observable<void>((subscriber) => {
     const look = () => {
@@ -117,10 +124,12 @@ export const whenOpen$ = (isSo: () => boolean) =>
     return end;
   });
 
-/** Tells once the screen of this key is closed. Android can take all screens away for a while, which closes none. */
+/**
+ * Emits once, when the screen with this key is closed. Android can unmount all screens for a while; that doesn't close them.
+ */
 export const whenClosed$ = (key: string) =>
   whenOpen$(() => rootState()?.routes.every((route) => route.key !== key) ?? false);
 
-/** Gives what the screen of this key was opened with, as soon as that is in front. */
+/** Emits the params of the screen with this key once, as soon as the screen is in front. */
 export const whenInFront$ = (key: string) =>
   whenOpen$(() => focusedRoute()?.key === key).pipe(map((): any => focusedRoute()?.params));

@@ -1,2 +1,2 @@
-/** The windows that are open over the app's own, the one in front last. */
+/** The open dialogs and other modal windows. The one in front is last. */
 export const openWindows: object[] = [];

@@ -5,8 +5,8 @@ import { nameLeftForm } from '@/core/server/failures';
 import type { Services } from '@/core/store/state';
 
 /**
- * Remembers the screen in front, and tells later whether it still is. One that has been opened anew meanwhile is another one: it
- * may be for the next client. With a name only that screen is meant.
+ * Remembers the screen in front and returns a function that says whether it is still in front. Returns false if the screen has
+ * been closed and opened again, possibly for another client. With `name`, remembers the screen only if it has that name.
  */
 export const rememberScreen = (
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
@@ -17,9 +17,9 @@ export const rememberScreen = (
 };
 
 /**
- * For an answer that opens a screen: whoever has gone on to another one meanwhile isn't called away from it. Once they have closed
- * the one on which they asked, nothing waits for the answer any more: they may ask again at once. What is asked for while the app
- * still starts opens anyway.
+ * For a response that opens a screen. Ignores the response if the user has gone on to another screen. Completes when the screen
+ * that sent the request is closed, so that a new request can start at once. If no screen was open yet, during the start of the
+ * app, the response is always used.
  */
 export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
   const { currentScreenKey } = services.NavigationService.selectors;
@@ -32,7 +32,7 @@ export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
     );
 };
 
-/** For an answer that may refuse: whoever has gone on to another screen meanwhile reads what it is about. */
+/** For a request that can fail. If the user has left the screen by then, the error message names its `subject`. */
 export const nameOnceLeft = (subject: string | undefined, services: Pick<Services, 'NavigationService'>) => {
   const isThere = rememberScreen(services);
   return <Answer>(answer$: Observable<Answer>) =>

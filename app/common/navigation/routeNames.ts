@@ -1,6 +1,6 @@
 /**
- * The names of the root stack's routes. A feature that opens a route which isn't here adds it,
- * and registers its screen in a route table under the same name.
+ * The names of the root stack's routes. To add one, list it here and register its screen under the same name in the feature's
+ * route table.
  */
 export const RouteNames = {
   ActivateAsBasicScreen: 'ActivateAsBasicScreen',

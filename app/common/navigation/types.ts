@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import type { LazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteName } from '@/common/navigation/routeNames';
 
-/** How a screen comes in. */
+/** The transition with which a screen opens. */
 export const TRANSITION_TYPES = {
   SLIDE_VERTICAL: 'slideVertical',
   SLIDE_HORIZONTAL: 'slideHorizontal',
@@ -15,41 +15,43 @@ export const TRANSITION_TYPES = {
 export type TransitionType = (typeof TRANSITION_TYPES)[keyof typeof TRANSITION_TYPES];
 
 export type Transition = {
-  /** The screen slides in from the side when nothing is said. */
+  /** By default the screen slides in from the side. */
   type?: TransitionType;
-  /** The screen is a dialog: what lies below it stays in sight. */
+  /** True if the screen is a dialog: the screen below stays visible. */
   modal?: boolean;
-  /** The user can't swipe the screen away. */
+  /** The user can't close the screen with a swipe. */
   disableGesture?: boolean;
 };
 
 /**
- * What each screen is opened with. The feature that owns the screen says it in its `types.ts`; a screen of which nothing is
- * said takes nothing:
+ * The params of each screen. The feature that owns the screen declares them in its `types.ts`. A screen without a declaration
+ * takes no params:
  *
- *     declare module '@/common/navigation/types' {
- *       interface ScreenParams { Profile: { userId: number } }
- *     }
+ * declare module '@/common/navigation/types' {
+ * interface ScreenParams { Profile: { userId: number } }
+ * }
  */
-// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+// biome-ignore lint/suspicious/noEmptyInterface: features add their screens' params
 export interface ScreenParams {}
 type ParamsOf<Name extends RouteName> = Name extends keyof ScreenParams ? ScreenParams[Name] : unknown;
 
 export type RouteParams<Name extends RouteName = RouteName> = ParamsOf<Name> & { transition?: Transition };
-/** What follows a route's name when it is opened: nothing has to, unless the screen needs something. */
+/** The arguments after a route's name when a screen is opened. `params` is optional unless the screen has required ones. */
 export type Opening<Name extends RouteName> =
   Partial<RouteParams<Name>> extends RouteParams<Name>
     ? [params?: RouteParams<Name>, key?: string]
     : [params: RouteParams<Name>, key?: string];
-/** What the navigator hands a screen. */
+/** The props that a screen gets from the navigator. */
 export type ScreenProps<Name extends RouteName> = { route: { name: Name; key: string; params: RouteParams<Name> } };
 
-/** A feature's screens by route name, each a `lazyScreen`. Those without a heading have a `title` in their options. */
+/**
+ * A feature's screens by route name, each made with `lazyScreen`. A screen without a heading needs a `title` in its options.
+ */
 export type RouteTable = Partial<
   Record<RouteName, { screen: ComponentType<any> & Partial<LazyScreen>; options?: StackNavigationOptions }>
 >;
 
-/** The tabs of the main screens. Partners' have names of their own. */
+/** The tabs of the main screens. Tabs of partner extensions have names of their own. */
 export type MainTab =
   | 'Home'
   | 'Dash'
@@ -64,10 +66,10 @@ export type MainTab =
   | 'Messenger'
   | 'ClientProfile';
 
-/** The root stack with everything inside it, as it was at one moment. */
+/** The state of the root stack and all navigators inside it at one moment. */
 export type NavigationSnapshot = NavigationState;
 
-/** Does the main screen's header offer the calendar's actions? Screens say so through `calendarActionsVisible`. */
+/** Whether the main screen's header shows the calendar's actions. Screens set it with `calendarActionsVisible`. */
 export type NavBarState = { calendarActions: boolean };
 
 declare module '@/core/store/state' {

@@ -3,37 +3,40 @@ import { Observable } from 'rxjs';
 import { isMainTabName, selectors } from '@/common/navigation/navigationService';
 import { afterField } from '@/platform/keyboard/leaveField';
 
-/** The key of the screen that a component stands in. What lies over all screens stands in none. */
+/** The key of the screen around a component. `undefined` for a component outside of all screens. */
 export const ScreenContext = createContext<string | undefined>(undefined);
 
 export type UnsavedForm = {
-  /** Tells it from others. */
+  /** Identifies the form. */
   id: object;
-  /** The key of its entries, where those are kept. */
+  /** The key of the form's stored entries, if they are stored. */
   entries?: string;
-  /** The key of its screen. */
+  /** The key of the form's screen. */
   screen?: string;
-  /** It lies over all screens, such as in a window, and would cover whatever opens. */
+  /** True if the form is above all screens, such as in a dialog. It would cover any screen that opens. */
   isOverScreens: boolean;
   isUnsaved: () => boolean;
-  /** The form's own question, whether what was entered may be lost. */
+  /** Asks the user whether the entries may be discarded. Calls `goOn` if so. */
   ask: (goOn: () => void) => void;
-  /** What the form does beside closing when it is left. */
+  /** Called when the user leaves the form, in addition to closing it. */
   onLeave: () => void;
 };
 
 const forms = new Set<UnsavedForm>();
 
-/** Takes in a form for as long as it is there, which the returned function ends. */
+/** Registers a form. Returns a function that removes it. */
 export const addForm = (form: UnsavedForm) => {
   const state = selectors.getSnapshot();
-  // What lies over all screens belongs to the one under it.
+  // A form above all screens belongs to the screen in front.
   const known = { ...form, screen: form.screen ?? state?.routes[state.index].key };
   forms.add(known);
   return () => void forms.delete(known);
 };
 
-/** What the user agrees to lose. While that is done which they were asked for, nobody asks again, nor is it kept. */
+/**
+ * The ids of the forms whose entries the user has agreed to discard. While `run` is running, these forms don't ask again and
+ * their screens don't stay open.
+ */
 let agreed: readonly object[] = [];
 const doAgreed = (ids: object[], run: () => void) => {
   const before = agreed;
@@ -48,23 +51,26 @@ const doAgreed = (ids: object[], run: () => void) => {
 const wouldLose = ({ id, isUnsaved }: UnsavedForm) => !agreed.includes(id) && isUnsaved();
 
 const routeOf = ({ screen }: UnsavedForm) => selectors.getSnapshot()?.routes.find(({ key }) => key === screen);
-/** A screen that has been closed is still there until it has slid away. */
+/** True if the form's screen has been closed. It stays mounted until its transition ends. */
 const isClosing = (form: UnsavedForm) => form.screen !== undefined && !routeOf(form);
 
-/** Is something being entered on the screen of that key that would be lost with it? */
+/** True if the screen with this key has a form with unsaved changes. */
 export const isBeingFilled = (key: string) => [...forms].some((form) => form.screen === key && wouldLose(form));
 
-/** The keys of the screens that hold a form, by the key of its entries. One that closes may still be among them. */
+/** The keys of the screens with a form for these entries. Can include a screen that is closing. */
 export const findFormScreens = (entries: string) =>
   [...forms].filter((form) => form.entries === entries).map(({ screen }) => screen);
 
-/** The open forms of one feature that would lose something, by the keys of their entries. */
+/** The entry keys of a feature's open forms with unsaved changes. */
 export const findUnsaved = (feature: string) =>
   [...forms].flatMap((form) =>
     form.entries?.startsWith(`${feature}_`) && !isClosing(form) && wouldLose(form) ? form.entries : [],
   );
 
-/** A form's own way out. "Save" that was pressed before comes first, and may have closed the form. */
+/**
+ * Leaves a form, after asking about unsaved changes. Waits for a press on "Save" that came before, which may have closed the
+ * form.
+ */
 export const leaveForm = (id: object, goOn: () => void) =>
   afterField(() => {
     const form = [...forms].find((one) => one.id === id);
@@ -74,8 +80,9 @@ export const leaveForm = (id: object, goOn: () => void) =>
   });
 
 /**
- * For whatever leads the user elsewhere and closes forms for that: each that would lose something asks, the latest first. It
- * tells once when all may be left, so at once where none has to ask. What follows at once isn't asked about again.
+ * Asks about unsaved changes before something closes several forms, such as a link. The forms ask one after the other,
+ * beginning with the latest. Emits once when all of them may be closed, or at once if none has unsaved changes. Actions that
+ * follow synchronously don't ask again.
  */
 export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => true) =>
   new Observable<void>((subscriber) => {
@@ -94,5 +101,5 @@ export const leaveForms$ = (isClosed: (form: UnsavedForm) => boolean = () => tru
     afterField(() => leave([]));
   });
 
-/** The main screen stays when those over it are closed. */
+/** True for a form that closes together with the screens above the main one. */
 export const isOverMain = (form: UnsavedForm) => !isMainTabName(routeOf(form)?.name ?? '');

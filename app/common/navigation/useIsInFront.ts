@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** Whether the screen around is the one that the user looks at. What lies in no screen always is. */
+/** True while the screen around the component is in front. Always true for a component outside of any screen. */
 export const useIsInFront = () => {
   const navigation = useContext(NavigationContext);
   const listen = useCallback(

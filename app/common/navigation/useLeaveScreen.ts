@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/common/navigation/actions';
 import { leaveForms$, ScreenContext } from '@/common/navigation/unsaved';
 
-/** The way out of a screen. It asks about what is being entered there, also in a tab that isn't in front. */
+/** Returns a function that closes the screen. It first asks about unsaved changes, also in tabs that aren't selected. */
 export const useLeaveScreen = () => {
   const dispatch = useDispatch();
   const screen = useContext(ScreenContext);

@@ -8,9 +8,10 @@ import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * Loads what a screen or tab shows of a user or an item whenever it comes into view: when it opens, when its user comes back to it
- * from another one, whose data may have taken the place of this one's in the store, and with the whole app, which may have been
- * away for days. Where `isHeld` says so it is there already. Until it `hasAsked`, an empty list means nothing.
+ * Loads the data of a screen or tab each time it comes into view: when it opens, when the user goes back to it, and when the
+ * app returns to the foreground. Another screen may have replaced the data in the store meanwhile. Doesn't load if `isHeld`
+ * says that the store still has the data. Until `hasAsked` is true, an empty list may only mean that nothing has been loaded
+ * yet.
  */
 export const useLoadInFront = <Id>(
   create: (id: Id) => Action,
@@ -27,7 +28,7 @@ export const useLoadInFront = <Id>(
     dispatch(asked);
     setAskedFor(() => id);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each item has its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `load` means another item, which must be loaded
   const follow = useCallback(() => {
     loadMissing();
     return appState.listen((state) => {

@@ -7,7 +7,7 @@ import { dispatchAction, navigationRef } from '@/common/navigation/navigationSer
 import { RootStack } from '@/common/navigation/RootStack';
 import { useNoSwipe } from '@/common/navigation/useNoSwipe';
 
-/** Of the screen that tests draw on. */
+/** The width of the screen in tests. */
 const WIDTH = 320;
 
 let setHolds: (count: number) => void;

@@ -3,7 +3,7 @@ import { type ContextType, useContext, useEffect } from 'react';
 
 type Navigation = NonNullable<ContextType<typeof NavigationContext>>;
 
-/** How much on a screen holds it. */
+/** How many components prevent the swipe on each screen. */
 const holds = new WeakMap<Navigation, number>();
 const hold = (navigation: Navigation, change: 1 | -1) => {
   const count = (holds.get(navigation) ?? 0) + change;
@@ -12,15 +12,16 @@ const hold = (navigation: Navigation, change: 1 | -1) => {
 };
 
 /**
- * Keeps an iPhone's user from swiping the screen away, which would ask nobody. Whether that can be done at all is up to the route's
- * `gestureEnabled`: a screen that sets it can't give it back, so this takes away the edge at which a swipe begins.
+ * Prevents closing the screen with a swipe on iPhones, since a swipe can't ask about unsaved changes. Only the width of the
+ * edge where a swipe begins is changed, not `gestureEnabled`: the route may have set that option itself, and it couldn't be
+ * restored.
  */
 export const useNoSwipe = (isHeld: boolean) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (!isHeld) return;
     const held: Navigation[] = [];
-    // It may stand in a tab, of which the screen around it is swiped away.
+    // If the component is in a tab, the swipe would close the screen around the tabs. So prevent it on all parents.
     for (let one = navigation; one; one = one.getParent()) held.push(one);
     for (const one of held) hold(one, 1);
     return () => {

@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { useIsFocused } from '@/common/navigation/navigationService';
 
-/** What a screen is about. While the screen closes, it still shows what has just been deleted. */
+/**
+ * The stored item of a screen. While the screen closes, returns the last value, so that a deleted item stays visible until the
+ * transition ends.
+ */
 export const useWhileLeaving = <Value>(stored: Value | undefined) => {
   const isFocused = useIsFocused();
   const [last, setLast] = useState(stored);

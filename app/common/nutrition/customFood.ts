@@ -3,7 +3,7 @@ import { nutrientKinds, nutrientsInfoIds } from '@/common/nutrition/nutrients';
 import { handleNumberChange, readNumber } from '@/common/nutrition/typedNumbers';
 import type { FoodServing, NutrientAmount } from '@/common/nutrition/types';
 
-/** The unit of a custom food that the user names. */
+/** Stands for a unit that the user enters for a custom food. */
 export const CUSTOM_FOOD_SERVING_KEY = 'custom';
 export const CUSTOM_FOOD_DEFAULT_AMOUNT = '1';
 export const defaultCustomFoodServingDecimal = { amount: '100', servingSize: 'g' } as const;
@@ -12,7 +12,7 @@ export const defaultCustomFoodServingFraction = { amount: '1.5', servingSize: 'c
 export const predefinedServingSizes = ['g', 'oz', 'lbs', 'ml', 'cup', 'fl oz', 'tsp', 'tbsp'] as const;
 export const customFoodServingSizesOptions = [...predefinedServingSizes, CUSTOM_FOOD_SERVING_KEY] as const;
 
-/** What is typed in the form of a custom food: beside its name and its serving, each nutrient under its number. */
+/** The entries in the form of a custom food. Each nutrient's entry has the nutrient's number as its key. */
 export type CustomFoodForm = {
   foodName: string;
   servingSize: string;
@@ -20,7 +20,7 @@ export type CustomFoodForm = {
   [nutrNo: number]: string;
 };
 
-/** The food for the server. A nutrient that was left empty is unknown, and not 0. */
+/** The custom food as the server expects it. An empty nutrient is left out, since it is unknown and not 0. */
 export const prepareDataForServer = ({ foodName, servingSize, amount, ...values }: CustomFoodForm) => {
   const nutrients: NutrientAmount[] = Object.entries(values).flatMap(([id, text]) => {
     const nutrVal = readNumber(text);
@@ -30,7 +30,7 @@ export const prepareDataForServer = ({ foodName, servingSize, amount, ...values 
   return { name: foodName, serving: [serving] };
 };
 
-/** The texts with which the form of a food begins, one for each nutrient. */
+/** The initial texts of the nutrient fields, by the nutrient's number. */
 export const getFormNutritionValues = (nutrients: readonly NutrientAmount[]): Record<number, string> =>
   Object.fromEntries(
     nutrientKinds.map(({ id }) => {
@@ -43,7 +43,7 @@ export const getFormNutritionValues = (nutrients: readonly NutrientAmount[]): Re
 const wholeNumber = /^\d{0,4}$/;
 const decimalNumber = /^\d{0,4}([.,]\d{0,2})?$/;
 
-/** Makes the handler of the nutrients' fields. The main ones are given in whole numbers, as on a label. */
+/** Creates the change handler of the nutrient fields. Calories and macros take whole numbers only, as on a food label. */
 export const handleFoodPropertiesNumberChange =
   (setField: (id: number, text: string) => void) => (id: number, text: string) =>
     handleNumberChange(

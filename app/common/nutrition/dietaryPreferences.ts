@@ -1,7 +1,10 @@
 import type { DietaryPreference, Exclude, RecipeTag } from '@/common/nutrition/mealPlanOptions';
 
 type Rule = { exclude: Exclude[]; tags: RecipeTag[] };
-/** What a preference leaves out by itself, and how it wants recipes to be marked. Any other one changes nothing. */
+/**
+ * The ingredients that a preference excludes, and the tags that it requires in recipes. Preferences without a rule have no
+ * effect.
+ */
 const rules: Partial<Record<DietaryPreference, Rule>> = {
   pescatarian: { exclude: ['meat', 'pork'], tags: [] },
   vegetarian: { exclude: ['meat', 'pork', 'fish', 'shellfish'], tags: [] },
@@ -18,15 +21,15 @@ export const getTagsByDietaryPreference = (preferences: Preferences) => [
   ...new Set(preferences.flatMap((preference) => rules[preference]?.tags ?? [])),
 ];
 
-/** What the server is to leave out: the user's own choice, and what follows from the preferences. */
+/** The ingredients that the server must exclude: those that the user chose, and those that the preferences exclude. */
 export const getMixedExcludeByDietaryPreference = (own: readonly Exclude[], preferences: Preferences) => [
   ...new Set([...own, ...getExcludeByDietaryPreference(preferences)]),
 ];
-/** Of such a list, what the user has chosen: the rest can't be taken back while the preferences stay. */
+/** The ingredients in such a list that the user chose. The others can't be deselected as long as the preferences stay. */
 export const getOwnExclude = (mixed: readonly Exclude[], preferences: Preferences) => {
   const locked = getExcludeByDietaryPreference(preferences);
   return mixed.filter((one) => !locked.includes(one));
 };
 
-/** Is a recipe's tag one that users choose, and not the mark of a preference? */
+/** True for tags that users can choose, false for those that belong to a preference. */
 export const isOwnTag = (tag: RecipeTag) => !Object.values(rules).some(({ tags }) => tags.includes(tag));

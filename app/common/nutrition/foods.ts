@@ -4,7 +4,7 @@ import type { FoodSelection, MealFoodEntry, SampleServing, SelectedFood } from '
 
 type Amounts = Pick<SampleServing, 'calories' | 'proteins' | 'carbs' | 'fat'>;
 
-/** Rounded to what a scale shows, since sums of decimals end in long tails. */
+/** Adds up the nutrients. Rounded to two decimals, since sums of decimals have rounding errors. */
 const add = (foods: readonly Amounts[]): Amounts => {
   const total = (field: keyof Amounts) =>
     formatNumber(
@@ -16,10 +16,10 @@ const add = (foods: readonly Amounts[]): Amounts => {
 
 export const sumCaloriesOfMealFoods = (foods: readonly MealFoodEntry[]) => add(foods).calories;
 
-/** The energy in a gram of each. */
+/** Calories per gram of each macro. */
 export const CALORIES_PER_GRAM = { protein: 4, carbs: 4, fat: 9 } as const;
 
-/** Which part of the energy comes from each, in percent. */
+/** The share of each macro in the total energy, in percent. */
 export const calculateMacroSplit = (protein = 0, carbs = 0, fat = 0) => {
   const calories = [
     protein * CALORIES_PER_GRAM.protein,
@@ -31,7 +31,7 @@ export const calculateMacroSplit = (protein = 0, carbs = 0, fat = 0) => {
   return { proteinPercent, carbsPercent, fatPercent };
 };
 
-/** What a saved meal is listed with. */
+/** The totals that are stored with a saved meal. */
 export const calculateFoodsSummaryAndMacroSplit = (foods: readonly MealFoodEntry[]) => {
   const { calories, proteins, carbs, fat } = add(foods);
   return {
@@ -57,14 +57,14 @@ export const calculateMealMacrosPerServing = (foods: readonly MealFoodEntry[], s
   );
 };
 
-/** More than anybody eats at once, so a mistake in an amount. */
+/** The maximum for one meal. A higher value is almost certainly a typing error in an amount. */
 export const MAX_CALORIES_PER_MEAL = 10_000;
 
-/** Is there too much in a meal, or in as many servings of a recipe as `multiplier` says? */
+/** True if a meal, or `multiplier` servings of a recipe, has more calories than allowed. */
 export const isMealFoodCalsOverLimit = (foods: readonly MealFoodEntry[], recipeServings = 1, multiplier = 1) =>
   (sumCaloriesOfMealFoods(foods) / (recipeServings || 1)) * multiplier > MAX_CALORIES_PER_MEAL;
 
-// Picking foods
+// Selecting foods
 
 const nothingPicked: FoodSelection = {
   selectedFoodAllIds: [],
@@ -73,11 +73,12 @@ const nothingPicked: FoodSelection = {
   foodServingAmountInput: {},
 };
 
-/** The foods of a meal as a selection that can be changed. */
+/** Turns the foods of a meal into a selection that the user can edit. */
 export const formatMealFoodToTracking = (foods: readonly MealFoodEntry[]): FoodSelection =>
   foods.reduce((selection, food, index) => {
     const { foodId, type, name, imageId, isUsda } = food;
-    // Some foods have no id, and a meal can hold the same food twice. None may replace another one.
+    // Some foods have no id, and a meal can contain the same food twice. Give those a negative key, so that no food replaces
+    // another.
     const key = foodId === undefined || foodId in selection.selectedFood ? -1 - index : foodId;
     const sampleServing = mealFoodToSampleServing(food);
     return {
@@ -88,7 +89,7 @@ export const formatMealFoodToTracking = (foods: readonly MealFoodEntry[]): FoodS
     };
   }, nothingPicked);
 
-/** The picked foods as a meal holds them. */
+/** Turns a selection back into the foods of a meal. */
 export const formatSelectedFoodsById = (
   foods: Readonly<Record<number, SelectedFood | undefined>>,
   ids: readonly number[],
@@ -101,13 +102,13 @@ export const formatSelectedFoodsById = (
     return { ...record, unit, amount, calories, proteins, carbs, fat };
   });
 
-/** Foods as they come back when they have been picked. */
+/** The foods in the form that they have after the user has edited and saved a selection. */
 export const asPicked = (foods: readonly MealFoodEntry[]) => {
   const { selectedFood, selectedFoodAllIds } = formatMealFoodToTracking(foods);
   return formatSelectedFoodsById(selectedFood, selectedFoodAllIds);
 };
 
-/** What the server takes of the foods: not the pictures, which it knows. */
+/** The fields of the foods that the server accepts. It takes no images, since it has them. */
 export const prepareFoodForServer = (foods: readonly MealFoodEntry[]): MealFoodEntry[] =>
   foods.map(({ foodId, name, type, isUsda, unit, amount, calories, proteins, carbs, fat }) => ({
     foodId,
@@ -122,6 +123,6 @@ export const prepareFoodForServer = (foods: readonly MealFoodEntry[]): MealFoodE
     fat,
   }));
 
-/** Takes a food out. There is no telling which one is meant without an id. */
+/** Removes a food. Without an id, removes nothing, since foods without an id can't be told apart. */
 export const removeFoodById = (foods: readonly MealFoodEntry[], foodId?: number) =>
   foods.filter((food) => foodId === undefined || food.foodId !== foodId);

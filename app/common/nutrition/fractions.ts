@@ -1,12 +1,12 @@
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { strings } from '@/core/strings/strings';
 
-/** The largest amount that can be told in fractions: 99 and ⅞. */
+/** The largest amount that can be shown as a fraction: 99 ⅞. */
 export const MAX_FRACTION_VAL = 99.875;
-/** What an amount becomes that is too large for the fractions of its new unit. */
+/** Replaces an amount that is too large to be shown as a fraction, after the user has changed the unit. */
 export const DEFAULT_FRACTION_AMOUNT = 1.5;
 
-/** What can be measured out in a kitchen. */
+/** The fractions that can be measured in a kitchen. */
 export const fractionDecimalPairsPicker = [
   { decimal: 0.125, numerator: 1, denominator: 8, label: '⅛' },
   { decimal: 0.25, numerator: 1, denominator: 4, label: '¼' },
@@ -18,21 +18,21 @@ export const fractionDecimalPairsPicker = [
   { decimal: 0.75, numerator: 3, denominator: 4, label: '¾' },
   { decimal: 0.875, numerator: 7, denominator: 8, label: '⅞' },
 ] as const;
-/** With the whole, to which an amount just below it is rounded. */
+/** The same with 1, so that an amount just below a whole number is rounded up. */
 export const fractionDecimalPairs = [
   ...fractionDecimalPairsPicker,
   { decimal: 1, numerator: 1, denominator: 1, label: '1' },
 ] as const;
 
 const decimalServings = ['oz', 'g', 'lbs', 'ml', 'fl', 'lb'];
-/** Is the unit told in decimals? All others are told in fractions. */
+/** True for units whose amounts are shown as decimals. All others are shown as fractions. */
 export const isDecimalServing = (unit: string) => decimalServings.includes(unit);
 
 type MixedNumber = { wholeNumber: number; label?: string; numerator?: number; denominator?: number };
 
-/** An amount as a whole number and the nearest fraction, which there always is unless the amount is whole. */
+/** Splits an amount into a whole number and the nearest fraction. Any part of a whole gets a fraction: 2.0004 becomes 2 ⅛. */
 export const numberToFraction = (value: number): MixedNumber => {
-  // A scaled amount is often a trifle more than the whole number that it stands for.
+  // Remove rounding errors: a scaled amount can be slightly more than the whole number that it stands for.
   const amount = formatNumber(value, 6);
   const wholeNumber = Math.floor(amount);
   if (amount === wholeNumber) return { wholeNumber };
@@ -45,7 +45,7 @@ export const numberToFraction = (value: number): MixedNumber => {
   return decimal === 1 ? { wholeNumber: wholeNumber + 1 } : { wholeNumber, ...fraction };
 };
 
-/** "1 " and "½", to be drawn side by side. */
+/** The two parts of an amount, "1 " and "½", for components that draw them separately. */
 export const getFractionStrings = (amount: number | string) => {
   if (!Number.isFinite(Number(amount))) return { wholeNumber: '', fraction: '' };
   const { wholeNumber, label = '' } = numberToFraction(Number(amount));

@@ -4,14 +4,14 @@ import { type DailyNutrition, NutritionSourceType, type NutritionTargets } from 
 export const NutritionGoalDataTypes = { BELOW: 'below', OVER: 'over', MATCH: 'match' } as const;
 type NutritionGoalDataType = (typeof NutritionGoalDataTypes)[keyof typeof NutritionGoalDataTypes];
 
-/** `progress` is how far a bar is filled, 0 to 1; of a target of 0 it is what was eaten. */
+/** `progress` is how far the bar is filled, from 0 to 1. For a target of 0, it is the eaten amount instead. */
 export type NutrientGoalProgress = { goal: number; progress: number; type: NutritionGoalDataType };
 
-// The target is multiplied first, so that whole numbers stay whole until the end.
+// Multiply before dividing, so that whole numbers have no rounding errors.
 export const getUpperValueDeviation = (target: number, percent: number) => Math.ceil((target * (100 + percent)) / 100);
 export const getLowerValueDeviation = (target: number, percent: number) => Math.floor((target * (100 - percent)) / 100);
 
-/** Does an amount hit its target, as far as the client may miss it? */
+/** True if the amount differs from its target by no more than the allowed percentage. */
 export const isWithinNutritionDeviation = (eaten: number, target: number, percent: number) =>
   getLowerValueDeviation(target, percent) <= eaten && eaten <= getUpperValueDeviation(target, percent);
 
@@ -22,12 +22,12 @@ const compare = (goal: number | undefined, eaten = 0, percent = 0): NutrientGoal
   if (goal === 0) return { goal, progress: eaten, type: eaten > 0 ? OVER : MATCH };
   if (isWithinNutritionDeviation(eaten, goal, percent)) return { goal, progress: 1, type: MATCH };
   if (eaten >= 2 * goal) return { goal, progress: 1, type: OVER };
-  // What is over the target begins a second lap of the bar.
+  // Above the target, the bar starts again from 0.
   if (eaten > goal) return { goal, progress: (eaten % goal) / goal, type: OVER };
   return { goal, progress: eaten / goal, type: BELOW };
 };
 
-/** What a client ate in a day against what was to be eaten. The day's own goal says how far it may be missed. */
+/** Compares what a client ate on one day with the targets. The allowed deviation comes from the day's own goal. */
 export const buildDailyNutritionGoal = (targets: NutritionTargets = {}, day?: DailyNutrition) => {
   const percent = day?.goal?.nutritionDeviation;
   const progress = {
@@ -45,13 +45,13 @@ export const buildDailyNutritionGoal = (targets: NutritionTargets = {}, day?: Da
   };
 };
 
-/** Both texts of a target's row. The row shows the one that fits. */
+/** The texts for an amount below and above its target. The component shows the one that applies. */
 export const calculateNutritionGoalProgress = (goal = 0, value = 0, unit = '') => {
   const remaining = formatNumber(goal - formatNumber(value), 2);
   return { remainingGoal: `${remaining}${unit} remaining`, overGoal: `${-remaining}${unit} over` };
 };
 
-/** Does a partner's diary that is connected fill the day? */
+/** True if the day's nutrition comes from a partner app that is connected. */
 export const mealTrackerConnected = (
   { mfpConnected = false, fitbitConnected = false }: { mfpConnected?: boolean; fitbitConnected?: boolean },
   source?: NutritionSourceType,

@@ -9,7 +9,7 @@ import type { MealFilters } from '@/common/nutrition/mealFilters';
 type Value<Field extends keyof MealFilters> = MealFilters[Field] extends (infer One)[]
   ? One
   : NonNullable<MealFilters[Field]>;
-/** What is ticked in the form, by its value. */
+/** The state of the form's checkboxes: for each field, the values that are checked. */
 export type MealFilterForm = { [Field in keyof MealFilters]: Partial<Record<Value<Field> & string, boolean>> };
 
 const tick = <One extends string>(values: readonly One[]) =>
@@ -17,7 +17,10 @@ const tick = <One extends string>(values: readonly One[]) =>
 const read = <One extends string>(ticked: Partial<Record<One, boolean>>) =>
   (Object.keys(ticked) as One[]).filter((value) => ticked[value]);
 
-/** The form that belongs to these filters. What follows from a dietary preference can't be chosen, so it isn't ticked. */
+/**
+ * The form for these filters. Excluded ingredients and tags that belong to a dietary preference aren't checked, since users
+ * can't change them.
+ */
 export const getInitialFilters = (filters: MealFilters): MealFilterForm => ({
   mealTypes: tick(filters.mealTypes),
   prepTime: tick(filters.prepTime ? [filters.prepTime] : []),
@@ -27,7 +30,7 @@ export const getInitialFilters = (filters: MealFilters): MealFilterForm => ({
   sides: tick(filters.sides),
 });
 
-/** The filters that belong to the form, with all that follows from a dietary preference. */
+/** The filters for the form, including the excluded ingredients and tags of each dietary preference. */
 export const readFilterForm = (form: MealFilterForm): MealFilters => {
   const dietaryPreference = read(form.dietaryPreference);
   return {

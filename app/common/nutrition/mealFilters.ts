@@ -7,7 +7,7 @@ import {
 } from '@/common/nutrition/mealPlanOptions';
 import type { MealName } from '@/common/nutrition/types';
 
-/** What a list of recipes is narrowed to. What follows from a dietary preference is among `excludes` and `tags`, too. */
+/** The filters of a recipe list. `excludes` and `tags` also contain those that belong to a dietary preference. */
 export type MealFilters = {
   mealTypes: MealName[];
   prepTime: (typeof mealPlanOptions.prepTime)[15 | 30 | 45 | 60]['value'] | null;
@@ -17,7 +17,7 @@ export type MealFilters = {
   sides: (keyof typeof mealPlanOptions.sides)[];
 };
 
-/** How many choices the user has made. */
+/** The number of filters that the user has selected. Doesn't count the ones that belong to a dietary preference. */
 export const countSelectedFilters = (filters: MealFilters) =>
   filters.mealTypes.length +
   (filters.prepTime ? 1 : 0) +

@@ -3,13 +3,13 @@ import { type MacroSplit, macroSplitPercentages, mealPlanOptions } from '@/commo
 import { mealTimeframesSelectData } from '@/common/nutrition/mealTimeframes';
 import { strings } from '@/core/strings/strings';
 
-/** A choice of a form. `labelExtended` says more, where there is room for it. */
+/** An option of a form field. `labelExtended` is a longer label for places with more room. */
 export type MealPlanOption<Value> = { value: Value; label: string; labelExtended?: string };
 
 const listNumbers = (first: number, last: number, label: (value: number) => string): MealPlanOption<number>[] =>
   Array.from({ length: last - first + 1 }, (_, index) => ({ value: first + index, label: label(first + index) }));
 
-/** The choices of the plan's form and of the recipe filters, by field. */
+/** The options of each field, for the meal plan form and the recipe filters. */
 export const getUiOptimisedFilters = () => {
   const { meals, days, macroSplitExtended } = strings.mealPlannerStrings.options;
   return {

@@ -12,7 +12,7 @@ test('what follows from a preference is sent with the own choice, and told from 
   expect(sent).toEqual(['treeNuts', 'meat', 'pork', 'fish', 'shellfish']);
   expect(getOwnExclude(sent, ['vegetarian'])).toEqual(['treeNuts']);
   expect(getTagsByDietaryPreference(['vegan', 'paleo'])).toEqual(['paleo']);
-  // A preference that a newer server knows.
+  // A preference that only a newer server knows.
   expect(getMixedExcludeByDietaryPreference(['soy'], ['keto' as 'vegan'])).toEqual(['soy']);
 });
 
@@ -60,7 +60,7 @@ test('a filter form that is applied unchanged changes nothing', () => {
     sides: [],
   };
   const form = getInitialFilters(filters);
-  // What follows from the preference isn't the user's choice.
+  // Filters of the dietary preference aren't the user's own selection.
   expect([form.excludes, form.tags]).toEqual([{ eggs: true }, { noCooking: true }]);
   expect(readFilterForm(form)).toEqual(filters);
   expect(readFilterForm({ ...form, prepTime: { 15: false }, dietaryPreference: {} })).toEqual({

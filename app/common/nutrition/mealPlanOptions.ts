@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 const labels = strings.mealPlannerStrings.options;
 const { macroSplit, dietaryPreference, exclude, tags, sides } = labels;
 
-/** The percent of a day's calories that come from each. */
+/** The share of each macro in a day's calories, in percent. */
 export const macroSplitPercentages = {
   balanced: { carbs: 40, protein: 30, fat: 30 },
   lowCarb: { carbs: 20, protein: 30, fat: 50 },
@@ -11,9 +11,9 @@ export const macroSplitPercentages = {
   highProtein: { carbs: 30, protein: 40, fat: 30 },
 } as const;
 
-/** What a meal plan, a recipe or a search for one can be like, each under its value. */
+/** The options of meal plans, recipes and recipe searches, each by its value. */
 export const mealPlanOptions = {
-  /** Every 100 calories from 1400 to 4000. */
+  /** From 1400 to 4000 in steps of 100. */
   get caloriesPerDay() {
     const values = Array.from({ length: 27 }, (_, step) => 1400 + step * 100);
     return Object.fromEntries(values.map((value) => [value, { value, label: labels.calories(value) }]));
@@ -31,7 +31,7 @@ export const mealPlanOptions = {
     vegan: { value: 'vegan', label: dietaryPreference.vegan },
     paleo: { value: 'paleo', label: dietaryPreference.paleo },
   },
-  /** What a recipe can contain, and a plan leave out. */
+  /** Ingredients that a meal plan can exclude. */
   exclude: {
     meat: { value: 'meat', label: exclude.meat },
     pork: { value: 'pork', label: exclude.pork },
@@ -51,7 +51,7 @@ export const mealPlanOptions = {
     highFiber: { value: 'highFiber', label: tags.highFiber },
     paleo: { value: 'paleo', label: tags.paleo },
   },
-  /** In minutes. Texts, since they become keys. */
+  /** In minutes, as strings, since the values are used as keys. */
   prepTime: {
     15: { value: '15', label: labels.prepTime(15) },
     30: { value: '30', label: labels.prepTime(30) },

@@ -12,8 +12,8 @@ import {
 } from '@/common/nutrition/types';
 
 /**
- * The time of the press. Of several meals that are logged at once each gets a second of its own, within the same minute: it
- * tells them apart when an answer gets lost.
+ * The current time, for a meal to log. Meals that are logged together get different seconds of the same minute. If a response
+ * is lost, the app uses the time to find out which of the meals the server has logged.
  */
 const getTimeToLog = (place: number) => {
   const now = dayjs();
@@ -33,7 +33,7 @@ export const getMealToTrackObject = (
   multiplier,
 });
 
-/** The ticked templates that are loaded, as meals to log under one time of day. */
+/** The selected meal templates that are loaded, as meals to log for one time of day. */
 export const getMealsToTrack = (
   selected: readonly SelectedMeal[],
   templates: Readonly<Record<number, object | undefined>>,
@@ -58,7 +58,7 @@ export const getMealToCopyObject = (
   multiplier,
 });
 
-/** The ticked meals of past days, to log again under one time of day. */
+/** The selected meals of past days, to log again for one time of day. */
 export const getMealsToCopy = (
   selected: readonly SelectedMeal[],
   pastMeals: readonly { mealGuid: string; fromDate: string }[],
@@ -69,7 +69,7 @@ export const getMealsToCopy = (
     return meal ? getMealToCopyObject(meal.mealGuid, meal.fromDate, multiplier, name, place) : [];
   });
 
-/** One request for each meal on each day, day by day. */
+/** One request for each meal on each day, sorted by day. */
 export const getMealsToTrackPayload = (
   dates: readonly string[],
   meals: readonly MealToTrack[],

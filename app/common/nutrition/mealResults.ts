@@ -2,16 +2,19 @@ import type { MealStatusResponse } from '@/common/nutrition/types';
 import { getErrorResponseData } from '@/core/requests/helpers';
 import { RefusalCode } from '@/core/server/refusalCodes';
 
-/** How the request for one meal ended. */
+/** The result of the request for one meal. */
 export type MealResult<Meal> = { status: MealStatusResponse; meal: Meal; failure?: unknown };
 
-/** A meal that couldn't be logged: its day may belong to a partner's diary, which the user can decide about. */
+/**
+ * The result for a meal that couldn't be logged. With `sourceConflict`, the day's nutrition comes from a partner app, and the
+ * user can choose to replace it.
+ */
 export const formatTrackMealResponseError = <Meal>(failure: unknown, meal: Meal): MealResult<Meal> => {
   const isConflict = getErrorResponseData(failure)?.code === RefusalCode.nutritionSourceConflict;
   return { status: isConflict ? 'sourceConflict' : 'error', meal, failure };
 };
 
-/** The meals that were logged at once, by how they fared. */
+/** Groups the meals of several requests by their results. */
 export const getTrackedMealsByStatus = <Meal>(results: readonly MealResult<Meal>[]) => {
   const pick = (wanted: MealStatusResponse) =>
     results.filter(({ status }) => status === wanted).map(({ meal }) => meal);

@@ -4,7 +4,7 @@ import { mealNames } from '@/common/nutrition/mealTimeframes';
 import type { MealName } from '@/common/nutrition/types';
 import { strings } from '@/core/strings/strings';
 
-/** A food's name, "Oat drink - Oatly", in its parts, with the amount that was eaten of it. */
+/** Splits a food's name, such as "Oat drink - Oatly", into product and brand, and formats the eaten amount. */
 export const formatMealNameBrandAndServing = (name: string, amount: number, unit: string) => {
   const [productName, ...brand] = name.split(' - ');
   const serving = isDecimalServing(unit)
@@ -15,7 +15,7 @@ export const formatMealNameBrandAndServing = (name: string, amount: number, unit
 
 type Recipe = { mealTypes?: readonly string[]; caloriesSummary?: number; cookTime?: number; prepareTime?: number };
 
-/** The parts of the line below a recipe's name: "Lunch, Dinner · ", "450 Cal", " · 15 min". */
+/** The texts below a recipe's name: "Lunch, Dinner · ", "450 Cal", " · 15 min". */
 export const getRecipeMealInfo = ({ mealTypes = [], caloriesSummary, cookTime = 0, prepareTime = 0 }: Recipe) => {
   const { caloriesShortenText, min } = strings.mealTrackerStrings;
   const types = mealTypes.map((type) => mealNames[type as MealName]?.label ?? type);
@@ -27,7 +27,7 @@ export const getRecipeMealInfo = ({ mealTypes = [], caloriesSummary, cookTime = 
   };
 };
 
-/** What is sent of a typed search. Without a letter or a digit there is nothing to look for. */
+/** The search term to send for a typed text. Empty if the text has no letter or digit. */
 export const formatMealSearchTerm = (text: string) => {
   const term = text.trim().replace(/\s+/g, ' ');
   return /[\p{L}\p{N}]/u.test(term) ? term : '';

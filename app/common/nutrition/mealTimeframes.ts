@@ -17,7 +17,7 @@ export const mealTimeframesSelectData = [
   { value: MealNames.snacks, label: snacks },
 ];
 
-/** The meal that people most likely eat at a time, which they can change. */
+/** Guesses the meal from the time. The user can change it. */
 export const getMealTimeframeByDateTime = (dateTime: string): MealName => {
   const hour = dayjs(dateTime).hour();
   if (hour >= 5 && hour < 11) return MealNames.breakfast;

@@ -25,7 +25,7 @@ test.each([
 test('ticked templates are logged once a day, in the order in which they were ticked', () => {
   const selected = [
     { id: 9, multiplier: 2 },
-    // The guid of a recent meal, and no template.
+    // This is the guid of a recent meal, not a template's id.
     { id: '5', multiplier: 1 },
     { id: 5, multiplier: 1 },
     { id: 6, multiplier: 1 },

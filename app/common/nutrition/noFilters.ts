@@ -1,6 +1,6 @@
 import type { MealFilters } from '@/common/nutrition/mealFilters';
 
-/** Apart from the options, which no reducer needs when the app starts. */
+/** In a file of its own: reducers need it when the app starts, and importing the options as well would slow down the start. */
 export const noFilters: MealFilters = {
   mealTypes: [],
   prepTime: null,

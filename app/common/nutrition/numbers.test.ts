@@ -26,7 +26,7 @@ test.each([
   [0.188, '', '¼'],
   [0.937, '', '⅞'],
   [1.95, '2', ''],
-  // Less than an eighth is more than nothing, unless it is only the tail of a calculation.
+  // Less than an eighth still counts as a fraction, unless it is a rounding error.
   [2.0004, '2 ', '⅛'],
   [(0.1 + 0.2) * 10, '3', ''],
   ['much', '', ''],

@@ -20,7 +20,7 @@ const titleOf = (id: number) => {
   return id === NUTRIENTS_CALORIES_NO ? kind?.name : `${kind?.name} (${kind?.unit})`;
 };
 
-/** A day's nutrition as the rows of its two tables: the four main nutrients, and what else was eaten. */
+/** The rows of a day's two nutrition tables: the four main nutrients, and all others that were eaten. */
 export const convertDataForRendering = (day: DailyNutrition) => {
   const { goal, nutrients = [] } = day;
   const progress = buildDailyNutritionGoal(goal, day);

@@ -6,7 +6,7 @@ export const NUTRIENTS_PROTEIN_NO = 203;
 export const NUTRIENTS_FAT_NO = 204;
 export const NUTRIENTS_CARBS_NO = 205;
 
-/** They have rows and fields of their own. All others are listed below them. */
+/** The main nutrients, which have rows and fields of their own. All others are listed below them. */
 export const nutrientsInfoIds: readonly number[] = [
   NUTRIENTS_CALORIES_NO,
   NUTRIENTS_PROTEIN_NO,
@@ -18,7 +18,7 @@ export type NutrientKind = { id: number; name: string; unit: string };
 
 const names = strings.nutrition.nutrients;
 
-/** In the order of a food label. A list, since a record would put its numbers in their own order. */
+/** In the order of a food label. This is an array because an object would sort its numeric keys. */
 export const nutrientKinds: readonly NutrientKind[] = [
   { id: NUTRIENTS_CALORIES_NO, name: names.calories, unit: 'kcal' },
   { id: NUTRIENTS_FAT_NO, name: names.fat, unit: 'g' },

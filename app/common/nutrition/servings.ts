@@ -29,7 +29,7 @@ export const mealFoodToSampleServing = ({
   fat,
 }: MealFoodEntry): SampleServing => ({ name: unit, amount, calories, proteins, carbs, fat });
 
-/** What a value of a serving becomes for another amount. A serving of no amount counts as one. */
+/** Scales a nutrient of a serving to another amount. A serving with an amount of 0 counts as 1. */
 export const calculateNutrientsPerServingAmount = (value: number, servingAmount: number, amount: number) =>
   (value * amount) / (servingAmount || 1);
 
@@ -48,12 +48,12 @@ export const calculateSampleServingPerAmount = (serving: SampleServing, amount: 
 };
 
 /**
- * The food's own serving of the chosen unit: new amounts are worked out from it, and not from one that was scaled before.
- * A food can have lost the unit in which it was logged.
+ * The food's original serving with the selected unit. Calculate new amounts from it: scaling an already scaled serving adds up
+ * rounding errors. If the food no longer has this unit, returns the selected serving itself.
  */
 export const getDefaultServingFromSelected = (servings: readonly SampleServing[], selected: SampleServing) =>
   servings.find(({ name }) => name === selected.name) ?? selected;
 
-/** The units to choose from. Two servings can have the same one, so they are chosen by their place. */
+/** The options of the unit picker. Their values are indexes, since two servings can have the same unit. */
 export const getServingPickerListData = (servings: readonly SampleServing[]) =>
   servings.map(({ name }, index) => ({ label: name, value: index }));

@@ -1,19 +1,17 @@
 import type { Exclude, MacroSplit, RecipeTag } from '@/common/nutrition/mealPlanOptions';
 import type { VideoMedia } from '@/common/video/types';
 
-/*
- * What people eat, as the server keeps it and as the screens work with it.
- */
+/* The types of foods, meals and nutrition, as the server sends them and as components use them. */
 
-/** The times of day under which meals are logged. A meal's `name` is one of them. */
+/** The times of day for which meals are logged. A meal's `name` is one of them. */
 export const MealNames = { breakfast: 'breakfast', lunch: 'lunch', dinner: 'dinner', snacks: 'snacks' } as const;
 export type MealName = keyof typeof MealNames;
 
-/** How a copied, tracked or added meal lands on its day. "replace" takes the day over from a partner's diary. */
+/** How a copied, tracked or added meal is combined with its day. "replace" also replaces the nutrition of a partner app. */
 export const CopyMealMode = { replace: 'replace', rename: 'rename', none: 'none', add: 'add' } as const;
 export type CopyMealMode = keyof typeof CopyMealMode;
 
-/** The list that a food was picked from. */
+/** The list from which a food was selected. */
 export const MealFoodType = {
   Recent: 'recentFood',
   Favorites: 'favoriteFood',
@@ -22,15 +20,15 @@ export const MealFoodType = {
 } as const;
 export type MealFoodType = (typeof MealFoodType)[keyof typeof MealFoodType];
 
-/** How one of several meals fared that were logged at once. */
+/** The result for one of several meals that were logged together. */
 export const MealStatusResponse = { success: 'success', sourceConflict: 'sourceConflict', error: 'error' } as const;
 export type MealStatusResponse = keyof typeof MealStatusResponse;
 
-/** Where a meal that is logged comes from. */
+/** Where a logged meal comes from. */
 export const MealTrackingSource = { mealPlan: 'mealPlan', other: 'other' } as const;
 export type MealTrackingSource = keyof typeof MealTrackingSource;
 
-/** From where a recipe was opened. Each tab has its own selection of meals to log. */
+/** The screen or tab from which a recipe was opened. Each tab has its own selection of meals to log. */
 export const RecipeOriginTypes = {
   tabRecent: 'tabRecent',
   tabFavorite: 'tabFavorite',
@@ -41,7 +39,7 @@ export const RecipeOriginTypes = {
 } as const;
 export type RecipeOrigin = keyof typeof RecipeOriginTypes;
 
-/** The lists of recipes that can be filtered, each by its own choices. */
+/** The recipe lists with filters. Each has its own selection. */
 export const MealFilterScreenType = {
   swapMeal: 'swapMeal',
   discover: 'discover',
@@ -54,10 +52,10 @@ export type MealFilterScreenType = keyof typeof MealFilterScreenType;
 /** An amount of one nutrient, by its number in the food database of the U.S. Department of Agriculture. */
 export type NutrientAmount = { nutrNo: number; nutrVal?: number };
 
-/** `name` is the unit: "g", "cup". The server wants to be told that a weight is unknown. */
+/** `name` is the unit, such as "g" or "cup". An unknown weight must be sent as `null`. */
 export type FoodServing = { name: string; amount: number; weight?: number | null; nutrients: NutrientAmount[] };
 
-/** A serving as the screens use it, at the amount that was chosen. */
+/** A serving as components use it, for the selected amount. */
 export type SampleServing = {
   name: string;
   amount: number;
@@ -68,12 +66,12 @@ export type SampleServing = {
   fat: number;
 };
 
-/** A food as the server lists it. The first of its servings is the usual one. */
+/** A food as the server sends it. Its first serving is the default. */
 export type Food = {
   foodId: number;
   name: string;
   isUsda?: boolean;
-  /** The client has added it, and can change it. */
+  /** True if the client has created the food and can edit it. */
   isCustom?: boolean;
   imageId?: number;
   serving: FoodServing[];
@@ -81,16 +79,19 @@ export type Food = {
 
 type FoodRecord = { foodId?: number; name: string; type?: MealFoodType; isUsda?: boolean; imageId?: number };
 
-/** A food as a meal holds it. The second measure of the same amount, "1 cup (240 ml)", is only there to be read. */
+/**
+ * A food in a meal. `convertedAmount` and `convertedUnit` are the same amount in another unit, only for display: "1 cup (240
+ * ml)".
+ */
 export type MealFoodEntry = FoodRecord &
   Omit<SampleServing, 'name' | 'weight'> & { unit: string; convertedAmount?: number; convertedUnit?: string };
 
-/** A food that is picked for a meal, with the serving that was chosen. */
+/** A food that is selected for a meal, with the selected serving. */
 export type SelectedFood = FoodRecord & { sampleServing: SampleServing };
 
 /**
- * The foods that are being picked, in the order of `selectedFoodAllIds`. `foodServingAmountInput` holds each amount as it
- * is typed. The keys are the foods' ids, and below 0 where a food has none of its own.
+ * The foods that the user is selecting, in the order of `selectedFoodAllIds`. `foodServingAmountInput` holds each amount as
+ * typed. The keys are the foods' ids. Foods without an id have a negative key.
  */
 export type FoodSelection = {
   selectedFoodAllIds: number[];
@@ -99,20 +100,20 @@ export type FoodSelection = {
   foodServingAmountInput: Record<number, string>;
 };
 
-// Meal templates: what can be logged again
+// Meal templates: meals that can be logged again
 
-/** Whose a template is: the common library's, the user's saved meal, the business's, or a client's own recipe. */
+/** The owner of a template: the system's library, a user (saved meal), the business, or a client (own recipe). */
 export const MealTemplateType = { system: 'system', user: 'user', group: 'group', client: 'client' } as const;
 export type MealTemplateType = keyof typeof MealTemplateType;
 
-/** The owners that a list of recipes can be asked for. */
+/** The owners by which a recipe list can be filtered. */
 export const TemplateTypes = { group: 'group', system: 'system', client: 'client' } as const;
 type TemplateType = keyof typeof TemplateTypes;
 
-/** The photo or video of a template. Another photo has another stamp. */
+/** The photo or video of a template. `modified` changes when the photo is replaced. */
 export type MealMedia = VideoMedia & { id?: number; mediaType?: 'image' | 'video'; modified?: string };
 
-/** Of one serving; the percents are those of its energy, 0 to 100. */
+/** The nutrition of one serving. The percentages, from 0 to 100, are shares of its energy. */
 type MealTemplateSummary = {
   caloriesSummary: number;
   proteinSummary: number;
@@ -123,72 +124,72 @@ type MealTemplateSummary = {
   fatPercent: number;
 };
 
-/** A template in a list. Its foods come when it is opened. */
+/** A template in a list. Its foods are loaded when it is opened. */
 export type SavedMealListItem = Partial<MealTemplateSummary> & {
   mealTemplateId: number;
   mealName: string;
   templateType: MealTemplateType;
   media?: MealMedia;
-  /** Of how many servings the list speaks. */
+  /** The number of servings to which the item refers. */
   multiplier?: number;
   mealTypes?: MealName[];
-  /** How many servings the recipe makes. A saved meal makes one. */
+  /** The number of servings that the recipe makes. For a saved meal it is 1. */
   recipeServingAmount?: number;
-  /** In minutes. Without a time nobody has said how long it takes; 0 takes none. */
+  /** In minutes. Missing means unknown, and 0 means that the meal needs no time. */
   prepareTime?: number;
   cookTime?: number;
 };
 
 /**
- * A whole template. Its foods are those of all its servings, or of as many as it was asked for; its summary is always that
- * of one.
+ * A complete template. `foods` are the foods of all its servings, or of the requested number of servings. The summary is always
+ * that of one serving.
  */
 export type SavedMealEntry = SavedMealListItem & {
   description?: string;
   foods: MealFoodEntry[];
-  /** Foods that were only written down. */
+  /** Foods that were entered as text only. */
   manualFoods?: string;
   tags?: RecipeTag[];
-  /** What the recipe contains of that which some leave out. */
+  /** The ingredients of the recipe that a user can exclude. */
   includes?: Exclude[];
   cookInstruction?: { text: string }[];
 };
 
-/** A page of templates, and how many there are in all. */
+/** A page of templates. `total` is the number of templates on all pages. */
 export type MealTemplatePage = { mealTemplates: SavedMealListItem[]; total: number };
 
 // Days
 
-/** What a client is to eat in a day. Without a target a nutrient is free. */
+/** A client's nutrition targets for one day. A nutrient without a target has no limit. */
 export type NutritionTargets = {
   caloricGoal?: number;
   proteinGrams?: number;
   carbsGrams?: number;
   fatGrams?: number;
-  /** By how many percent the client may miss a target and still hit it. */
+  /** The allowed deviation from a target, in percent. */
   nutritionDeviation?: number;
 };
 
-/** Where a day's nutrition comes from: a partner's diary, or the app itself. */
+/** Where a day's nutrition comes from: a partner app or this app. */
 export const NutritionSourceType = { fitbit: 'fitbit', mFP: 'mFP', quillmoor: 'quillmoor' } as const;
 export type NutritionSourceType = keyof typeof NutritionSourceType;
 
 export type LoggedMeal = {
   mealGuid: string;
   name: MealName;
-  /** The server leaves it out of some meals. */
+  /** The server omits it for some meals. */
   mealTime?: string;
   description?: string;
   foods?: MealFoodEntry[];
   hasImage?: boolean;
-  /** A meal that was changed since may have another photo. */
+  /** Changes when the meal changes, so also when its photo is replaced. */
   modifiedAt?: string;
 };
 
-/** What a client ate in a day. The percents are fractions of the day's energy, 0 to 1. A day without meals has no id. */
+/** What a client ate on one day. The percentages are shares of the day's energy, from 0 to 1. A day without meals has no id. */
 export type DailyNutrition = {
   id?: number;
-  /** Whose day it is. */
+  /** The client's user id. */
   userID?: number;
   date: string;
   source?: NutritionSourceType;
@@ -202,17 +203,17 @@ export type DailyNutrition = {
   carbsPercent?: number;
   fatPercent?: number;
   nutrients?: NutrientAmount[];
-  /** The goal that held on that day. */
+  /** The goal that applied on that day. */
   goal?: NutritionTargets;
   numberOfComments?: number;
 };
 
 // Requests
 
-/** A meal that is ticked in a list: a template's id, or the guid of a meal that was logged. */
+/** A meal that is selected in a list. `id` is a template's id or, for a logged meal, its guid. */
 export type SelectedMeal = { id: number | string; multiplier: number };
 
-/** A saved meal, a recipe or a planned meal that is to be logged. */
+/** A saved meal, recipe or planned meal to log. */
 export type MealToTrack = {
   mealTemplateId: number;
   toMealType: MealName;
@@ -226,7 +227,7 @@ export type MealTrackRequest = MealToTrack & {
   mealTrackingSource?: MealTrackingSource;
 };
 
-/** A logged meal that is to be copied to other days. */
+/** A logged meal to copy to other days. */
 export type MealToCopy = {
   mealGuid: string;
   fromId?: number;
@@ -236,7 +237,7 @@ export type MealToCopy = {
   mode: CopyMealMode;
   multiplier?: number;
 };
-/** Without a `mealGuid` the whole day is copied, and each of its meals keeps its type whatever `toName` says. */
+/** Without a `mealGuid`, the whole day is copied. Each meal then keeps its time of day, and `toName` is ignored. */
 export type MealCopyRequest = Partial<Omit<MealToCopy, 'fromId' | 'name' | 'mode'>> & {
   userID: number;
   fromID?: number;
@@ -256,7 +257,7 @@ export type AddMealRequest = {
   mode: CopyMealMode;
 };
 
-/** A change of a logged meal. What isn't sent stays: a change of the type alone has no foods. */
+/** A change of a logged meal. Omitted fields keep their values: a request that only changes the time of day has no `foods`. */
 export type SetMealRequest = {
   id: number;
   mealGuid: string;
@@ -268,12 +269,12 @@ export type SetMealRequest = {
   mode?: 'changeMealType';
 };
 
-/** What can be changed of a favourite meal. It can get another name before its foods are loaded. */
+/** The editable fields of a favorite meal. `foods` is missing if the user renames the meal before its foods have loaded. */
 export type EditedMeal = Pick<SavedMealEntry, 'mealName'> & Partial<Pick<SavedMealEntry, 'description' | 'foods'>>;
-/** What isn't sent stays. */
+/** Omitted fields keep their values. */
 export type SetSavedMealRequest = EditedMeal & { mealTemplateId: number };
 
-/** A page of the library's recipes, of the business's (with a `groupId`) or of a client's own (with a `userId`). */
+/** A page of recipes: the system's, the business's (with a `groupId`) or a client's own (with a `userId`). */
 export type MealLibraryRequest = {
   userId?: number;
   groupId?: number | null;
@@ -287,9 +288,9 @@ export type MealLibraryRequest = {
     mealTypes?: MealName[];
     tags?: RecipeTag[];
     sides?: string[];
-    /** At most so many minutes. */
+    /** The maximum time in minutes. */
     prepareTime?: string | null;
-    /** Only meals with about so many calories, and of this composition. */
+    /** Only meals with about this many calories, and with this macro split. */
     calories?: { value: number; multiplier: number } | null;
     macroSplit?: MacroSplit | null;
   };
@@ -298,7 +299,7 @@ export type MealLibraryRequest = {
   mealType?: string;
 };
 
-/** What is saved of a client's own recipe. */
+/** A client's own recipe, as it is saved. */
 export type MealTemplateRequest = Pick<
   SavedMealEntry,
   'mealName' | 'foods' | 'recipeServingAmount' | 'mealTypes' | 'tags' | 'includes' | 'cookInstruction'

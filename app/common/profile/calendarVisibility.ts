@@ -1,6 +1,6 @@
 import { strings } from '@/core/strings/strings';
 
-/** What a trainer can choose instead of a number of days that a client sees ahead. */
+/** Options for how far ahead a client sees the calendar, besides a number of days. */
 export const VISIBILITY = { currentPhase: -1, everything: -2 } as const;
 
 const { days, currentPhase, everything } = strings.profile.changeCalendarVisibility;

@@ -9,13 +9,13 @@ export const clientStatus = {
   deactivated: 'deactivated',
 } as const satisfies Record<Status, Status>;
 
-/** How a client is marked who isn't active. */
+/** The label of a client who isn't active. */
 export const statusTitle: Record<Exclude<Status, 'active'>, string> = {
   pending: strings.clientFilter.pendingClients,
   deactivated: strings.clientFilter.deactivatedClients,
 };
 
-/** Who writes to whom. A client who can't sign in reads nothing, and basic members have no trainer to write to. */
+/** Whether a trainer and a client can write to each other. Clients who can't sign in and basic members exchange no messages. */
 export const getMessageStatusType = (enableSignin = false, enableMessage = false, isBasicRole = false) => {
   if (!enableSignin || isBasicRole) return 'noMsg';
   return enableMessage ? 'twoWay' : 'oneWay';

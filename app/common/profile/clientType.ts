@@ -11,7 +11,7 @@ const COACHING: readonly unknown[] = [
 ];
 
 export const isActiveClient = (status: Status) => status === clientStatus.active;
-/** What a client is in one word: what they get while they are active, else why they get nothing. */
+/** A client's role while the client is active, otherwise the client's status. */
 export const getClientType = (role: Role, status: Status) => (isActiveClient(status) ? role : status);
-/** Is the client coached, and not a basic member? */
+/** True if the client is active and coached, so not a basic member. */
 export const isCoachingType = (role: Role, status: Status) => COACHING.includes(getClientType(role, status));

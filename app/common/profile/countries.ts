@@ -36,5 +36,5 @@ const provinces: Partial<Record<string, string>> = {
 
 export const getCountries = () => countries.split('|');
 
-/** None where addresses have no such part, or people write it themselves. */
+/** Empty if a country's addresses have no province, or if users type it themselves. */
 export const getProvinces = (country = '') => provinces[country]?.split('|') ?? [];

@@ -1,3 +1,3 @@
-/** The number to dial. The phone waits a moment at a comma, until somebody has answered. */
+/** The number to dial. The comma makes the phone pause before it dials the extension. */
 export const appendPhoneExtension = (phone: string, extension?: string) =>
   extension ? `${phone},${extension}` : phone;

@@ -28,7 +28,7 @@ const lists = {
   fmsType: () => entries(fmsTypes),
 } satisfies Record<string, (profile: EditedProfile) => Choice[]>;
 
-/** The fields of a profile whose value is picked. */
+/** The profile fields whose value is selected from a list. */
 export type PickedField = keyof typeof lists;
 
 export const getPickerListByType = (type: PickedField, profileInfo: EditedProfile = {}): Choice[] =>

@@ -27,25 +27,25 @@ const editable = [
   'createdFrom',
 ] as const;
 
-/** What can be edited of a profile, as its form begins. */
+/** The editable fields of a profile, as the initial values of its form. */
 export const getProfileInfo = (profile: UserProfile = {}) =>
   Object.fromEntries(editable.map((name) => [name, profile[name]])) as Pick<UserProfile, (typeof editable)[number]>;
 
 type Units = NonNullable<NonNullable<UserProfile['settings']>['units']>;
-/** The units travel beside the other fields, under names of their own. */
+/** An edited profile. In requests the units are separate fields with names of their own. */
 export type EditedProfile = UserProfile & {
   unitBodystats?: Units['bodystats'];
   unitDistance?: Units['distance'];
   unitWeight?: Units['weight'];
 };
 
-/** The entries that are set to something else than before. */
+/** The entries whose value differs from the stored one. `undefined` means unchanged. */
 const pickChanged = <Entries extends object>(edited: Entries, stored: Partial<Entries>) =>
   Object.fromEntries(
     Object.entries(edited).filter(([name, value]) => value !== undefined && value !== stored[name as keyof Entries]),
   ) as Partial<Entries>;
 
-/** What has to be saved of an edited profile. It always says whose it is. */
+/** The changed fields of an edited profile, as the server expects them. They always include the user's id. */
 export const prepareProfileForAPI = (stored: UserProfile, { settings, ...edited }: EditedProfile): EditedProfile => {
   const { bodystats, distance, weight } = stored.settings?.units ?? {};
   const before: EditedProfile = { ...stored, unitBodystats: bodystats, unitDistance: distance, unitWeight: weight };

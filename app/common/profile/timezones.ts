@@ -1,4 +1,4 @@
-/** `offset` is the zone's own, without summer time. Profiles store the `id`, so an entry keeps it for good. */
+/** `offset` is the zone's standard offset, without summer time. Never change an `id`: profiles store it. */
 type Timezone = { id: number; name: string; offset: string };
 
 const zones = `
@@ -120,7 +120,7 @@ const zones = `
 116 +13:00 Pacific/Tongatapu
 117 +13:00 Pacific/Apia`;
 
-/** From west to east. The zones are written as one text, which is taken apart when a profile is first edited. */
+/** The time zones from west to east. They are stored as one string, which is only parsed when a profile is edited. */
 export const getTimezoneList = (): Timezone[] =>
   zones
     .trim()

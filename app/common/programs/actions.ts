@@ -1,21 +1,19 @@
 import { FetchCount, type PlanDurationType, type TrainingPlanPhase } from '@/common/programs/types';
 import { type Action, createAction } from '@/core/store/action';
 
-/*
- * What several features ask of a client's phases and their workouts.
- */
+/* Actions of clients' phases and workouts that several features use. */
 
 /** The trainer has changed the client's meal plan. */
 export const refreshMealPlan = createAction('REFRESH_MEAL_PLAN');
-/** Phases have moved or are new, here or on the trainer's device. */
+/** Phases have been moved or added, in this app or on another device of the trainer. */
 export const refreshProgramAndPhasesAndWorkouts = createAction('REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS');
 
-/** Loads the days that a workout is planned for. */
+/** Loads the days for which a workout is scheduled. */
 export const getDailyWorkoutList = createAction(
   'GET_DAILY_WORKOUT_LIST',
   (planID: number | null, workoutID: number) => ({ payload: { planID, workoutID } }),
 );
-/** Loads the first page of a phase's workouts anew: of the chosen phase when none is named. */
+/** Reloads the first page of a phase's workouts. Without a `planID`, that of the selected phase. */
 export const fetchTrainingPlanWorkouts = createAction(
   'FETCH_TRAINING_PLAN_WORKOUTS',
   (planID?: number, fetchCount: number = FetchCount.Initial) => ({ payload: { planID, fetchCount } }),
@@ -27,13 +25,13 @@ export const fetchMorePlanWorkouts = createAction('TRAINING_PLAN_FETCH_MORE_PLAN
 export const setCurrentTrainingPlan = createAction('SET_CURRENT_TRAINING_PLAN', (id: number, userID: number) => ({
   payload: { id, userID },
 }));
-/** Without a subscription it is a phase of the program that is the client's alone. */
+/** Selects a phase. Without a `userProgramID`, the phase belongs to the program that the trainer made for this client only. */
 export const setCurrentTrainingPhase = createAction(
   'SET_CURRENT_TRAINING_PHASE',
   (userProgramID: number | null, phaseID: number) => ({ payload: { userProgramID, phaseID } }),
 );
 
-// Changes of phases, which carry their fields beside the type
+// Changes of phases. These actions have no `payload`: their fields are next to the type.
 
 const createFlatAction = <Type extends string, Args extends unknown[], Fields extends object>(
   type: Type,
@@ -44,19 +42,21 @@ const createFlatAction = <Type extends string, Args extends unknown[], Fields ex
     match: (action: Action): action is { type: Type } & Fields => action.type === type,
   });
 
-/** With `pushBackFlag` the phases that follow make room. */
-/** Saves what was changed of the phase that was `seen`. What others have changed since stays. */
+/**
+ * Saves the changes that the user has made to the phase as it was in `seen`. Changes that others have made since then are kept.
+ * `pushBackFlag` moves the following phases back, to make room.
+ */
 export const savePlan = createFlatAction(
   'SAVE_PLAN',
   (plan: TrainingPlanPhase, pushBackFlag: boolean, seen: TrainingPlanPhase) => ({ plan, pushBackFlag, seen }),
 );
 export const addPlan = createFlatAction('ADD_PLAN', (plan: Omit<TrainingPlanPhase, 'id'>) => ({ plan }));
-/** With `moveUp` the phases that follow close the gap. */
+/** `moveUp` moves the following phases forward, to close the gap. */
 export const deletePlan = createFlatAction(
   'DELETE_PLAN',
   (planId: number, moveUp: boolean, nextPlanId: number | null) => ({ planId, moveUp, nextPlanId }),
 );
-/** The plan's id is that of the phase that is copied. */
+/** Copies a phase. `plan.id` is the id of the original. */
 export const saveAsPlan = createFlatAction('SAVE_AS_PLAN', (plan: TrainingPlanPhase) => ({ plan }));
 export const extendPlan = createFlatAction(
   'EXTEND_PLAN',

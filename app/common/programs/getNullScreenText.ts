@@ -1,6 +1,6 @@
 import { strings } from '@/core/strings/strings';
 
-/** What stands where a program has no phases, or a phase no workouts. */
+/** The text for a program without phases, or a phase without workouts. */
 export const getNullScreenText = (
   isTrainer: boolean,
   isCustom: boolean,

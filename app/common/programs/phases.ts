@@ -6,22 +6,24 @@ import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 type Phases = readonly TrainingPlanPhase[];
 type DatedPhase = TrainingPlanPhase & { startDate: string; endDate: string };
 
-/** A break is never the phase to train in. */
+/** False for a break. */
 const isForTraining = ({ planType }: TrainingPlanPhase) => planType !== PlanType.TimeOff;
-/** A phase without dates is never over nor yet to come, and one that ends before it begins is a mistake. */
+/** True for a training phase with valid dates. */
 const isDated = (phase: TrainingPlanPhase): phase is DatedPhase => {
   const { startDate, endDate } = phase;
   return isForTraining(phase) && Boolean(startDate && endDate && startDate <= endDate);
 };
 
-/** The first and the last day of the phase that the client is in. Its last day counts no more once it has begun. */
+/**
+ * The first and the last day of the current phase. `endDate` counts as midnight, so on the last day there is no current phase.
+ */
 export const currentPhaseDateRange = (phases: Phases) => {
   const now = dayjs();
   const current = phases.filter(isDated).find((one) => !now.isBefore(one.startDate) && !now.isAfter(one.endDate));
   return current ? { startDate: current.startDate, endDate: current.endDate } : null;
 };
 
-/** The phase to show first: the current one, else the next, else the last that is over. */
+/** The phase to show first: the current one, otherwise the next, otherwise the last that has ended. */
 export const currentPlanPhaseID = (phases: Phases): number | null => {
   const today = getAPIFormattedDate();
   const dated = phases.filter(isDated);
@@ -32,11 +34,11 @@ export const currentPlanPhaseID = (phases: Phases): number | null => {
   return phase?.id ?? null;
 };
 
-/** The phase whose workouts are shown: the chosen one. Phases without dates are never chosen by themselves. */
+/** The phase whose workouts are shown: the selected one, otherwise the first that isn't a break. */
 export const getShownPhase = ({ data = [], selectedPlanID }: ProgramPhaseList) =>
   data.find(({ id }) => id === selectedPlanID) ?? data.find(isForTraining);
 
-/** The newly loaded phases. The choice of one outlasts the load as long as that phase is there. */
+/** The phases after a reload. Keeps the selected phase if it still exists. */
 export const mergeNewPlan = (
   previous: ProgramPhaseList | undefined,
   phases: TrainingPlanPhase[],
@@ -48,7 +50,7 @@ export const mergeNewPlan = (
     : (currentPlanPhaseID(phases) ?? undefined),
 });
 
-// Picks by what the server says of a phase's place
+// Finding phases by the `order` that the server sends
 
 const findByOrder = (order: string) => (phases: Phases) =>
   phases.find((phase) => isForTraining(phase) && phase.order?.toLowerCase() === order);
@@ -59,11 +61,11 @@ export const getPreviousPlan = findByOrder('previous');
 export const getPlanId = (phases: Phases) =>
   (getCurrentPlan(phases) ?? getNextPlan(phases) ?? getPreviousPlan(phases))?.id ?? null;
 
-/** The phase to go on with when one is deleted. */
+/** The phase to select after another one is deleted. */
 export const getNextPlanBut = (phases: Phases, deletedID: number) =>
   getPlanId(phases.filter(({ id }) => id !== deletedID));
 
-/** The chosen phase, as long as it can be trained in. */
+/** The selected phase, unless it is a break. */
 export const checkPlan = (phases: Phases, selectedID?: number | null) =>
   phases.find((phase) => phase.id === selectedID && isForTraining(phase))?.id;
 
@@ -72,7 +74,7 @@ export const checkIfPlanIsCurrent = (planID: number, phases: Phases) => getCurre
 type PlanChoice = { selectedPlanId?: number | null; isSelectedPlanCurrent?: boolean };
 type LoadedPlans = { data: { plans?: TrainingPlanPhase[] }; userId: number; isTrainer: boolean };
 
-/** The choice after a load. It moves on with time, unless a trainer looks at another phase than the current one. */
+/** The phase to select after loading. This is the current phase, except when a trainer has selected another one. */
 export const getSelectedPlanId = (
   choices: Readonly<Record<number, PlanChoice | undefined>>,
   { data: { plans = [] }, userId, isTrainer }: LoadedPlans,

@@ -1,13 +1,13 @@
 import { DurationType, SubscribeType, type TrainingPlanPhase, type UserProgram } from '@/common/programs/types';
 
-/** First the core program, then the client's own one, then the others. */
+/** The order of programs: the core program, the client's own one, then all others. */
 const rankOf = ({ subscribeType, userProgramID }: UserProgram) => {
   if (subscribeType === SubscribeType.Core) return 0;
   return userProgramID ? 2 : 1;
 };
 const isOnDemand = ({ durationType }: UserProgram) => (durationType === DurationType.OnDemand ? 1 : 0);
 
-/** In the order in which the plan tab shows them. Those of a kind stand by name, or as the server sent them. */
+/** Sorts programs for the plan tab. Added programs are sorted by name, others keep the server's order. */
 export const sortUserPrograms = (programs: readonly UserProgram[] = []) =>
   [...programs].sort((first, second) => {
     const order = rankOf(first) - rankOf(second) || isOnDemand(first) - isOnDemand(second);
@@ -16,7 +16,9 @@ export const sortUserPrograms = (programs: readonly UserProgram[] = []) =>
     return one === other ? 0 : one < other ? -1 : 1;
   });
 
-/** The programs that the viewer sees. A client sees no empty ones, unless there is nothing else than the core program. */
+/**
+ * The programs that the current user can see. Clients don't see empty programs; if all are empty, they see the core program.
+ */
 export const filterUserPrograms = ({
   userPrograms = [],
   isTrainer,
@@ -37,7 +39,10 @@ type Section = {
   isTrainer: boolean;
   hasWorkouts: boolean;
 };
-/** What the viewer can do with a program's section on the plan tab. Subscribed programs are edited in their master. */
+/**
+ * What the current user can do with a program on the plan tab. A program to which clients subscribe can't be edited here, since
+ * a change would apply to all of them.
+ */
 export const userProgramConfig = ({ userProgram, plans = [], isTrainer, hasWorkouts }: Section) => ({
   visible: isTrainer || (plans.length > 0 && hasWorkouts),
   editable: isTrainer && !userProgram.userProgramID,

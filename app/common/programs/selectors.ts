@@ -17,13 +17,13 @@ const arrange = weakMapMemoize(
   }),
 );
 
-/** A user's programs as far as the viewer sees them, in the order of the plan tab. */
+/** A user's programs that the current user can see, in the order of the plan tab. */
 export const getUserProgramsFromState = (state: RootState, userID: number) => {
   const stored = state.userPrograms.programs[userID];
   return stored ? arrange(stored, User.isTrainer(state)) : notLoaded;
 };
 
-/** The main program of the user whose data is on screen. */
+/** The selected user's core program. */
 export const getCoreUserProgram = (state: RootState) =>
   getUserProgramsFromState(state, User.id(state)).data?.find(
     ({ subscribeType }) => subscribeType === SubscribeType.Core,
@@ -38,7 +38,7 @@ export const getProgramsAndPlansFromState = ({ userPrograms }: RootState, userID
 export const getUserProgramPlanFromState = ({ userPrograms }: RootState) => userPrograms.trainingPlans.byUserProgramID;
 export const getCustomProgramPlanFromState = ({ userPrograms }: RootState) => userPrograms.trainingPlans.byUserID;
 
-/** The phases of a program: of the client's own one without a subscription. */
+/** The phases of a program. Without a `userProgramID`, those of the program that was made for this client only. */
 export const getPlansFromTrainingPlans = (
   { byUserID, byUserProgramID }: RootState['userPrograms']['trainingPlans'],
   userID: number,
@@ -50,7 +50,7 @@ export const getPlanDataStatusFromState = (
   userProgramID?: number | null,
 ) => getPlansFromTrainingPlans(userPrograms.trainingPlans, userID, userProgramID);
 
-/** The phase that is shown of the client's first program. */
+/** The selected phase of the client's first program. */
 export const getSelectedPhase = (state: RootState, userID: number) => {
   const [program] = getUserProgramsFromState(state, userID).data ?? [];
   return getShownPhase(getPlanDataStatusFromState(state, userID, program?.userProgramID));

@@ -1,21 +1,21 @@
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
-/** How many of a phase's workouts are asked for at first, and when more are wanted. The first page outlasts a restart. */
+/** How many of a phase's workouts are requested: for the first page, which is persisted, and for each further page. */
 export const FetchCount = { Initial: 20, Additional: 20 } as const;
 
-/** How a client holds a program: as the main one, or as one more. */
+/** Whether a program is the client's main one or an additional one. */
 export const SubscribeType = { Core: 'core', Addon: 'addon' } as const;
 export type SubscribeType = (typeof SubscribeType)[keyof typeof SubscribeType];
 
-/** A program runs in phases, or its workouts are there for the taking. */
+/** Whether a program has phases, or workouts that clients can do at any time. */
 export const DurationType = { Phased: 'phased', OnDemand: 'onDemand' } as const;
 export type DurationType = (typeof DurationType)[keyof typeof DurationType];
 
-/** A phase is for training, or a break from it. */
+/** Whether a phase is for training or a break. */
 export const PlanType = { Regular: 'regular', TimeOff: 'timeOff' } as const;
 export type PlanType = (typeof PlanType)[keyof typeof PlanType];
 
-/** How the length of a phase is given. That of one without dates isn't. */
+/** How the length of a phase is given. `NotSpecified` is for phases without dates. */
 export const PlanDurationType = {
   SpecificDate: 'specificDate',
   Week: 'week',
@@ -24,17 +24,17 @@ export const PlanDurationType = {
 } as const;
 export type PlanDurationType = (typeof PlanDurationType)[keyof typeof PlanDurationType];
 
-/** Does a phase have dates, or go on without end? */
+/** Whether a phase has dates or never ends. */
 export const PlanScheduleType = { Schedule: 0, Ongoing: 1 } as const;
 export type PlanScheduleType = (typeof PlanScheduleType)[keyof typeof PlanScheduleType];
 
-/** What the phase editor is opened for. */
+/** Why the phase editor was opened. */
 export const EditPlanMode = { Add: 'Add', Edit: 'Edit', Duplicate: 'Duplicate' } as const;
 export type EditPlanMode = keyof typeof EditPlanMode;
 
 export type UserProgram = {
   id: number;
-  /** The client's subscription. The program that a trainer builds for this client alone has none. */
+  /** The id of the client's subscription. Missing for a program that a trainer made for this client only. */
   userProgramID?: number | null;
   name: string;
   durationType: DurationType;
@@ -45,22 +45,25 @@ export type UserProgram = {
 export type TrainingPlanPhase = {
   id: number;
   name: string;
-  /** Its first and its last day, "YYYY-MM-DD". A phase that goes on without end has neither. */
+  /** The first and the last day, "YYYY-MM-DD". Both are missing if the phase never ends. */
   startDate?: string;
   endDate?: string;
   planType: PlanType;
-  /** In weeks or months, where `durationType` says so. */
+  /** The number of weeks or months, if `durationType` is one of those. */
   duration?: number;
   durationType?: PlanDurationType;
   instruction?: string;
-  /** Where the phase stands today, in whatever case: "Current", "Next" or "Previous". */
+  /** The phase's place in time: "Current", "Next" or "Previous", in upper or lower case. */
   order?: string;
 };
 
-/** The phases of one program, and the one whose workouts are shown. */
+/** The phases of one program. `selectedPlanID` is the phase whose workouts are shown. */
 export type ProgramPhaseList = { data?: TrainingPlanPhase[]; status?: FetchStatus; selectedPlanID?: number | null };
 
-/** A client's programs with their phases: by subscription, and by user for the program that is the client's alone. */
+/**
+ * A client's programs and their phases. Phases are stored by subscription, or by user for the program that was made for this
+ * client only.
+ */
 export type ProgramsAndPlans = {
   programs?: UserProgram[];
   tpsbyUserProgramID: Record<number, ProgramPhaseList>;

@@ -9,7 +9,7 @@ import {
   getUserProgramsFromState,
 } from '@/common/programs/selectors';
 
-/** What epics read and reckon of programs and their phases. */
+/** The selectors and functions for programs and phases that epics use. */
 export const UserProgram = {
   currentPlanPhaseID,
   filterUserPrograms,

@@ -1,6 +1,6 @@
 import { type Observable, of, switchMap } from 'rxjs';
 
-/** What iPhones type by themselves, and what most names are written with. */
+/** The quotes, dashes and dots that iPhones insert automatically, and the plain characters that most names contain. */
 const plainSigns: Record<string, string> = {
   '‘': "'",
   '’': "'",
@@ -12,17 +12,20 @@ const plainSigns: Record<string, string> = {
   '…': '...',
 };
 
-/** Both a name and what is looked for in it take this way, since either may have been typed on an iPhone. */
+/**
+ * Replaces these characters with plain ones. Apply it to the name as well as to the search text, since both may have been typed
+ * on an iPhone.
+ */
 export const withPlainSigns = (text: string) => text.replace(/[‘’“”„–—…]/g, (sign) => plainSigns[sign]);
 
-/** A text as searches compare it. */
+/** Prepares a text for comparison in a search. */
 export const toSearchable = (text: string) => withPlainSigns(text).toLowerCase();
 
 export const isFoundIn = (text: string, search: string) => toSearchable(text).includes(toSearchable(search));
 
 /**
- * Has the server look for a text as it was typed and, where nothing is written so, with plain signs. The total tells, since
- * the last page of what was found may be empty.
+ * Searches on the server for the text as typed and, if nothing matches, with plain characters. `totalOf` must return the total
+ * of all pages, since the last page can be empty.
  */
 export const searchEither$ = <Found>(
   search: string,

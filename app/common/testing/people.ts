@@ -19,13 +19,11 @@ import { brandingReducer } from '@/common/whiteLabel/reducer';
 import type { RootState } from '@/core/store/state';
 import { OPEN_MODE } from '@/feature/people/clients/types/session';
 
-/*
- * One person of each role, as the server sends them, and the businesses that they belong to.
- */
+/* Test data: one user of each role, as the server sends them, and their businesses. */
 
 const on = { enabled: true };
 
-/** A coaching business in the classic look. */
+/** A coaching business with the classic look. */
 const studio: GroupSettings = {
   id: 10,
   groupName: 'Northside Studio',
@@ -79,7 +77,7 @@ const studio: GroupSettings = {
   },
 };
 
-/** A club of the parent firm, whose members have the redesigned look. */
+/** A club of the parent company. Its members have the redesigned look. */
 const club: GroupSettings = {
   id: 20,
   groupName: 'Harbour Club',
@@ -116,7 +114,7 @@ const club: GroupSettings = {
   },
 };
 
-/** A club whose members get nothing but their access card. */
+/** A club whose members only have a membership card in the app. */
 const lightClub: GroupSettings = {
   id: 30,
   groupName: 'Corner Gym',
@@ -200,14 +198,14 @@ export type PersonKey = keyof typeof people;
 
 export const accountTypeOf = ({ profile }: Person) => userTypes[profile.type === 'trainer' ? 'trainer' : 'client'];
 
-/** The business's settings document as the server words it for this person. */
+/** The business's settings as the server sends them to this user. */
 export const groupSettingsFor = ({ business, profile }: Person): GroupSettings => {
   const isStaff = profile.type === 'trainer' && profile.role !== StaffRole.GroupInstructor;
   const allowManageAppointment = isStaff || (profile.type === 'client' && business.addons?.appointment === true);
   return { ...business, permission: { ...business.permission, allowManageClient: isStaff, allowManageAppointment } };
 };
 
-/** The store while this person is signed in, as far as the common model reads it. Tests lay their own slices over it. */
+/** The state while this user is signed in, with the slices of `app/common`. Tests add or replace slices. */
 export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootState {
   const person: Person = people[key];
   const { business, profile, settings } = person;
@@ -236,7 +234,7 @@ export function stateOf(key: PersonKey, slices: Partial<RootState> = {}): RootSt
   return { ...common, ...slices } as RootState;
 }
 
-/** The same trainer, switched into a client's session. */
+/** The same state while the trainer works in a client's account. */
 export const inSessionOf = (state: RootState, clientKey: PersonKey): RootState => {
   const { profile, settings }: Person = people[clientKey];
   return {

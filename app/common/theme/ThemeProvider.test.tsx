@@ -20,13 +20,13 @@ const { lightBlue } = colorTable.colors;
 const setTheme = jest.spyOn(SharedGroupPrefs, 'setTheme').mockResolvedValue();
 
 let drawn: Theme[];
-/** Notes each theme that it is drawn with. */
+/** Records the theme of each render. */
 const Screen = () => {
   drawn.push(useTheme());
   return null;
 };
 
-/** Shows the screen to a client of a studio. */
+/** Renders the screen for a client of a coaching business. */
 const open = (overlayTheme?: OverlayTheme, slices?: Partial<RootState>) => {
   const start = { ...stateOf('fullClient', slices), brandingSettings: brandingReducer(undefined, { type: '' }) };
   const store = createStore((state: RootState = start, action) => ({

@@ -12,14 +12,15 @@ import { useAppSelector } from '@/core/store/select';
 
 type Props = { overlayTheme?: OverlayTheme; children?: ReactNode };
 
-/** Provides the theme that it is given, or in the edition of one business that edition's. */
+/** Provides the given theme or, in an app for one business, that app's own theme. */
 export const ThemeProviderPure = memo(({ overlayTheme, defaultTheme, children }: Props & { defaultTheme: Theme }) => {
   const [buildEdition] = useState(themeBuilderPelk);
   const theme = WhiteLabel.isCustomThemedApp
     ? buildEdition({ defaultThemeData, PelkTheme, overlayTheme })
     : defaultTheme;
 
-  // The widgets and the watch wear the app's theme: not what a screen lays over it, nor that of before the business is known.
+  // The widgets and the watch use the app's theme. Don't send them an overlay of one screen, nor the default theme that is used
+  // before the state has been restored.
   const isKnown = useAppSelector(isRestored);
   useEffect(() => {
     if (isKnown && !overlayTheme) SharedGroupPrefs.setTheme(theme);
@@ -29,8 +30,8 @@ export const ThemeProviderPure = memo(({ overlayTheme, defaultTheme, children }:
 });
 
 /**
- * Gives its children the theme that the business and the look in use ask for. Inside another one it lays `overlayTheme`
- * over the theme for a part of the screen.
+ * Provides the theme of the business and its look. Inside another provider, `overlayTheme` changes the theme for a part of the
+ * screen.
  */
 export function ThemeProvider({ overlayTheme, children }: Props) {
   const { allowTotalRedesign } = useFeatureFlags();

@@ -1,11 +1,11 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 /**
- * Colours by name: the classic look, and everything that looks the same in both. Greys lean towards the blue of the
- * classic look. Those that carry text keep a contrast of at least 4.5 with what they stand on, most often white.
+ * The named colours of the classic look, and those that both looks share. The greys have a blue tint. Text colours have a
+ * contrast of at least 4.5 with their background, which is usually white.
  */
 const named = {
-  // The main colour, and the blues around it
+  // The main colour and other blues
   lightBlue: '#0F70D7',
   linkBlue: '#2A6CBB',
   lightBlue1: '#3D9BF2',
@@ -27,7 +27,7 @@ const named = {
   whiteWithOpasity: '#FFFFFFD9',
   transparent: 'transparent',
 
-  // Near-black to black: texts, dark screens
+  // Near-black to black, for texts and dark screens
   dark: '#1E2833',
   dark1: '#2A3542',
   dark2: '#364352',
@@ -40,7 +40,7 @@ const named = {
   blackText: '#15171A',
   blackWithOpacity: '#0000008C',
 
-  // Greys, from text to background
+  // Greys, from text to background colours
   darkGray: '#424D5A',
   darkGray1: '#4A5563',
   gray1: '#525E6C',
@@ -113,12 +113,12 @@ const named = {
   workoutVideoTitle: '#F3F7FB',
   calendarWeekDaysColor: '#737172',
 
-  // What can't be chosen
+  // Disabled elements
   disabledMenu: '#A9B2BC',
   calendarDisabledItemColor: '#B5BFC9',
   datePickerDisable: '#B9C1CA',
 
-  // Lines
+  // Dividers and borders
   divider: '#D8DEE5',
   listSeparatorColor: '#DFE4E9',
   sectionSeparatorColor: '#EBEEF2',
@@ -145,7 +145,7 @@ const named = {
   workoutTimerBackground: '#17202A',
   cameraControl: '#F4F6F9',
 
-  // Laid over something
+  // Overlays
   modalBackground: '#0B101680',
   loaderOverlay: '#FFFFFFCC',
   photoWithOpacity: '#12192199',
@@ -163,7 +163,7 @@ const named = {
   shadowWithOpacity: '#00000033',
 } as const;
 
-/** One colour a macro, wherever it is drawn; told apart with any kind of colour vision. */
+/** The colour of each macro in the whole app. They can be told apart with any kind of colour blindness. */
 const macros = { protein: '#F2547D', carbs: '#2F8FEF', fat: '#F5B21A' } as const;
 
 export const colorTable = {
@@ -175,7 +175,7 @@ export const colorTable = {
     numbers: '#223041',
     shareOverlay: '#0B101666',
   },
-  /** The colours that groups of exercises take in turn. */
+  /** Groups of exercises use these two colours alternately. */
   workoutBuilder: { dividerColor: '#0E9C93', dividerColorNext: '#7A5AE0' },
   cardioDetails: {
     statsTitle: '#5F6B79',
@@ -186,7 +186,7 @@ export const colorTable = {
   },
   macroColors: macros,
   meal: { protein: macros.protein, carb: macros.carbs, fat: macros.fat },
-  /** Each service's own colour. */
+  /** The brand colour of each service. */
   socialMedia: {
     facebook: '#1877F2',
     fbMessenger: '#0A7CFF',
@@ -195,6 +195,6 @@ export const colorTable = {
     sms: '#34C759',
     email: '#5A6675',
   },
-  /** The height of the system's status bar, which the app draws under. */
+  /** The height of the system's status bar. The app also draws behind it. */
   platformTopPadding: () => initialWindowMetrics?.insets.top ?? 0,
 } as const;

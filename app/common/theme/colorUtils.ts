@@ -7,29 +7,29 @@ const limit = (value: number, max: number) => Math.min(Math.max(value, 0), max);
 const hex = (bytes: number[]) => `#${bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('')}`;
 const alphaByte = (opacity: number) => Math.round(limit(opacity, 1) * 255);
 
-/** Reads any colour that the toolkit understands. Its opacity is left out; nothing comes of what is no colour. */
+/** The red, green and blue of any colour that React Native accepts, without its opacity. `undefined` for an invalid colour. */
 const channelsOf = (color: ColorValue | undefined): Channels | undefined => {
   const value = processColor(color);
   return typeof value === 'number' ? [(value >> 16) & 255, (value >> 8) & 255, value & 255] : undefined;
 };
 
-/** The colour as "#rrggbbff", or the fallback unchanged. */
+/** The colour as "#rrggbbff", or the fallback if it is invalid. */
 export const parseColor = <Fallback>(color: ColorValue | undefined, fallback: Fallback) => {
   const channels = channelsOf(color);
   return channels ? hex([...channels, 255]) : fallback;
 };
 
-/** The colour at an opacity of 0 to 1, whatever its own was. What is no colour comes back unchanged. */
+/** The colour with this opacity, from 0 to 1, instead of its own. Returns an invalid colour unchanged. */
 export const changeOpacity = (color: string, opacity: number) => {
   const channels = channelsOf(color);
   return channels ? hex([...channels, alphaByte(opacity)]) : color;
 };
 
-/** `changeOpacity` in capitals. The default makes the light fill behind what is selected in an accent colour. */
+/** Like `changeOpacity`, in capital letters. The default opacity is for the background of selected elements. */
 export const toHexWithAlpha = (color: string, alpha = 0.12) =>
   channelsOf(color) ? changeOpacity(color, alpha).toUpperCase() : color;
 
-/** "rgba(r,g,b,a)" of "#rgb" or "#rrggbb"; the alpha is put in as it is. Anything else gives black. */
+/** Turns "#rgb" or "#rrggbb" into "rgba(r,g,b,a)" with the given alpha. Any other format gives black. */
 export const hexToRGBA = (color: string, alpha: number | string) => {
   const digits = color.length === 4 ? color.replace(/[^#]/g, '$&$&') : color;
   const [red, green, blue] = [1, 3, 5].map((at) =>
@@ -38,7 +38,7 @@ export const hexToRGBA = (color: string, alpha: number | string) => {
   return `rgba(${red},${green},${blue},${alpha})`;
 };
 
-/** The colour with the amount added to each channel: lighter above 0, darker below. */
+/** Adds the amount to each channel. A positive amount makes the colour lighter, a negative one darker. */
 export const adjustColorLightness = (color: string, amount: number) =>
   hex((channelsOf(color) ?? [0, 0, 0]).map((channel) => limit(channel + amount, 255)));
 
@@ -50,7 +50,7 @@ const luminance = (channels: Channels) => {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 };
 
-/** How well one colour can be read on another, by the WCAG 2 rules. The ratio is 0 when either is no colour. */
+/** Checks the contrast of two colours against WCAG 2. The ratio is 0 if one of them is invalid. */
 export const checkContrastCompliance = (foreground: string, background: string) => {
   const [front, back] = [channelsOf(foreground), channelsOf(background)];
   const [darker, lighter] = front && back ? [luminance(front), luminance(back)].sort((a, b) => a - b) : [];
@@ -63,14 +63,17 @@ export const checkContrastCompliance = (foreground: string, background: string) 
   };
 };
 
-/** The colour, darkened until lines in it can be made out on white. It keeps its hue. */
+/** Darkens a colour until lines in it are visible on white. Keeps its hue. */
 export const darkenForWhite = weakMapMemoize((color: string): string => {
   const channels = channelsOf(color);
   if (!channels || checkContrastCompliance(color, 'white').uiComponents.AA) return color;
   return darkenForWhite(hex(channels.map((channel) => Math.floor(channel * 0.95))));
 });
 
-/** The value that a dotted path leads to, alone in a record under the given key; an empty record when there is none. */
+/**
+ * Reads the value at a dotted path, such as "appBar.title". Returns it in an object under `key`, or an empty object if there is
+ * no value.
+ */
 export const getValueByKey = (record: unknown, path: string, key: string): Record<string, unknown> => {
   const value = path.split('.').reduce<any>((inner, step) => inner?.[step], record);
   return value ? { [key]: value } : {};

@@ -1,4 +1,4 @@
-/** The shades of the redesigned look. A family has no shade 300. */
+/** The colours of the redesigned look. No colour has a shade 300. */
 export const colors = {
   red: { 100: '#FFDEE2', 200: '#FFC9CF', 400: '#FF929E', 500: '#FF5C6E', 600: '#D44D5C' },
   blue: { 100: '#D9EAFD', 200: '#BFDBFC', 400: '#80B8FA', 500: '#4094F7', 600: '#357BCE' },

@@ -14,7 +14,7 @@ type ColorSet = {
 };
 type TextSet = {
   textColor: string;
-  /** Of the texts on buttons: "dark" takes those for dark themes. */
+  /** Selects the colour of texts on buttons: `darkButtonTextColor` for "dark", otherwise `lightButtonTextColor`. */
   appThemeMode: string;
   lightButtonTextColor: string;
   darkButtonTextColor: string;
@@ -118,7 +118,7 @@ export const createDefaultTheme = (colorSet: ColorSet, textSet: TextSet): Theme 
 export const defaultThemeData = createDefaultTheme(
   {
     TOPBAR_COLOR: colors.gray[100],
-    // The palette's blue is too light for texts.
+    // The palette's blue is too light for text.
     HYPERLINK: named.linkBlue,
     CONTROL_COLOR: colors.yellow[500],
     NOTIFICATION_COLOUR: named.red2,
@@ -149,7 +149,7 @@ export const defaultThemeDataOld = createDefaultTheme(
   },
 );
 
-/** Top bars and filter badges for a business's own bar colour, by whether that is dark or light. */
+/** For businesses with a bar colour of their own: the top bar and the filter badge on a dark and on a light colour. */
 export const brandedParts: {
   appBarDark: AppBar;
   appBarLight: AppBar;

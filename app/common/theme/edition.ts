@@ -5,7 +5,7 @@ import type { OverlayTheme, Theme } from '@/common/theme/types';
 import { deepMerge } from '@/core/store/deepMerge';
 import { build } from '@/platform/build/build';
 
-/* The look of a business's own edition of the app: its colours and pictures come with the build. */
+/* The theme of an app for one business. Its colours and images are part of the build. */
 
 const { white, black, whiteDisabled, whiteInactive, transparent } = colorTable.colors;
 const { barColor, controlColor } = build;
@@ -17,7 +17,7 @@ const assets: Theme['assets'] = {
   topBarLogoUrl: require('@/assets/made/edition/barLogo.png'),
 };
 
-/** The whole app's. */
+/** The theme of the whole app. */
 export const PelkTheme: Theme = deepMerge(
   createDefaultTheme(
     {
@@ -38,14 +38,14 @@ export const PelkTheme: Theme = deepMerge(
   },
 );
 
-/** Laid over the headers of the screens where a guest fills in their details. */
+/** The overlay theme for the headers of the screens where guests enter their details. */
 export const MainScreenTheme: OverlayTheme = {
   type: 'light-content',
   topBarColor: barColor,
   appBar: { ...brandedParts.appBarDark, backgroundColor: barColor },
 };
 
-/** Laid over the screens of signing in and up, which stand on the splash picture. */
+/** The overlay theme for the sign-in and sign-up screens, which have the splash image as background. */
 export const LoginTheme: OverlayTheme = {
   ...MainScreenTheme,
   appBar: { ...brandedParts.appBarDark, backgroundColor: transparent },

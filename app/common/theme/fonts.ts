@@ -4,11 +4,11 @@ import { useAppSelector } from '@/core/store/select';
 import type { FontFace } from '@/platform/fonts/fonts';
 
 export const FONT_FAMILIES = {
-  /** The classic look's texts. */
+  /** For the texts of the classic look. */
   primary: { regular: 'BrandonText-Regular', medium: 'BrandonText-Medium', bold: 'BrandonText-Bold' },
-  /** Large figures. */
+  /** For large numbers. */
   numeric: { regular: 'Akrobat-Regular', semiBold: 'Akrobat-SemiBold', bold: 'Akrobat-Bold' },
-  /** The redesigned look's texts. */
+  /** For the texts of the redesigned look. */
   mulish: { regular: 'Mulish-Regular', medium: 'Mulish-Medium', bold: 'Mulish-Bold', black: 'Mulish-Black' },
 } as const satisfies Record<string, Record<string, FontFace>>;
 
@@ -18,10 +18,10 @@ export type FontWeightTypes = (typeof FontWeightTypes)[keyof typeof FontWeightTy
 const { primary, mulish } = FONT_FAMILIES;
 type Faces = Record<string, FontFace>;
 
-/** Of both looks: the classic family has none. */
+/** For both looks, since the classic family has no italic font. */
 const italic: FontFace = 'Mulish-Italic';
 
-/** By weight, and by the name of a fallback weight. The classic family has no black face. */
+/** The fonts by weight, and by the name of the fallback weight. The classic family has no black font. */
 const CLASSIC: { weights: Faces; fallbacks: Record<FontWeightTypes, FontFace> } = {
   weights: {
     normal: primary.regular,
@@ -59,10 +59,11 @@ const classicFace = faceChooser(CLASSIC);
 const redesignedFace = faceChooser(REDESIGNED);
 
 /**
- * The rule that turns a weight into a face of the family: "mulish", or anything else for the classic one. Texts carry their
- * weight in the face, so that no system thickens one by itself. Android would take its own font for a weight or a slant.
+ * Returns a function that selects the font for a weight: of "mulish", otherwise of the classic family. Each weight is a font of
+ * its own, and styles must not set `fontWeight` or `fontStyle`: iOS and browsers would make the font bolder still, and Android
+ * would replace it with a system font.
  */
 export const getFontStyleByFont = (family?: string) => (family === 'mulish' ? redesignedFace : classicFace);
 
-/** Is the redesigned family in use? */
+/** True if the app uses the font of the redesigned look. */
 export const useMulishFont = () => useAppSelector(Group.allowTotalRedesign);

@@ -5,7 +5,7 @@ import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import type { BrandingSettings } from '@/common/whiteLabel/types';
 import { deepMerge } from '@/core/store/deepMerge';
 
-/** The flat theme that the themes of older editions, given to the build as JSON, are written for. */
+/** The flat theme format of older apps for single businesses. Their builds contain changes to it as JSON. */
 export const legacyThemeColors = {
   colorPalette: {
     red: '#C93325',
@@ -49,14 +49,14 @@ export const legacyThemeColors = {
   accomplishment: { badge: { backgroundColor: '#0c9ee3', textColor: '#373737' } },
 };
 
-/** The flat theme with the business's top bar over it, and the build's own theme over both. */
+/** Merges the flat theme, the business's top bar and the build's own theme. Later ones take precedence. */
 export const themesMerger = ({ brandingSettings }: { brandingSettings: BrandingSettings }) =>
   deepMerge(
     deepMerge(legacyThemeColors, brandingSettings.isAppCustom ? brandedTopBar(brandingSettings) : undefined),
     WhiteLabel.getCustomThemeJson(),
   );
 
-/** Both bars in the colour of a business with an app of its own; nothing for others. */
+/** The top and bottom bar in the business's own colour. Empty for a business without an app of its own. */
 export const partialTheme = ({ isAppCustom, topBarColor, splashBackground }: BrandingSettings): OverlayTheme => {
   if (!isAppCustom || !topBarColor) return {};
   const isDark = splashBackground === '#000';
@@ -65,7 +65,7 @@ export const partialTheme = ({ isAppCustom, topBarColor, splashBackground }: Bra
   return { type: isDark ? 'light-content' : 'dark-content', appBar, bottomBar: appBar };
 };
 
-/** Puts the logo of a business with an app of its own into the top bar. */
+/** Adds the business's logo to the top bar, if the business has an app of its own. */
 export const mapNormalPelkLogo = <Settings extends { isAppCustom: boolean; topBarLogoUrl?: string }>(
   settings: Settings,
 ): Settings =>

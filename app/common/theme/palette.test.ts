@@ -5,7 +5,7 @@ import { icons } from '@/common/theme/icons';
 
 const named = colorTable.colors;
 
-/** Names whose value another name has already. */
+/** The names whose value already has another name. */
 const repeated = (table: Record<string, unknown>) => {
   const values = Object.values(table).map((value) => JSON.stringify(value).toLowerCase());
   return Object.keys(table).filter((_name, i) => values.indexOf(values[i]) < i);

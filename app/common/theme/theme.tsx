@@ -6,15 +6,18 @@ import type { OverlayTheme, StyledTheme, StyleFunction, Theme } from '@/common/t
 export const ThemeContext = createContext<Theme>(defaultThemeData);
 
 /**
- * The theme, with the component's style sheet in `styles`. Keep the function and the overlay outside the component: they
- * are used again only while they are the same.
+ * Returns the theme, with the component's style sheet in `styles`. Define the function and the overlay outside the component:
+ * new ones on each render would create the style sheet again.
  */
 export const useTheme = <Styles = object>(
   mapThemeToStyles?: StyleFunction<Styles>,
   overlayTheme?: OverlayTheme,
 ): StyledTheme<Styles> => styleBuilder(useContext(ThemeContext), mapThemeToStyles, overlayTheme);
 
-/** Gives a component its `theme` as `useTheme` would, and keeps what hangs on the component, such as `Badge.Type`. */
+/**
+ * Passes the theme to a component as its `theme` prop, as `useTheme` would return it. Static properties, such as `Badge.Type`,
+ * are kept.
+ */
 export const withTheme =
   <Styles = object>(mapThemeToStyles?: StyleFunction<Styles>, overlayTheme?: OverlayTheme) =>
   <Wrapped extends ComponentType<any>>(Component: Wrapped) => {

@@ -42,7 +42,7 @@ test('settings of the business win over its branding, and an overlay over both',
   expect(theme).toMatchObject({ topBarColor: '#111111', groupName: 'Laid over', formDivivder: 'red' });
 
   expect(build({ defaultThemeData, state: { ...state }, overlayTheme: { groupName: 'Laid over' } })).toBe(theme);
-  // In a client's session the settings are looked for under the client, who has none.
+  // In a client's account the theme settings are looked up by the client's id, and there are none.
   const inSession = build({ defaultThemeData, state: inSessionOf(state, 'fullClient') });
   expect(inSession).toMatchObject({
     topBarColor: '#123456',

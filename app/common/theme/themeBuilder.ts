@@ -12,7 +12,7 @@ import type { RootState } from '@/core/store/state';
 type Input = { defaultThemeData: Theme; state: RootState; overlayTheme?: OverlayTheme };
 type EditionInput = { defaultThemeData: Theme; PelkTheme: Theme; overlayTheme?: OverlayTheme };
 
-/** The top bar in the business's own colour, with texts that can be read on it. */
+/** The top bar in the business's own colour, with readable texts. */
 export const brandedTopBar = ({ topBarColor, splashBackground }: BrandingSettings) => {
   const { appBarDark, appBarLight, filterBadeDark, filterBadeLight } = brandedParts;
   if (topBarColor && splashBackground !== '#FFF') {
@@ -31,8 +31,8 @@ export const brandedTopBar = ({ topBarColor, splashBackground }: BrandingSetting
 };
 
 /**
- * Makes a builder of the theme that the store asks for: the business's branding over the default, its theme settings over
- * that, the overlay over all. The same theme comes back until something that it is built from differs in content.
+ * Creates a function that builds the theme. It merges the default theme, the business's branding, its theme settings and the
+ * overlay; later ones take precedence. The result stays the same object until the content of one of them changes.
  */
 export const themeBuilder = () =>
   createDeepEqualSelector(
@@ -49,7 +49,7 @@ export const themeBuilder = () =>
     },
   );
 
-/** The same for the edition of one business, whose own look stands above what the store says. */
+/** The same for an app for one business. Its own theme is used instead of the business's settings in the store. */
 export const themeBuilderPelk = () =>
   createDeepEqualSelector(
     [
@@ -61,8 +61,8 @@ export const themeBuilderPelk = () =>
   );
 
 /**
- * The theme with the overlay over it and the style sheet that the function makes of both. Made once for the three, however
- * many components ask, so that the rows of a list share one style sheet.
+ * Merges the overlay into the theme and creates the component's style sheet. Memoized, so that all components of one type, such
+ * as the rows of a list, share one style sheet.
  */
 export const styleBuilder = weakMapMemoize(
   <Styles>(value: Theme, mapThemeToStyles?: StyleFunction<Styles>, overlayTheme?: OverlayTheme) => {

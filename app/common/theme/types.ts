@@ -1,10 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { BrandingSettings } from '@/common/whiteLabel/types';
 
-/** One shape of an icon. Without a colour of its own it takes the one that the icon is drawn in. */
+/** A shape of an icon. Without a colour, it has the icon's colour. */
 export type IconLayer = { d: string; color?: string; opacity?: number };
 
-/** An icon: a box, and in it one shape in one colour, or layers from back to front. */
+/** An icon: its size, and either one path or several layers, from back to front. */
 export type IconDefinition = { width: number; height: number; path: string | readonly IconLayer[] };
 
 type Border = { color: string; width: number; radius: number };
@@ -28,18 +28,18 @@ export type AppBar = {
   title: Colored;
   subTitle: Colored;
   backgroundColor: string;
-  /** Stands in place of the title, in the apps of single businesses. */
+  /** Replaces the title, in apps for single businesses. */
   logo?: ImageSourcePropType;
 };
 
 export type FilterBadgeColors = TextColors & { backgroundColor: string; disabledBackgroundColor: string };
 
 /**
- * How the app looks: what the components take their colours from. Built from one of the two looks, the business's
- * branding and its theme settings; a screen may lay some fields of its own over it.
+ * The colours and images that components use. The theme is built from the classic or the redesigned look, the business's
+ * branding and its theme settings. A screen can override some fields.
  */
 export type Theme = Partial<BrandingSettings> & {
-  /** The status bar's texts: "light-content" for a dark top bar, "dark-content" for a light one. */
+  /** The style of the status bar: "light-content" for a dark top bar, "dark-content" for a light one. */
   type: 'default' | 'light-content' | 'dark-content';
   primaryColor: string;
   accentColor: string;
@@ -53,7 +53,7 @@ export type Theme = Partial<BrandingSettings> & {
     primary: ThemeButton;
     secondary: ThemeButton;
   };
-  /** Without a general colour, texts keep their own. */
+  /** Without a general colour, each text keeps its own. */
   texts: { general: { color?: string }; title: Colored; p: Colored };
   input: { border: { borderColor: string }; color?: string; backgroundColor?: string };
   icons: { general: TextColors };
@@ -61,13 +61,13 @@ export type Theme = Partial<BrandingSettings> & {
   bottomBar: Omit<AppBar, 'button'> & { button: { text: TextColors & { inactiveColor: string } } };
   progressBar: { backgroundColor: string; barColor: string };
   errorColor: string;
-  /** Pictures of the edition; the app's own look has none. */
+  /** Images of an app for one business. Otherwise empty. */
   assets: {
     splashScreenUrl?: ImageSourcePropType;
     tallLogoUrl?: ImageSourcePropType;
     topBarLogoUrl?: ImageSourcePropType;
   };
-  /** Lies over the splash picture behind the first steps, and hides it unless it is translucent. */
+  /** Covers the splash image behind the first screens. Make it translucent, or the image is hidden. */
   overlay?: { color?: string; opacity?: number };
   splash: { pageColor: string; groupTextColor: string };
   formDivivder: string;
@@ -86,13 +86,13 @@ export type Theme = Partial<BrandingSettings> & {
   splashSettings?: Record<string, unknown>;
 };
 
-/** Some fields of a theme, to be laid over the rest. */
+/** Fields that override those of the theme. */
 export type OverlayTheme = PartialDeep<Theme>;
 type PartialDeep<T> = T extends object ? { [Key in keyof T]?: PartialDeep<T[Key]> } : T;
 
-/** Makes a component's style sheet from the theme. */
+/** Creates a component's style sheet from the theme. */
 export type StyleFunction<Styles> = (theme: Theme) => Styles;
 export type StyledTheme<Styles> = Theme & { styles: Styles };
 
-/** What `withTheme` gives a component. */
+/** The props that `withTheme` adds. */
 export type ThemeProps<Styles = object> = { theme: StyledTheme<Styles> };

@@ -17,9 +17,9 @@ export type TypographyVariant = keyof typeof variants;
 
 export const getTypografyVariant = (name?: TypographyVariant): TextStyle | undefined => name && variants[name];
 
-/** The steps of the system's text size that layouts are made for. */
+/** The text sizes that layouts support, relative to the normal size. */
 export const FontScales = { L: 1, XL: 1.12, XXL: 1.23, XXXL: 1.35 } as const;
 
-/** The text size that the app works with: the system's, between the smallest and the largest step. */
+/** The system's text size, limited to the range that layouts support. */
 export const getFontScaleValue = () =>
   Math.min(Math.max(Dimensions.get('window').fontScale, FontScales.L), FontScales.XXXL);

@@ -1,6 +1,6 @@
 import { createAction } from '@/core/store/action';
 
-/** Another day has begun. `before` is what was today until now: who keeps it as "today" goes on to the new one. */
+/** A new day has begun. `before` is the previous day: a reducer that stores it as "today" replaces it with the new one. */
 export const dayChanged = createAction('DAY_CHANGED', (today: string, before: string) => ({
   payload: { today, before },
 }));

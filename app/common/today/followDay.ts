@@ -6,10 +6,13 @@ import { getToday } from '@/common/today/selectors';
 import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';
 
-/** Milliseconds. A machine that slept with the app in front counts on from where it was, and tells nobody that it woke. */
+/**
+ * In milliseconds. After a computer's sleep, timers continue where they stopped, and no event reports it. So check at least
+ * this often.
+ */
 const AT_LEAST_EVERY = 60_000;
 
-/** Tells the store when another day begins: at midnight, and on the return to the app, whose timers may have stood still. */
+/** Updates the current day in the store: at midnight, when the app returns to the foreground, and every minute. */
 export const followDay = (store: Store<RootState>) => {
   const look = () => {
     const before = getToday(store.getState());

@@ -1,4 +1,4 @@
 import type { RootState } from '@/core/store/state';
 
-/** The local day, "YYYY-MM-DD". Who reads it is drawn again when the next one begins. */
+/** The current local day, "YYYY-MM-DD". A component that uses it renders again when the next day begins. */
 export const getToday = ({ today }: RootState) => today;

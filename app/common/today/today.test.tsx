@@ -28,7 +28,7 @@ test('the day changes at midnight, with the return to the app, and soon after a 
   const { today, comeBack } = start();
   comeBack();
   expect(today()).toBe('2025-09-06');
-  // In Santiago the clocks go forward at this midnight.
+  // In Santiago the clocks are set forward at this midnight.
   jest.advanceTimersByTime(HOUR / 2 - 1);
   expect(today()).toBe('2025-09-06');
   jest.advanceTimersByTime(1);

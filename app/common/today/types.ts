@@ -1,11 +1,10 @@
 /**
- * The local day, "YYYY-MM-DD". It changes at midnight and when the user comes back to the app, which may have been open for
- * weeks. Whatever is drawn for today reads it from here, through `getToday`, and so moves on with the day; a date that is
- * worked out while drawing stays yesterday's until something else draws the screen again. An epic that does something
- * right now may ask the clock (`getCurrentDate`) as well.
+ * The current local day, "YYYY-MM-DD". It changes at midnight and when the app returns to the foreground. Components must read
+ * it with `getToday`, so that they render again on the next day: the app may stay open for weeks. An epic that acts at once can
+ * also use `getCurrentDate`.
  *
- * What the user has opened for today follows with `useOpenedDay`, and a slice that keeps such a day answers to
- * `dayChanged`.
+ * A screen that was opened for today moves on to the next day with `useOpenedDay`. A reducer that stores the current day
+ * handles `dayChanged`.
  */
 export type TodayState = string;
 

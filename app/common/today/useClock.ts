@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 
-/** Draws the component anew every so many milliseconds: what it shows hangs on the time. */
+/** Renders the component again every `every` milliseconds, for texts that depend on the current time. */
 export const useClock = (every: number) => {
   const [, look] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {

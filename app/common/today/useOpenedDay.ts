@@ -3,8 +3,8 @@ import { getToday } from '@/common/today/selectors';
 import { useAppSelector } from '@/core/store/select';
 
 /**
- * The day that a screen is about. One that was opened for today or a day to come never stays on one that is over; while
- * something on it isn't saved it waits, since that belongs to the day on which it was entered.
+ * The day that a screen shows. If the screen was opened for today or a later day, it moves on to today when that day is over.
+ * It waits while there are unsaved changes, since they belong to the day on which they were entered.
  */
 export const useOpenedDay = (date: string, hasUnsaved = false) => {
   const today = useAppSelector(getToday);

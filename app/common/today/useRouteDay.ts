@@ -3,8 +3,8 @@ import { useContext, useEffect } from 'react';
 import { useOpenedDay } from '@/common/today/useOpenedDay';
 
 /**
- * The day that a screen was opened with as its `date`, and how it goes on with `useOpenedDay`. The route goes on with it: whatever
- * loads what is open reads the day there.
+ * The same as `useOpenedDay`, for a screen with a `date` in its params. Also updates the params, since epics read the day from
+ * there when they reload the screen.
  */
 export const useRouteDay = (opened: string, hasUnsaved?: boolean) => {
   const navigation = useContext(NavigationContext);

@@ -1,4 +1,4 @@
 import { createAction } from '@/core/store/action';
 
-/** The user reads and enters what is measured in another unit from now on. What is stored in the one before is forgotten. */
+/** The user has changed the units. Stored values in the old units are deleted. */
 export const unitsChanged = createAction('UNITS_CHANGED');

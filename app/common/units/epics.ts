@@ -14,7 +14,7 @@ const tellUnits: Epic = (actions, { getState }, { Units, RequestService, SharedG
     ignoreElements(),
   );
 
-/** Until the next user's settings are known, nothing says in which units they read. */
+/** After a sign-out the units are unknown until the next user's settings have been loaded. */
 const forgetUnits: Epic = (actions, _store, { RequestService }) =>
   actions.pipe(
     ofType(clearData),
@@ -22,5 +22,5 @@ const forgetUnits: Epic = (actions, _store, { RequestService }) =>
     ignoreElements(),
   );
 
-/** Tells the server, the widgets and the watch in which units the user reads. */
+/** Passes the current user's units to the server, in a request header, and to the widgets and the watch. */
 export const updateUnitsRequestService = combineEpics(tellUnits, forgetUnits);

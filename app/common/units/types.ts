@@ -1,4 +1,4 @@
-/** In which units a user reads and enters what is measured. Requests carry it in the header "Units". */
+/** The units in which a user sees and enters values. Requests send them in the header "Units". */
 export type UnitsRecord = {
   unitWeight: 'kg' | 'lbs';
   unitDistance: 'km' | 'miles';

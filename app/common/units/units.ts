@@ -7,7 +7,7 @@ export const METRIC_UNITS = {
   unitWeight: 'kg',
   unitDistance: 'km',
   unitBodystats: 'cm',
-  /** Rowing and swimming are told in it. */
+  /** For rowing and swimming. */
   unitBaseDistance: 'm',
 } as const;
 export const IMPERIAL_UNITS = {
@@ -18,7 +18,7 @@ export const IMPERIAL_UNITS = {
 } as const;
 export const DEFAULT_UNITS: UnitsRecord = { unitWeight: 'lbs', unitDistance: 'miles', unitBodystats: 'inches' };
 
-/** Of the folds of skin that a caliper measures. */
+/** For skinfolds, which are measured with a caliper. */
 export const unitCaliper = 'mm';
 export const HEALTH_DATA_UNIT = {
   step: 'steps',
@@ -35,7 +35,7 @@ const toRecord = lruMemoize(
     unitBodystats = DEFAULT_UNITS.unitBodystats,
   ): UnitsRecord => ({ unitWeight, unitDistance, unitBodystats }),
 );
-/** The signed-in user's, also while a trainer works in a client's session. */
+/** The current user's units, also while a trainer works in a client's account. */
 export const units = (state?: RootState) => {
   if (!state) return DEFAULT_UNITS;
   const { unitWeight, unitDistance, unitBodystat } = User.settings(state, true);
@@ -63,7 +63,7 @@ export const healthKitKmToMiles = kmToMiles;
 export const lbsToKg = (lbs: number) => lbs * 0.45359237;
 export const inchesToCm = (inches: number) => inches * 2.54;
 export const cmToInches = (cm: number) => cm / 2.54;
-/** Rounded before it is split, so that nobody is five feet and twelve inches tall. */
+/** Rounds before splitting, so that the result is never 5 feet and 12 inches. */
 export const inchesToFoot = (inches: number) => {
   const whole = Math.round(inches);
   return { foot: Math.floor(whole / 12), inches: whole % 12 };

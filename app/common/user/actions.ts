@@ -13,7 +13,7 @@ import type {
 } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 
-/** Lays the record over what is known of the signed-in user. */
+/** Merges the record into the current user's data. */
 export const userDocument = createAction('USER_DATA', (user: Partial<UserState>) => ({ payload: user }));
 export const updateToken = createAction('USER_UPDATE_TOKEN', (token: Token | undefined) => ({ payload: { token } }));
 export const updateConnectionToken = createAction('UPDATE_CONNECTION_TOKEN', (connectionToken: string) => ({
@@ -34,7 +34,7 @@ export const storeUserPermission = createAction(
   'STORE_USER_PERMISSION',
   (permission: { id: number; data: UserPermission }) => ({ payload: permission }),
 );
-/** Without answers it isn't known any more what they are. */
+/** Without a consultation, removes the stored answers, since they may be outdated. */
 export const storeUserConsulation = createAction(
   'STORE_USER_CONSULATION',
   (userID: number, consultation?: Consultation) => ({ payload: { userID, consultation } }),
@@ -54,15 +54,15 @@ export const userSettingsDocumentInprogress = createAction('USER_SETTINGS_INPROG
   payload: { inProgress },
 }));
 
-/** Replaces the given fields whole. Without a profile nothing changes. */
+/** Replaces each given field completely. Does nothing if the profile is `null`. */
 export const userProfileAction = createAction('USER_PROFILE', (userid: number, profile: UserProfile | null) => ({
   payload: { userid, profile },
 }));
-/** Replaces the given fields whole. */
+/** Replaces each given field completely. */
 export const userProfileAssign = createAction('USER_PROFILE_ASSIGN', (userid: number, profile: UserProfile) => ({
   payload: { userid, profile },
 }));
-/** Merges at every depth: what the given profile lacks stays. */
+/** Merges the given profile deeply: a field that it lacks keeps its value. */
 export const userProfileUpdate = createAction('USER_PROFILE_UPDATE', (userid: number, profile: UserProfile) => ({
   payload: { userid, profile },
 }));

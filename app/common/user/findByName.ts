@@ -2,7 +2,7 @@ import { toSearchable } from '@/common/search/plainSigns';
 import * as User from '@/common/user/selectors';
 import type { UserProfile } from '@/common/user/types';
 
-/** Those in whose name each word of the search begins a word. */
+/** Finds people by name. Each word of the search must be the beginning of a word in the name. */
 export const findByName = <Found extends Pick<UserProfile, 'firstName' | 'lastName'>>(
   people: readonly Found[],
   search: string,

@@ -3,23 +3,23 @@ import { StaffRole, type UserProfile, userTypes } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 
 /*
- * Who is signed in, and whose data is on screen: what the selectors of the user and of the business both rest on.
- * Others read it through `User` and `Group`.
+ * The selectors for the current user and the selected user, on which the selectors of users and businesses are based. Other
+ * code uses them through `User` and `Group`.
  */
 
 const EMPTY: UserProfile = Object.freeze({});
 const RANKS: readonly unknown[] = Object.values(StaffRole);
 
 /**
- * The user whose data the screens and requests work on: the client while a trainer works inside a client's session, else
- * the signed-in user, which `own` asks for in any case. 0 when nobody is signed in.
+ * The id of the selected user, whose data screens and requests use: the client while a trainer works in a client's account,
+ * otherwise the current user. With `own`, always the current user. 0 if nobody is signed in.
  */
 export const id = (state: RootState, own = false): number =>
   (!own && isTrainer(state) && state.session.userid) || state.user.userid || 0;
 
-/** Every staff role is a trainer. */
+/** True for staff of any role. */
 export const isTrainer = (state: RootState) => state.user.accounttype === userTypes.trainer;
-/** Members and guests of a club too. */
+/** True also for members and guests of a club. */
 export const isClient = (state: RootState) => state.user.accounttype === userTypes.client;
 
 export const profile = (state: RootState, userID = id(state)): UserProfile => state.userProfile[userID] ?? EMPTY;
@@ -27,11 +27,11 @@ export const ownProfile = (state: RootState) => profile(state, id(state, true));
 
 export const isFrontdesk = (state: RootState) => isTrainer(state) && ownProfile(state).isFrontdesk === true;
 
-/** Does the user hold the privilege, by their own role or by a higher one? */
+/** True if the user's role is this one or a higher one. */
 export const hasPrivilege = (state: RootState, privilege: StaffRole, own: boolean) =>
   RANKS.indexOf(profile(state, id(state, own)).role) >= RANKS.indexOf(privilege);
 
-/** There is one business, the signed-in user's, whoever is on screen. */
+/** The settings of the current user's business. They are the same for every selected user. */
 export const groupSettings = (state: RootState): GroupSettings | undefined => state.groupSettings[id(state, true)];
 
 const CLUB_PRESETS: readonly unknown[] = [
@@ -41,10 +41,10 @@ const CLUB_PRESETS: readonly unknown[] = [
   FeaturePresets.XolLite,
   FeaturePresets.XolConnect,
 ];
-/** Does the business run on the parent firm's club system? */
+/** True if the business uses the parent company's club system. */
 export const isClub = (state: RootState) => CLUB_PRESETS.includes(groupSettings(state)?.addons?.featurePreset);
 
 export const isProspectUser = (state: RootState) => Boolean(ownProfile(state).prospect);
-/** May the signed-in guest become a member in the app? */
+/** True if the current user is a guest and can become a member in the app. */
 export const isConvertProspectEnable = (state: RootState) =>
   isProspectUser(state) && groupSettings(state)?.addons?.xol?.convertProspectEnabled === true;

@@ -30,32 +30,32 @@ import { documentsPath } from '@/platform/files/files';
 import { system } from '@/platform/system/system';
 
 /*
- * Who is signed in, on whose data they work, and what they may do. Read as `User`, and called on every change of the
- * store and in long lists: each answer is a few lookups, and the same one as long as the state is.
+ * Selectors for the current user, the selected user and their permissions. Import them as `User`. They run on every change of
+ * the store and in long lists, so each one only reads a few fields and returns the same object until the state changes.
  */
 
 export { id, isClient, isConvertProspectEnable, isProspectUser, isTrainer, profile };
 
 const EMPTY: UserSettings = Object.freeze({});
 
-// Identity, session and token
+// Ids, session and token
 
 export const groupID = (state: RootState) => state.user.groupID ?? 0;
-/** Without a token nobody can work, so a user whose token the phone has lost must sign in again. */
+/** Also false if the device has lost the token: the user must then sign in again. */
 export const isSignedIn = (state: RootState) => Boolean(state.user.userid && state.user.token);
 export const token = (state: RootState) => state.user.token;
 export const accessToken = (state: RootState) => state.user.token?.access_token;
 export const refreshToken = (state: RootState) => state.user.token?.refresh_token;
-/** The value of the "Authorization" header; empty when nobody is signed in. */
+/** The value of the "Authorization" header. Empty if nobody is signed in. */
 export const auth = ({ user }: RootState) => (user.token ? `${user.token.token_type} ${user.token.access_token}` : '');
 const authHeader = lruMemoize((Authorization: string) => ({ Authorization }));
 export const buildAuthHeader = (state: RootState) => authHeader(auth(state));
 
-/** The client whose item is open, else the user whose data is on screen. */
+/** The id of the client whose item is open, otherwise of the selected user. */
 export const getClientContext = (state: RootState) => state.clientContext.clientID ?? id(state);
 export const isSwitchIntoSession = (state: RootState) =>
   isTrainer(state) && Boolean(state.session.userid) && state.session.type === OPEN_MODE.SWITCH_INTO;
-/** Is it a client's data that the app shows: the signed-in client's, or that of the client a trainer works on? */
+/** True if the app shows a client's data: to the client, or to a trainer who works in the client's account. */
 export const isClientSession = (state: RootState) => isClient(state) || id(state) !== id(state, true);
 
 // Roles
@@ -77,7 +77,7 @@ export const isXolClient = (state: RootState) => isClient(state) && isClub(state
 
 // Settings and preferences
 
-/** A client's settings, as a trainer in the client's session reads them: in the trainer's own units. */
+/** A client's settings for a trainer, with the trainer's own units. */
 const withUnitsOf = lruMemoize(
   (own: UserSettings, viewed: UserSettings): UserSettings => ({
     ...viewed,
@@ -93,7 +93,7 @@ export const settings = (state: RootState, own = false): UserSettings => {
   const viewed = state.userSettings[viewedId] ?? EMPTY;
   return viewedId === ownId || !ownSettings ? viewed : withUnitsOf(ownSettings, viewed);
 };
-/** The business's settings document. There is only the signed-in user's, so `own` changes nothing. */
+/** The business's settings. `own` has no effect, since only the current user's are stored. */
 export const groupSettings = (state: RootState, _own?: boolean) => businessSettings(state);
 
 const NO_FEATURES: NonNullable<UserSettings['feature']> = Object.freeze({});
@@ -114,7 +114,7 @@ const TRAINER_EMAILS = [
   'paymentEvent',
   'zapierEvents',
 ] as const;
-/** The kinds of e-mail that the signed-in user gets, or could get. */
+/** The kinds of e-mail that the current user can turn on and off. */
 export const emailKinds = (state: RootState) => (isTrainer(state) ? TRAINER_EMAILS : CLIENT_EMAILS);
 export const isEmailNotificationsTurnedOff = (state: RootState) => {
   const { email } = settings(state, true);
@@ -123,7 +123,7 @@ export const isEmailNotificationsTurnedOff = (state: RootState) => {
 
 // Permissions
 
-/** What a trainer may do with their own clients. */
+/** A trainer's permissions for their own clients. */
 export const fullPermission: Required<UserPermission> = { manageUser: true, messageUser: true };
 export const isPermissionCached = (state: RootState, userID: number) => userID in state.user.userPermissions;
 
@@ -150,9 +150,9 @@ export const getUserProfileByID = profileById;
 export const profiles = (state: RootState) => state.userProfile;
 export const profileIconUrl = (state: RootState, userID: number) => state.userProfile[userID]?.profileIconUrl;
 
-/** A picture or a name that others changed is seen by the next day. */
+/** Reload a profile after a day, to show changes that others have made, such as a new photo. */
 const PROFILE_LASTS = 24 * 60 * 60 * 1000;
-/** Which of these users' profiles must be fetched? */
+/** The ids of the users whose profiles are missing or outdated. */
 export const usersNeedDownloadProfile = (ids: number[], stored: UserProfileState) => {
   const oldest = Date.now() - PROFILE_LASTS;
   return ids.filter((userID) => (stored[userID]?.timestamp ?? 0) < oldest);
@@ -171,7 +171,9 @@ export const userName = (user?: Named) => `${firstName(user)} ${lastName(user)}`
 export const barcode = (user?: UserProfile) => user?.barcode;
 export const userImageUrl = (user?: UserProfile) => user?.profileIconUrl;
 
-/** They go by without reception, too. */
+/**
+ * The remaining days of a guest's pass. Subtracts the days since the profile was loaded, as the device may have been offline.
+ */
 export const prospectUserDaysRemaining = (state: RootState) => {
   const { prospect, timestamp = Date.now() } = ownProfile(state);
   return Math.max((prospect?.daysRemaining ?? 0) - Math.max(daysBetween(timestamp, Date.now()), 0), 0);
@@ -181,12 +183,15 @@ export const prospectUserVisitRemaining = (state: RootState) => ownProfile(state
 export const getTrainer = profileById;
 
 const nothingUnread = { unread: false, count: 0 };
-/** What waits for a trainer, as the server counts it. */
+/** A trainer's unread messages, as counted by the server. */
 export const unreadMessages = (state: RootState) => state.messengerV4?.threads.totalThreadsUnreadCount ?? nothingUnread;
 export const unreadInGroups = (state: RootState) => state.userGroups?.totalUnreadCount || nothingUnread;
 
 const badge = lruMemoize((unreadCount: number, showBadgeIcon: boolean) => ({ showBadgeIcon, unreadCount }));
-/** What waits for a trainer on their own screens, told on their picture while they work in a client's session. */
+/**
+ * The badge on a trainer's photo while the trainer works in a client's account. It shows how much is unread in the trainer's
+ * own account.
+ */
 export const trainerBadgeData = (state: RootState) => {
   const unread = isTrainer(state) ? [unreadMessages(state), unreadInGroups(state)].filter((one) => one.unread) : [];
   return badge(
@@ -199,24 +204,24 @@ export const trainerBadgeData = (state: RootState) => {
 
 export const clients = (state: RootState) => state.user.clients;
 export const getUserLocations = (state: RootState) => state.user.userLocations;
-/** Where the signed-in client belongs. */
+/** The current client's location. */
 export const userLocation = (state: RootState): BusinessLocation | undefined => state.location[id(state, true)];
 export const getLocation = (state: RootState, locationID?: number): BusinessLocation | undefined =>
   state.user.userLocations.find((location) => location.id === locationID) ??
   Object.values(state.location).find((location) => location?.id === locationID);
 export const getLocationName = (state: RootState, locationID?: number) => getLocation(state, locationID)?.name;
-/** The id of the location that the signed-in user's profile names; its record may not have come yet. */
+/** The id of the current user's location. The location itself may not have been loaded yet. */
 export const getLocationFromProfile = (state: RootState) => ownProfile(state).locationID;
 
 // Files
 
-/** Where a message's photo is kept on the device. Android's gallery takes only paths with a scheme. */
+/** Where a photo of a message is stored on the device. Android's gallery accepts only paths with a scheme. */
 export const messengerPhotosPath = (userID: number, photoID: number | string, thumbs: boolean, withScheme = false) => {
   const scheme = withScheme && system.isAndroid ? 'file://' : '';
   return `${scheme}${documentsPath}/user${userID}photos${thumbs ? 'thumbs' : 'full'}${photoID}.png`;
 };
 
-/** Where a message's file is kept on the device. */
+/** Where a file of a message is stored on the device. */
 export const messengerFilePath = (fileName: string, userID: number, attachmentID: number | string) =>
   `${documentsPath}/user${userID}file${attachmentID}-${localFileName(fileName)}`;
 

@@ -34,17 +34,17 @@ import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import type { Edit, Look } from '@/core/server/types';
 
-/** The server's operations on users. */
+/** The requests about users. */
 export class UserService {
   constructor(private readonly service: RequestService) {}
 
-  /** Heights come in the given unit. */
+  /** The heights in the response are in the given unit. */
   getProfiles$(userIDs: number[], unitBodystats: BodystatUnit) {
     return this.data$<ProfilesAnswer>(userPaths.getProfile, { userIDs, unitBodystats }).pipe(
       map(({ usrProfile }) => ({ usrProfile: usrProfile && readList(usrProfile, 'id') })),
     );
   }
-  /** For the sign-in, when the user's units aren't known yet: the height comes in centimetres. */
+  /** Loads a profile during the sign-in, when the user's units aren't known yet. The height is in centimetres. */
   getProfile$(userID: number) {
     return this.post$<ProfilesAnswer>(userPaths.getProfile, { userIDs: [userID], unitBodystats: 'cm' });
   }
@@ -57,12 +57,12 @@ export class UserService {
       }),
     );
   }
-  /** Changes the fields that are given. A height is in the given unit. */
+  /** Saves the given fields. The height is in the given unit. */
   setProfile(profile: ProfileChanges, unitBodystats: BodystatUnit) {
     const body = { profile, unitBodystats };
     return this.service.set$({ url: userPaths.setProfile, body, isPlain: true, record: records.profile(profile.id) });
   }
-  /** Adds one to the trainer's certificates, or takes it away, and gives all that they have then. */
+  /** Adds a certificate to a trainer's profile or removes it. Returns all of the trainer's certificates. */
   setCertificate$(id: number, name: string, isHeld: boolean) {
     return this.service
       .set$({
@@ -80,7 +80,7 @@ export class UserService {
       map(({ data: { stats = {} } }) => ({ data: { stats } })),
     );
   }
-  /** Changes the settings that are given, and gives them as they have been stored. */
+  /** Saves the given settings. Returns them as they are stored. */
   setUserSettings$(userID: number, changes: UserSettings) {
     const change = { url: userPaths.setSettings, record: records.settings(userID) };
     const maps = SWITCHES.filter((name) => changes[name]);
@@ -132,7 +132,10 @@ export class UserService {
   add$(client: NewClient, look: Look<unknown, number[]>) {
     return this.service.add$({ url: userPaths.add, body: client }, look);
   }
-  /** Whom somebody has taken on since, or given to another trainer, isn't the client any more who was to be deleted. */
+  /**
+   * Deletes a client. Fails if somebody has changed the client's role, status, location or trainer since the trainer saw the
+   * profile.
+   */
   delete$(userID: number, { role, status, locationID, trainerID }: UserProfile) {
     return this.service.remove$({
       url: userPaths.delete,
@@ -145,13 +148,13 @@ export class UserService {
   setStatus$(userID: number, change: StatusChange) {
     return this.service.set$({ url: userPaths.setStatus, body: { userID, ...change }, record: records.user(userID) });
   }
-  /** Gives the tags that the user has then. */
+  /** Saves the changed tags. Returns all tags that trainers have given the user. */
   setUserTag$(userID: number, edit: Edit<string[]>) {
     return this.service
       .set$({
         url: userPaths.setTag,
         record: records.user(userID),
-        // Tags that an answer lacks aren't gone.
+        // If the response contains no tags, that doesn't mean that there are none.
         read$: (own) => new UserService(own).readProfile$(userID).pipe(map(({ tags }) => tags?.user ?? edit.seen)),
         edit,
         texts: [],
@@ -178,11 +181,11 @@ export class UserService {
   getConsultation$(userID: number) {
     return this.post$<{ consultation?: Consultation }>(userPaths.getConsultation, { userID }).pipe(
       onlyAccepted,
-      // Whoever hasn't been asked yet has answered nothing.
+      // A client without a consultation form has no answers.
       map(({ data: { consultation = {} } }) => ({ data: { consultation } })),
     );
   }
-  /** Gives the answers that there are then. */
+  /** Saves the changed answers. Returns all answers. */
   setConsultation$(userID: number, edit: Edit<Consultation>) {
     return this.service
       .set$({
@@ -197,14 +200,14 @@ export class UserService {
   }
   getClientSummary$(userID: number, unitWeight: UnitsRecord['unitWeight']) {
     return this.post$<ClientSummary | undefined>(userPaths.getClientSummary, { userID, unitWeight }).pipe(
-      // Whoever has done nothing yet may have no totals at all.
+      // The response can be empty for a client without any activities.
       map(({ data }): { data: ClientSummary } => ({ data: data || {} })),
     );
   }
   getDashConfiguration$(userID: number) {
     return this.post$<{ tiles?: DashTile[] }>(userPaths.getDashConfiguration, { userID });
   }
-  /** Gives the tiles that there are then. */
+  /** Saves the changed tiles. Returns all tiles. */
   setDashConfiguration$(userID: number, { seen, edited }: Edit<DashTile[]>) {
     return this.service
       .set$({
@@ -236,7 +239,7 @@ export class UserService {
     );
   }
 
-  /** Of the signed-in user. */
+  /** Disconnects a partner app of the current user. */
   requestDisconnect$(appType: string) {
     const change = { url: userPaths.disconnectApp, body: { appType }, record: records.healthPartner(appType) };
     return this.service.remove$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
@@ -251,11 +254,11 @@ export class UserService {
     const record = records.threadNotification(setting.threadId);
     return this.service.set$({ url: userPaths.setGroupNotification, body: setting, isPlain: true, record });
   }
-  /** The member's access card, as the phone's wallet takes it. */
+  /** The membership card in the format of the phone's wallet. */
   getDigitalPass$() {
     return this.post$<string>(userPaths.getDigitalPass, {});
   }
-  /** Signs the user in on one of the business's web pages. */
+  /** A token that signs the user in on the business's website. */
   getLoginToken$(userID: number) {
     return this.data$<{ token: string }>(userPaths.getLoginToken, { userID });
   }
@@ -263,7 +266,10 @@ export class UserService {
   logout$(body: { userID: number; refreshTokens: string[]; pushToken: string | null }) {
     return this.service.tell$({ url: userPaths.logout, body });
   }
-  /** Is the mail on its way? The server says so with a code that elsewhere means no. */
+  /**
+   * Requests an e-mail for resetting the password. Returns true if it has been sent: the server reports this with a code that
+   * means an error in other responses.
+   */
   retreivePassword(email: string, groupID: number | null) {
     return this.service.tell$({ url: userPaths.retrievePassword, body: { email, groupID } }).pipe(
       map(() => false),
@@ -276,7 +282,10 @@ export class UserService {
   private post$<Data>(url: string, body: object) {
     return this.service.read$<Data>({ url, body });
   }
-  /** A trainer may change nothing any more of a client whom the first try has made another one's. */
+  /**
+   * Changes a client's role, location or trainer. "Forbidden" counts as success, since this is the response to a retry if the
+   * first attempt has already moved the client to another trainer.
+   */
   private handOver$(
     url: string,
     userID: number,
@@ -311,7 +320,10 @@ export class UserService {
   }
 }
 
-/** The server replaces these whole, and a screen names only what the user has changed of them. */
+/**
+ * The server replaces these fields completely. Since `changes` only contains the changed entries, they must be merged into the
+ * stored ones.
+ */
 const SWITCHES = ['email', 'notification', 'timeline'] as const;
 const MAIL_SENT = 1;
 

@@ -6,7 +6,7 @@ const compare = (one = '', other = '') => {
   return first === second ? 0 : first < second ? -1 : 1;
 };
 
-/** Sorts the list itself, by first and then by last name. */
+/** Sorts the given array in place by first name, then by last name. */
 export function sortContactByName<Contact extends User>(list: Contact[], areUsers: true): Contact[];
 export function sortContactByName<Contact extends PhoneContact>(list: Contact[], areUsers: false): Contact[];
 export function sortContactByName(list: (User & PhoneContact)[], areUsers: boolean) {

@@ -1,10 +1,10 @@
 import type { UnitsRecord } from '@/common/units/types';
 import type { OwnVideo } from '@/common/video/types';
 
-/** Values of `accounttype` in the sign-in answer. Every staff role signs in as a trainer, guests of a club as clients. */
+/** The values of `accounttype` in the sign-in response. Staff of any role are trainers, and a club's guests are clients. */
 export const userTypes = { trainer: 1, client: 2 } as const;
 
-/** What a staff member may do: the `role` of their profile. Each also holds the privileges of those before it. */
+/** The `role` of a staff member. Each role also has the permissions of those before it. */
 export const StaffRole = {
   GroupInstructor: 'groupInstructor',
   Trainer: 'trainer',
@@ -15,7 +15,7 @@ export const StaffRole = {
 } as const;
 export type StaffRole = (typeof StaffRole)[keyof typeof StaffRole];
 
-/** What a client gets: the `role` of their profile. All but `Basic` are coached. */
+/** The `role` of a client. All except `Basic` are coached. */
 export const ClientRole = {
   FullAccess: 'fullAccess',
   FullAccessWithOneWayMessage: 'fullAccessWithOneWayMessage',
@@ -24,10 +24,10 @@ export const ClientRole = {
 } as const;
 export type ClientRole = (typeof ClientRole)[keyof typeof ClientRole];
 
-/** Sort keys of the client list request. */
+/** The ways to sort the client list, as the server names them. */
 export const clientListSortType = { name: 'name', lastSignedIn: 'lastSignedIn', dateAdded: 'dateAdded' } as const;
 
-/** The users among whom a search looks, as the server names them. */
+/** The groups of users in which the server can search. */
 export const UserSearchView = {
   recipient: 'recipient',
   activeClientPicker: 'activeClientPicker',
@@ -42,7 +42,7 @@ export const UserSearchView = {
 } as const;
 export type UserSearchView = keyof typeof UserSearchView;
 
-/** What a search sorts those by whom it finds. */
+/** The ways to sort the users that a search finds. */
 export const UserSearchSort = {
   name: 'name',
   dateAdded: 'dateAdded',
@@ -53,10 +53,10 @@ export const UserSearchSort = {
 } as const;
 export type UserSearchSort = keyof typeof UserSearchSort;
 
-/** The token endpoint's answer, kept whole. */
+/** The response of the token request, stored unchanged. */
 export type Token = { token_type: string; access_token: string; refresh_token: string; expires_in?: number };
 
-/** What a successful sign-in tells about the user. */
+/** The user's data in the response to a successful sign-in. */
 export type SignIn = {
   userid: number;
   token: Token;
@@ -64,14 +64,14 @@ export type SignIn = {
   accounttype: number;
   groupID: number;
   groupname: string;
-  /** The business's address on the web: "https://northside.example.com". */
+  /** The business's web address, such as "https://northside.example.com". */
   groupurl: string;
 };
 
-/** What the signed-in user may do with another user. */
+/** What the current user may do with another user. */
 export type UserPermission = { manageUser?: boolean; messageUser?: boolean };
 
-/** A place of the business: a gym, a studio. */
+/** A location of the business, such as a gym or a studio. */
 export type BusinessLocation = {
   id: number;
   name: string;
@@ -80,19 +80,19 @@ export type BusinessLocation = {
   [field: string]: unknown;
 };
 
-/** An entry of the client list: the part of the profile that a row needs. */
+/** A client in the client list, with the profile fields that a row needs. */
 export type ClientListUser = Pick<
   UserProfile,
   'firstName' | 'lastName' | 'profileIconUrl' | 'email' | 'phone' | 'role' | 'status' | 'trainerID' | 'locationID'
 > & { id: number };
 
-/** A client's totals, as the server adds them up. */
+/** A client's totals, calculated by the server. */
 export type ClientSummary = {
-  /** Whose totals they are. */
+  /** The client's user id. */
   userID?: number;
   workoutsTotal?: number;
   cardioTotal?: number;
-  /** In the unit that the totals were asked for. */
+  /** In the unit that was requested. */
   lastWeight?: number;
   lastWeightDate?: string;
   [field: string]: unknown;
@@ -101,22 +101,22 @@ export type ClientSummary = {
 /** A client's answers to the business's consultation form. */
 export type Consultation = Record<string, unknown>;
 
-/** Preferences that never leave the device. */
+/** Preferences that are only stored on the device. */
 export type LocalPreference = { closeCaption: boolean | null };
 
-/** A client who tries a club as its guest. */
+/** The remaining days and visits of a club's guest. */
 type Prospect = { daysRemaining: number; visitsRemaining: number };
 
 /**
- * One person, as the server's profile requests return them. Every field may be missing: what the viewer may not see is
- * left out. Heights are in the body measure unit of the user who asked.
+ * A user's profile, as the server sends it. Any field can be missing: the server leaves out what the current user may not see.
+ * The height is in the current user's unit.
  */
 export type UserProfile = {
   id?: number;
   type?: 'trainer' | 'client';
   firstName?: string;
   lastName?: string;
-  /** How messages mention this person. */
+  /** The name with which messages mention this user. */
   profileName?: string;
   profileIconUrl?: string;
   email?: string;
@@ -130,26 +130,26 @@ export type UserProfile = {
   /** "YYYY-MM-DD" */
   birthDate?: string;
   height?: number | string;
-  /** "male", "female", or what the person calls it. */
+  /** "male", "female", or the user's own description. */
   sex?: string;
   activeLevel?: 'sedentary' | 'lightlyActive' | 'moderatelyActive' | 'veryActive' | 'extraActive';
   country?: string;
   province?: string;
   city?: string;
-  /** Id of an entry of the time zone list. */
+  /** The id of an entry in the list of time zones. */
   timezone?: number;
   role?: StaffRole | ClientRole;
-  /** Staff who work at the front desk: they get its tabs, and do for clients and appointments what their role allows. */
+  /** True for staff at the front desk. They have tabs for that work, and the permissions of their role. */
   isFrontdesk?: boolean;
   status?: 'active' | 'pending' | 'deactivated';
-  /** Only while the client is a guest of the club. */
+  /** Only for a guest of a club. */
   prospect?: Prospect | null;
-  /** What the club's scanners read. */
+  /** The member's number for the club's scanners. */
   barcode?: string;
   trainerID?: number;
   trainerName?: string;
   locationID?: number;
-  /** May a client change the name on their own profile? */
+  /** True if a client may change the name in their own profile. */
   allowEditProfile?: boolean;
   settings?: {
     units?: {
@@ -163,7 +163,7 @@ export type UserProfile = {
     enableSignin?: boolean;
     enableMessage?: boolean;
   };
-  /** The services that the user has connected. */
+  /** The partner services that the user has connected. */
   addons?: {
     mfpConnected?: boolean;
     fitbitConnected?: boolean;
@@ -174,7 +174,7 @@ export type UserProfile = {
   setup?: { setupDate?: string; joinedDate?: string };
   createdFrom?: unknown;
   trainerBiography?: string;
-  /** Names of a trainer's certifications. */
+  /** The names of a trainer's certifications. */
   certificates?: string[];
   coverVideo?: OwnVideo | null;
   tags?: { user?: string[]; system?: string[] };
@@ -184,19 +184,21 @@ export type UserProfile = {
   referralCode?: string;
   referredBy?: { name?: string };
   referredClients?: unknown;
-  /** "ml" when missing. */
+  /** Missing means "ml". */
   waterUnit?: string;
   nutritionTrackingPerference?: string;
-  /** When the app stored the record, in milliseconds. The only field that isn't the server's. */
+  /** When the app stored the profile, in milliseconds. All other fields come from the server. */
   timestamp?: number;
 };
 
-/** A user's settings document. */
+/** A user's settings. */
 export type UserSettings = {
   unitWeight?: UnitsRecord['unitWeight'];
   unitDistance?: UnitsRecord['unitDistance'];
   unitBodystat?: UnitsRecord['unitBodystats'];
-  /** Which e-mails the user wants: the first is everyone's, the next two are clients', the others trainers'. */
+  /**
+   * The e-mails that the user wants. `newMessage` is for everyone, the next two are for clients, and the others for trainers.
+   */
   email?: {
     newMessage?: boolean;
     reminders?: boolean;
@@ -208,24 +210,24 @@ export type UserSettings = {
     zapierEvents?: boolean;
   };
   notification?: { reminders?: boolean; [kind: string]: unknown };
-  /** When the phone reminds of the day's plan, in minutes after midnight. 0: it doesn't. */
+  /** When the phone reminds the user of the day's plan, in minutes after midnight. 0 turns the reminder off. */
   reminderTime?: number;
-  /** How many minutes before an appointment the phone reminds of it. -1: it doesn't. */
+  /** How many minutes before an appointment the phone reminds the user. -1 turns the reminder off. */
   appointmentReminder?: number;
   timeline?: { showMissWorkout?: boolean; [filter: string]: unknown };
   nutritionTrackingPerference?: string;
   nutritionTrackingWorkflow?: unknown;
   trainerID?: number;
-  /** The user's own switches of features on trial, by name. */
+  /** The user's feature flags, by name. */
   feature?: Record<string, unknown>;
-  /** Id of the chosen video quality. */
+  /** The id of the selected video quality. */
   mobileVideoQuality?: number;
   mediaSexPreference?: 'female' | 'male';
-  /** The user has agreed to the terms of the meal planner. */
+  /** True after the user has accepted the terms of the meal planner. */
   mealPlannerAcceptedTOS?: boolean;
-  /** The notification centre has something new. */
+  /** True if the notification centre has unread notifications. */
   hasNewNotification?: boolean;
-  /** The phone's health store. */
+  /** The phone's health data service. */
   healthKit?: { connected?: boolean; hasAppleWatch?: boolean };
   fitbitConnected?: boolean;
   garminConnected?: boolean;
@@ -234,33 +236,30 @@ export type UserSettings = {
 };
 
 /**
- * Who is signed in, and what belongs to that user alone. Filled by the sign-in and kept current by the user epics.
- * Nobody is signed in while `userid` is missing.
+ * The current user, and data that only this user needs. Set at sign-in and updated by the user epics. `userid` is missing if
+ * nobody is signed in.
  */
 export type UserState = Partial<SignIn> & {
-  /** Lets one connection to the real-time socket or a partner's page in. Never kept on the device. */
+  /** Authorizes a single connection to the socket or to a partner's page. Never persisted. */
   connectionToken?: string;
   userConsulation: Record<number, Consultation>;
   /** A trainer's active clients, sorted by name. */
   clients: ClientListUser[];
-  /** The locations that a trainer sees. */
+  /** The locations that a trainer can access. */
   userLocations: BusinessLocation[];
-  /** What the signed-in user may do with others, as far as it was asked. */
+  /** What the current user may do with other users, as far as it has been loaded. */
   userPermissions: Record<number, UserPermission>;
-  /** `null` for whom they couldn't be loaded. */
+  /** `null` if a client's summary couldn't be loaded. */
   clientSummary: Record<number, ClientSummary | null>;
-  /** Does the own profile follow the device's time zone? */
+  /** True if the time zone in the user's profile follows the device. */
   deviceTimezone: boolean;
   localPreference: LocalPreference;
 };
 
-/** The settings documents of the signed-in user and of those whose data was looked at, by user id. */
+/** The settings of the current user and of the clients that have been selected, by user id. */
 export type UserSettingsState = { [userID: number]: UserSettings; inProgress?: boolean };
 
-/**
- * The profiles that the app has met, by user id. Fetched profiles are stored whole. The named fields belong to the
- * signed-in user; ids are numbers, so the two can't meet.
- */
+/** The loaded profiles by user id. The named fields belong to the current user. */
 export type UserProfileState = {
   [userID: number]: UserProfile;
   /** The referral credit. */

@@ -1,6 +1,6 @@
 import { Dimensions, PixelRatio } from 'react-native';
 
-/** Of a video in two sizes, the one that this screen can show. */
+/** Selects the size of a video that fits the screen. */
 export const getUriByDeviceDimension = ({ hd, sd }: { hd: string; sd: string }) => {
   const { width, height } = Dimensions.get('screen');
   return PixelRatio.getPixelSizeForLayoutSize(Math.min(width, height)) >= 1080 ? hd : sd;

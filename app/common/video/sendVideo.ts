@@ -11,9 +11,9 @@ import { untilCancelled } from '@/core/uploads/untilCancelled';
 import { takenFiles } from '@/platform/camera/takenFiles';
 
 /**
- * Sends a video whose turn in the upload queue has come, and reports to the queue. It goes to what `attachTo` names; the
- * kind of upload is also the server's name for what the video is there. The actions in `whenSent` follow once the server has
- * begun to make the video ready for playing.
+ * Uploads a video from the upload queue and reports the progress to the queue. `attachTo` is the id of the record that the
+ * video belongs to, and `type` tells the server what the video is for. Emits `whenSent` after the upload, when the server
+ * starts to process the video.
  */
 export const sendVideo$ = (
   actions: Observable<Action>,

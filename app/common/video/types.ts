@@ -1,7 +1,7 @@
 import type { LocalFile } from '@/platform/camera/types';
 import type { ThumbnailMedia } from '@/ui/video/types';
 
-/** Where a video is on its way from a phone to the players. It can be played when it is ready. */
+/** The states of a video, from its upload until it can be played. */
 export const VIDEO_STATUSES = {
   QUEUED: 'queued',
   UPLOADING: 'uploading',
@@ -12,12 +12,12 @@ export const VIDEO_STATUSES = {
 export type VideoQuality = 'sd' | 'hd';
 export type VideoUrls = Partial<Record<VideoQuality, string>>;
 
-/** One of the two people who show an exercise. The loop is a short silent clip of it. */
+/** The videos of one of the two people who show an exercise. `loopUrl` is a short silent clip. */
 type Demonstration = { videoUrl?: VideoUrls; loopUrl?: VideoUrls };
 
 /** The videos of an exercise, a workout or a recipe. */
 export type VideoMedia = Omit<ThumbnailMedia, 'female' | 'default'> & {
-  /** "youtube", where `videoUrl` is the video's id, "none", or where the video is stored. */
+  /** "youtube" (then `videoUrl` is the video's id), "none", or where the video is stored. */
   type?: string;
   videoType?: string;
   videoUrl?: string | VideoUrls;
@@ -25,21 +25,21 @@ export type VideoMedia = Omit<ThumbnailMedia, 'female' | 'default'> & {
   default?: ThumbnailMedia['default'] & Demonstration;
 };
 
-/** A video that was taken with the app or picked on the device. */
+/** A video that was recorded in the app or selected on the device. */
 export type VideoFile = LocalFile & {
   width?: number;
   height?: number;
   /** In seconds. */
   duration?: number;
-  /** Its first picture, which stands for it until the server has it. */
+  /** The video's first frame, shown until the server has processed the video. */
   previewUri?: string;
   fileName?: string;
 };
 
-/** The video with which a business welcomes its clients, or a trainer presents themselves. */
+/** A business's welcome video or a trainer's introduction. */
 export type OwnVideo = Pick<VideoMedia, 'status' | 'videoUrl'> & {
   id?: number;
   thumbnailUrls?: VideoUrls | null;
-  /** What the players take for the kind of video. */
+  /** The same as `type` of other videos. */
   storageType?: string;
 };

@@ -3,9 +3,9 @@ import type { VideoFile } from '@/common/video/types';
 import { strings } from '@/core/strings/strings';
 import { stillOf } from '@/platform/video/stillOf';
 
-/** Pixels of the shorter side. */
+/** The minimum length of the shorter side, in pixels. */
 const LEAST_SIDE = 480;
-/** Seconds by which files are longer than what was recorded. */
+/** In seconds. Files can be slightly longer than the recording. */
 const TOLERANCE = 1;
 
 type Message = { title: string; text: string };
@@ -14,7 +14,7 @@ type Verdict = { supported: boolean; lowPixelVideo: boolean; message?: Message }
 const { lowResolution, tooLong, unreadable } = strings.videoUpload;
 const refuse = (message: Message): Verdict => ({ supported: false, lowPixelVideo: false, message });
 
-/** Can a video be used that was picked? `maxDuration` is in seconds. */
+/** Checks whether a selected video can be used. `maxDuration` is in seconds. */
 export const checkVideoLimits = ({ width, height, duration }: VideoFile, maxDuration: number): Verdict => {
   if (!width || !height || !duration) return refuse(unreadable);
   if (duration > maxDuration + TOLERANCE) {
@@ -24,7 +24,7 @@ export const checkVideoLimits = ({ width, height, duration }: VideoFile, maxDura
   return { supported: true, lowPixelVideo, message: lowPixelVideo ? lowResolution : undefined };
 };
 
-/** The video with its preview, which also knows the shape of one that was taken with the app. */
+/** Adds a preview image to the video. Also adds the width and height, which a video recorded in the app doesn't have yet. */
 export const videoRNThumbnail = async (file: VideoFile): Promise<VideoFile> => {
   const { uri: previewUri, width, height } = await stillOf(file.uri);
   return { width, height, ...file, previewUri };

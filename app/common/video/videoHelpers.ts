@@ -1,7 +1,7 @@
 import { VIDEO_STATUSES, type VideoMedia, type VideoQuality, type VideoUrls } from '@/common/video/types';
 import type { ConnectionType } from '@/core/connectivity/types';
 
-/** What users can choose for when they pay for their data. */
+/** The video qualities for mobile data. */
 export const MOBILE_VIDEO_QUALITY = { standard: 1, high: 2 } as const;
 
 export const defineQuality = (mobileVideoQuality: number | undefined, { type }: ConnectionType): VideoQuality =>
@@ -10,15 +10,15 @@ export const defineQuality = (mobileVideoQuality: number | undefined, { type }: 
 const pick = (urls: string | VideoUrls | undefined, quality: VideoQuality) =>
   typeof urls === 'string' ? urls : (urls?.[quality] ?? urls?.sd ?? urls?.hd);
 
-/** The exercise as the user wants it shown, and as the other person shows it. */
+/** The videos of the preferred person, then those of the other. */
 const demonstrations = (media: VideoMedia, mediaSexPreference = 'female') =>
   mediaSexPreference === 'female' ? [media.female, media.default] : [media.default, media.female];
 
-/** Has the server finished with it? One that comes without a word on that can be played. */
+/** True if the server has processed the video. A video without a status is ready. */
 export const isVideoReady = (media?: Pick<VideoMedia, 'status'>) =>
   (media?.status ?? VIDEO_STATUSES.READY) === VIDEO_STATUSES.READY;
 
-/** The address of the whole video, or its id on YouTube. Nothing while there is none to play. */
+/** The address of the full video, or its id on YouTube. `undefined` if there is no video to play. */
 export const extractVideoUri = (quality: VideoQuality, media?: VideoMedia, mediaSexPreference?: string) => {
   const { type, videoType = type } = media ?? {};
   if (!media || videoType === 'none' || !isVideoReady(media)) return;
@@ -26,7 +26,7 @@ export const extractVideoUri = (quality: VideoQuality, media?: VideoMedia, media
   return pick(wanted?.videoUrl ?? other?.videoUrl ?? media.videoUrl, quality) || undefined;
 };
 
-/** The address of the clip that plays over and over. Not every exercise has one, nor of both people. */
+/** The address of the short clip that plays in a loop. Not every exercise has one for each person. */
 export const extractLoopVideoUri = (
   media: VideoMedia | undefined,
   mediaSexPreference: string | undefined,
@@ -36,5 +36,5 @@ export const extractLoopVideoUri = (
 export const isLoopingVideo = (media?: VideoMedia, mediaSexPreference?: string) =>
   extractLoopVideoUri(media, mediaSexPreference, 'sd') !== undefined;
 
-/** Is the server still at work on the video that a picture stands for? */
+/** True while the server is processing the video. */
 export const processingVideo = (source?: { status?: string }) => source?.status === VIDEO_STATUSES.PROCESSING;

@@ -1,10 +1,10 @@
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** Without exercises in the message, the watch fetches the workout anew. */
+/** Tells the watch to reload the workout, since the message contains no exercises. */
 const sendUpdateWorkoutDetails = (id: number) =>
   void WatchBridge.updateWorkoutDetails(JSON.stringify({ dailyWorkouts: [{ id }] }), 0, null).catch(() => undefined);
 
-/** What the watch is told outside a running workout. */
+/** Messages to the watch that are sent outside a running workout. */
 export const AppleWatch = { sendUpdateWorkoutDetails };
 
 declare module '@/core/store/state' {

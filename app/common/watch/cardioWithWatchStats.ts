@@ -3,7 +3,7 @@ import type { WatchStatsMessage } from '@/platform/watch/types';
 
 const toText = (value: number | null) => (value === null ? null : String(value));
 
-/** A cardio entry with what the watch has measured. Cardio keeps its figures as texts. */
+/** Adds the watch's measurements to a cardio entry, whose values are strings. */
 export const cardioWithWatchStats = <Entry extends object>(entry: Entry, message?: WatchStatsMessage) => {
   if (!message) return entry;
   const { activeCalories, calories, avgHeartRate, maxHeartRate } = AppleWatchModule.getStatsData(message);

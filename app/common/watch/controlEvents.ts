@@ -4,7 +4,7 @@ const { companionDiscard, companionFinish, companionPause, companionResume } = W
 
 const isOneOf = (types: readonly WatchMessageType[], type: WatchMessageType) => types.includes(type);
 
-/** Has the user pressed one of the watch's buttons? */
+/** True if the event is a press on one of the watch's buttons. */
 export const isControlEvent = ({ type }: Pick<WatchEvent, 'type'>) =>
   isOneOf([companionDiscard, companionResume, companionPause, companionFinish], type);
 
@@ -15,7 +15,7 @@ export type WatchButtons = {
   onFinish?: () => void;
 };
 
-/** Does what the pressed button stands for. */
+/** Calls the handler of the pressed button. */
 export const handleAppleWatchControlEvents = ({
   type,
   onPause,

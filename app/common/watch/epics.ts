@@ -10,8 +10,8 @@ const loadStats: Epic = (actions) =>
 const clearStats: Epic = (actions) =>
   actions.pipe(ofType(clearData), tap(AppleWatchModule.clearStats), ignoreElements());
 
-/** The user may end on the watch what the phone is just bringing back. */
+/** Listens from the start of the app: the user may press "Finish" on the watch before the phone has restored the workout. */
 const hearButtons: Epic = () => new Observable(hearPresses);
 
-/** What the watch has measured comes back with the app, and goes with the user. */
+/** Restores the measurements of the watch when the app starts, and deletes them at sign-out. */
 export const watchStatsEpics = combineEpics(loadStats, clearStats, hearButtons);

@@ -1,6 +1,6 @@
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 
-/** The iPhone's health store knows activities by these numbers, and so does the watch. */
+/** The numbers of activities in the iPhone's health data and on the watch. */
 export const HKWorkoutActivityTypes = {
   americanFootball: 1,
   australianFootball: 3,
@@ -49,7 +49,7 @@ export const HKWorkoutActivityTypes = {
 } as const;
 type HealthActivity = keyof typeof HKWorkoutActivityTypes;
 
-/** Activities that the health store calls something else. */
+/** Activities that have another name there. */
 const otherNames: Partial<Record<keyof typeof CardioTypes, HealthActivity>> = {
   stair: 'stairClimbing',
   skiing: 'downhillSkiing',
@@ -63,7 +63,10 @@ const otherNames: Partial<Record<keyof typeof CardioTypes, HealthActivity>> = {
   surfing: 'surfingSports',
 };
 
-/** What an activity is to the health store. `exerciseID` is one of `CardioTypes`, or a trainer's own exercise. */
+/**
+ * The number of an activity in the iPhone's health data. `exerciseID` is one of `CardioTypes` or the id of a trainer's own
+ * exercise.
+ */
 export const getHKWorkoutActivityType = (exerciseID: number): number => {
   const names = Object.keys(CardioTypes) as (keyof typeof CardioTypes)[];
   const name = names.find((one) => CardioTypes[one] === exerciseID) ?? 'general';

@@ -19,7 +19,7 @@ test('a button of the watch waits for the workout that is being brought back, bu
   say({ type: 'companionPause' });
   expect(press.mock.calls).toEqual([['companionFinish'], ['companionPause']]);
 
-  // It was about the workout that has just ended, and the next one begins at once.
+  // The press was for the workout that has just ended, not for the next one.
   stop();
   say({ type: 'companionFinish' });
   jest.advanceTimersByTime(5000);

@@ -3,12 +3,12 @@ import { createChannel } from '@/core/channel/createChannel';
 import type { WatchMessageType } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** Milliseconds. The watch doesn't say which workout it means, and after that it may be another one. */
+/** In milliseconds. The watch doesn't say which workout a press is for. After this time it may be another one. */
 const FRESH = 60_000;
 
 const presses = createChannel<{ type: WatchMessageType; at: number }>();
 
-/** Hears the watch's buttons from now on. Returns the function that ends it. */
+/** Starts listening to the watch's buttons. Returns a function that stops it. */
 export const hearPresses = () => {
   const subscription = WatchBridge.addListener('watchEvent', ({ type }) => {
     if (isControlEvent({ type })) presses.tell({ type, at: Date.now() });
@@ -19,8 +19,9 @@ export const hearPresses = () => {
 let isFirst = true;
 
 /**
- * Calls back for each press. The first workout since the app's start may have been brought back, and then the presses of the
- * last minute were for it. Those before a later one were for its predecessor.
+ * Calls `press` for each press on the watch. For the first workout after the start of the app, this includes presses of the
+ * last minute: the workout may have been restored, and they were for it. For a later workout, earlier presses were for the one
+ * before.
  */
 export const followPresses = (press: (type: WatchMessageType) => void) => {
   const since = Date.now() - (isFirst ? FRESH : 0);

@@ -5,13 +5,13 @@ import { AppleWatchModule } from '@/common/watch/watchStats';
 import { WatchMessageType, type WatchStatsMessage } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
-/** The workouts that are under way, by their ids. The watch means the one that was begun last. */
+/** The ids of the running workouts. Events of the watch belong to the one that started last. */
 const underWay: string[] = [];
 const isMeant = (id: number | string) => !underWay.length || underWay.at(-1) === String(id);
 
 /**
- * Keeps what the watch measures for when the workout is saved. The watch doesn't say which workout it means, so only the
- * one that is being done may listen: with `null` nobody does.
+ * Stores the watch's measurements until the workout is saved. The watch doesn't say which workout they belong to, so pass
+ * `null` for every workout that isn't running.
  */
 export const useWatchStats = (id: number | string | null, onStats?: (stats: WatchStatsMessage) => void) => {
   const tell = useEffectEvent((stats: WatchStatsMessage) => onStats?.(stats));
@@ -27,15 +27,18 @@ export const useWatchStats = (id: number | string | null, onStats?: (stats: Watc
 };
 
 type Watched = WatchButtons & {
-  /** Of the daily workout or the cardio entry. */
+  /** The id of the daily workout or the cardio entry. */
   id: number | string;
-  /** Trainers write down what others do, and their own watch has no part in it. */
+  /** False when trainers record a client's workout: their own watch must not measure it. */
   isEnabled: boolean;
-  /** From the start to the end of the workout, pauses included. Meanwhile the watch's figures and buttons are about it. */
+  /**
+   * True from the start to the end of the workout, also during pauses. Meanwhile the watch's measurements and buttons belong to
+   * this workout.
+   */
   isRunning: boolean;
 };
 
-/** For the screen on which a workout is done: takes part in what the watch does, whether or not its figures are shown. */
+/** Connects the screen of a workout to the watch: stores its measurements and handles its buttons. */
 export const useWatch = ({ id, isEnabled, isRunning, ...buttons }: Watched) => {
   useEffect(() => WatchBridge.setEnable(isEnabled), [isEnabled]);
   useWatchStats(isRunning ? id : null);

@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage/storage';
 import type { WatchStatsMessage } from '@/platform/watch/types';
 
 const KEY = '@QMpersisted:appleWatchStats';
-/** The watch reports every few seconds, and writing each time would keep the phone busy. */
+/** In milliseconds. The watch sends measurements every few seconds. Writing each one would be too much work for the phone. */
 const PAUSE = 5000;
 
 let stats: Record<number | string, WatchStatsMessage> = {};
@@ -14,7 +14,7 @@ let timesCleared = 0;
 const ignore = () => undefined;
 const measured = (value?: number | null) => (Number.isFinite(value) ? (value as number) : null);
 
-/** What is cleared mustn't be written behind it. */
+/** Runs all changes of the storage in order, so that a write that started earlier can't follow `clearStats`. */
 let turn: Promise<unknown> = Promise.resolve();
 const inTurn = (change: () => Promise<unknown>, onFailure: () => void = ignore) => {
   turn = turn.then(change).catch(onFailure);
@@ -34,11 +34,11 @@ const write = () => {
 };
 
 /**
- * What the watch has measured last of each workout and cardio entry, by its id. It is needed when the workout is saved,
- * also when the app was killed in between, and forgotten then.
+ * The latest measurements of the watch for each workout and cardio entry, by id. They are kept until the workout is saved, also
+ * if the app is killed before that.
  */
 export const AppleWatchModule = {
-  /** As a workout keeps it. */
+  /** The measurements as a workout stores them. */
   getStatsData(message: WatchStatsMessage): WatchedStats {
     const activeCalories = measured(message.activeCalories) ?? 0;
     return {
@@ -49,7 +49,7 @@ export const AppleWatchModule = {
     };
   },
   getWatchStats: (id: number | string): WatchStatsMessage | undefined => stats[id],
-  /** Without a message what was kept of the workout is gone, and doesn't come back with the app. */
+  /** Without a message, deletes the measurements of this workout, also from storage. */
   setWatchStats(id: number | string, message?: WatchStatsMessage | null) {
     const { [id]: _last, ...others } = stats;
     stats = message ? { ...others, [id]: message } : others;
@@ -61,7 +61,7 @@ export const AppleWatchModule = {
     timesCleared += 1;
     inTurn(() => storage.remove(KEY));
   },
-  /** Brings back what was kept when the app was killed. */
+  /** Restores the stored measurements after a restart. */
   async load() {
     const before = timesCleared;
     const text = await storage.get(KEY).catch(ignore);

@@ -2,8 +2,8 @@ import { BRANDING_ASSETS, type ImageCache } from '@/common/whiteLabel/types';
 import { cachePath } from '@/platform/files/files';
 
 /*
- * The business's splash picture and tall logo lie at fixed places, so that the next start can show them before anything
- * else is there. The files are named by the SHA-1 digests of the keys that the image cache knows them by.
+ * The business's splash image and tall logo have fixed paths, so that the next start of the app can show them at once. The file
+ * names are the SHA-1 hashes of the images' keys in the image cache.
  */
 export const SPLASH_PATH = `${cachePath}/photos/326d177fc0fd78f79f4fbbf7f3d30fe1ab420c0c.jpg`;
 export const TALL_LOGO_PATH = `${cachePath}/photos/0bfce0acb858d548ab9336a1e77c66bedc3e6ce5.jpg`;
@@ -16,7 +16,7 @@ export const createBrandingImageCache = (imageCache: ImageCache) => ({
       imageCache.invalidate({ uri: BRANDING_ASSETS.TALL_LOGO, path: TALL_LOGO_PATH }),
       imageCache.invalidate({ uri: BRANDING_ASSETS.SPLASH, path: SPLASH_PATH }),
     ]),
-  /** First of the tall logo, then of the splash picture. */
+  /** Returns whether the tall logo exists, then whether the splash image does. */
   doSplashImagesExist: () => Promise.all([imageCache.exists(TALL_LOGO_PATH), imageCache.exists(SPLASH_PATH)]),
 });
 

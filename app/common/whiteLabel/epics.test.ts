@@ -15,7 +15,7 @@ const whiteLabel = {
   assetsVersion: 3,
 };
 
-/** Sends the action and tells what the epics answered and what the image cache was asked for, in order. */
+/** Sends the action and returns the emitted actions and the requests to the image cache, in order. */
 const answerTo = async (action: unknown, settings = {}, assetsVersion: number | null = null) => {
   const asked: string[] = [];
   const ImageCache = {

@@ -26,7 +26,10 @@ export const updateBrandingEpic: Epic = (actions, { getState }, { Group, WhiteLa
     }),
   );
 
-/** Without a picture the app keeps its own, so what fails is left for the next time. */
+/**
+ * Fetches the images of the branding. A failed image needs no message: the app shows its own image instead, and tries again
+ * next time.
+ */
 export const updateBrandingAssetsEpic: Epic = (
   actions,
   { getState },
@@ -40,7 +43,7 @@ export const updateBrandingAssetsEpic: Epic = (
       if (!WhiteLabel.isPublished(state)) return dropSplash.pipe(catchFailure());
 
       const assetsVersion = Group.assetsVersion(state) ?? null;
-      /** A picture with a place of its own has the same key in every version. */
+      /** An image with a fixed path has the same key in all versions. */
       const fetchPicture = (name: BrandingAssetName, id?: number, path?: string) => {
         if (!id) return EMPTY;
         const key = path ? name : WhiteLabel.getBrandingKey(name, id, assetsVersion);

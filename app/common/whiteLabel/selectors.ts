@@ -6,24 +6,24 @@ import { build } from '@/platform/build/build';
 import { system } from '@/platform/system/system';
 
 /*
- * Which edition of the app this is, and the app that the signed-in user's business has of its own. Read as `WhiteLabel`.
+ * Which edition of the app this is, and whether the current user's business has an app of its own. Import it as `WhiteLabel`.
  */
 
 export { BRANDING_ASSETS, whiteLabelType };
 
-// The edition
+// This app's edition
 
 const { DEV_NORMAL, PELK_NORMAL, PELK_ENTERPRISE, PELK_STUDIO } = whiteLabelType;
 const edition: string = appConstants.whiteLabelAppType;
 
-/** Does the app wear the edition's own theme, whatever business signs in? */
+/** True if the app always has its own theme, whichever business the user belongs to. */
 export const isCustomThemedApp = [DEV_NORMAL, PELK_ENTERPRISE, PELK_STUDIO].some((type) => type === edition);
-/** Does the app belong to a single business? */
+/** True if the app is made for a single business. */
 export const isStandaloneApp = [PELK_NORMAL, PELK_ENTERPRISE, PELK_STUDIO].some((type) => type === edition);
 export const appCode = () => system.bundleId;
 export const appName = () => system.appName;
 
-/** The theme that older editions are built with. */
+/** The theme in the build settings of older editions. */
 export const getCustomThemeJson = (): Record<string, unknown> => {
   if (!isCustomThemedApp || !build.themeJSON) return {};
   try {
@@ -44,7 +44,7 @@ const PURCHASED: unknown[] = [PENDING, RECEIVED_ARTIFACTS, SUBMITTED, PENDING_PU
 
 export const isPublished = (state: RootState) => whiteLabel(state)?.status === PUBLISHED;
 export const isPurchasedPek = (state: RootState) => PURCHASED.includes(whiteLabel(state)?.status);
-/** The business has an app of its own, and this is the maker's. */
+/** True if the business has an app of its own, but this is the common app for all businesses. */
 export const isPublishedPelkNomral = (state: RootState) => !isStandaloneApp && isPublished(state);
 export const getGroupName = (state: RootState) => whiteLabel(state)?.name ?? '';
 export const appType = (state: RootState) => whiteLabel(state)?.appType ?? 'default';
@@ -54,7 +54,7 @@ export const tallLogoID = (state: RootState) => assets(state)?.tallLogo?.id;
 export const splashScreenID = (state: RootState) => assets(state)?.splashScreen?.id;
 export const topBarLogoID = (state: RootState) => assets(state)?.topBarLogo?.id;
 export const getUrl = (asset?: { url?: string }) => asset?.url ?? '';
-/** Under which key the image cache keeps a picture; a new version is another picture. */
+/** The key of an image in the image cache. Each version has a key of its own. */
 export const getBrandingKey = (name: BrandingAssetName, id: number, version?: number | null) =>
   `branding-${name}-${id}-v${version ?? 0}`;
 

@@ -1,6 +1,6 @@
 import type { Observable } from 'rxjs';
 
-/** The editions that the app is built as: the maker's own, or one of a single business. */
+/** The editions of the app: the common one for all businesses, or one for a single business. */
 export const whiteLabelType = {
   NORMAL: 'NORMAL',
   DEV_NORMAL: 'DEV_NORMAL',
@@ -10,7 +10,7 @@ export const whiteLabelType = {
 } as const;
 export type whiteLabelType = (typeof whiteLabelType)[keyof typeof whiteLabelType];
 
-/** How far a business's own app has come. */
+/** The states of a business's own app, until it is published. */
 export const whiteLabelStatus = {
   PUBLISHED: 'published',
   PENDING: 'pending',
@@ -20,7 +20,7 @@ export const whiteLabelStatus = {
   DEACTIVATED: 'deactivated',
 } as const;
 
-/** The pictures of a business's branding. */
+/** The images of a business's branding. */
 export const BRANDING_ASSETS = {
   ICON: 'icon',
   TALL_LOGO: 'tallLogo',
@@ -30,26 +30,26 @@ export const BRANDING_ASSETS = {
 export type BrandingAssetName = (typeof BRANDING_ASSETS)[keyof typeof BRANDING_ASSETS];
 
 /**
- * How the signed-in user's business looks, copied out of its settings document whenever that was loaded. The theme reads it
- * from the first moment of the next start on, before the document is there again.
+ * The branding of the current user's business. It is updated whenever the business's settings are loaded. It is persisted, so
+ * that the theme is right from the start, before the settings have been loaded again.
  */
 export type BrandingSettings = {
-  /** The business's own app is published. */
+  /** True if the business's own app is published. */
   isAppCustom: boolean;
   hasLogo: boolean;
   groupLogoUri: string | null;
   splashBackground: string;
   groupName: string;
   topBarColor: string | null;
-  /** The version of the pictures that lie in the image cache. */
+  /** The version of the images in the image cache. */
   assetsVersion: number | null;
 };
 
-/** What the branding needs of the cache of pictures. */
+/** The functions of the image cache that the branding needs. */
 export interface ImageCache {
-  /** Fetches a file of the server's file store, and gives its local address. It is written to `path` when one is given. */
+  /** Fetches a file from the server's file storage and emits its local address. With `path`, stores it there. */
   getS3: (id: number, key: string, path?: string) => Observable<string>;
-  /** Drops an entry. One that isn't there counts as dropped. */
+  /** Removes an image. Does nothing if it isn't in the cache. */
   invalidate: (entry: { uri: string; path?: string }) => Promise<void>;
   exists: (path: string) => Promise<boolean>;
 }

@@ -10,7 +10,7 @@ import type { Action } from '@/core/store/action';
 const followed = showInfo('Saved');
 const forgotten = finishSpecificWorkflow('Form');
 
-/** Presses "Save" on `Form`, whose user may go on before the answer comes. */
+/** Presses "Save" in `Form`. The test can open other screens before the response. */
 const start = (way?: Parameters<typeof endForm>[2], below: object = { key: 'Main' }) => {
   const open = { routes: [below, { key: 'Form' }], index: 1 };
   const services = { NavigationService: { selectors: { getSnapshot: () => open } } } as any;

@@ -11,33 +11,37 @@ import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 
 type Way<Value> = {
-  /** Is the form saved with this answer? Else it stays as after a refusal, and `next` says why. */
+  /**
+   * Returns whether the response means that the form is saved. If not, the form stays open as after a failure, and `next` must
+   * say why.
+   */
   isSaved?: (value: Value) => boolean;
-  /** Where its user is led who is still there, if not to the screen below. */
+  /** The actions that close the form if it is still in front. By default the user goes back. */
   lead?: () => Action[];
-  /** The screen on which the form was chosen. Once that is saved, nobody comes back to it from elsewhere. */
+  /** The screen on which the user chose this form. It closes with the form if the user has opened another screen above them. */
   chosenOn?: RouteName;
-  /** Ends a form that is a part of its screen, which stays. */
+  /** The actions that end a form on a screen that must stay open. */
   close?: () => Action[];
 };
 
 /**
- * Around the request that a form's "Save" leads to, in front of what tells its failure. `next` says what follows from the answer:
+ * Ends a form after the response to its "Save". Put it behind the request, before the operators that handle errors. `next`
+ * returns the actions that follow a successful response:
  *
- *     mergeMap(({ payload }) =>
- *       noteService.set$(payload.id, payload.edit).pipe(
- *         endForm(services, () => [fetchNotes()]),
- *         catchError(handleServerError(strings.dialogs.errorSave)),
- *       ),
- *     ),
+ * mergeMap(({ payload }) =>
+ * noteService.set$(payload.id, payload.edit).pipe(
+ * endForm(services, () => [fetchNotes()]),
+ * catchError(handleServerError(strings.dialogs.errorSave)),
+ * ),
+ * ),
  *
- * - Saved: the form closes, also beneath other screens, and its entries are forgotten. Nothing else moves.
- * - Refused, or without an answer: the entries stay. Whoever has left meanwhile reads which form it was, and finds them in it
- *   the next time.
- * - Until then it can't be saved again, and nobody is asked when they leave it.
+ * - Saved: closes the form, also if other screens are open above it, and deletes its entries. Other screens stay open.
+ * - Rejected or no response: keeps the entries. If the user has left the form, the error message names it, and the entries are
+ *   there when the form is opened again.
+ * - Until then, the form can't be saved again, and leaving it doesn't ask about unsaved changes.
  *
- * Where no form was pressed, such as for a switch in a list, only `next` counts. Call it while the action is answered: what asks
- * something first goes on with `forPressedForm`.
+ * If no form was pressed, such as for a switch in a list, only `next` has an effect. Call `endForm` synchronously while the
+ * epic handles the action. An epic that first asks the user must continue with `forPressedForm`.
  */
 export const endForm = <Value>(
   { NavigationService }: Pick<Services, 'NavigationService'>,
@@ -58,15 +62,15 @@ export const endForm = <Value>(
   const closeForm = (name: string, { routes, screen, isThere }: ReturnType<typeof look>): Action[] => {
     const forget = finishSpecificWorkflow(name);
     if (screen !== undefined && close) return [forget, ...close()];
-    // Before its screen has slid away, the next one can be open.
+    // Delete the entries after closing the screen: the next form may open before the transition has ended.
     if (isThere) return [...lead(), forget];
-    // The choice can be open for somebody else by now.
+    // The screen where the form was chosen may now be open for another client or item.
     const isOver = ({ key, params }: (typeof routes)[number]) =>
       key === screen || (key === choice?.key && params === choice.params);
     const covered = routes.slice(0, -1).filter(isOver);
     return [...covered.map(({ key }) => closeScreen(key)), forget];
   };
-  /** Whoever has left the form finds the entries in it the next time. */
+  /** If the user has left the form, keeps the entries until the form is opened again. */
   const keep = (name: string, { screen }: ReturnType<typeof look>) => {
     if (screen === undefined) keepRefused(name);
   };

@@ -29,14 +29,17 @@ const updateRoute: Epic = (actions, { getState }, { NavigationService }) =>
       const snapshot = NavigationService.selectors.getSnapshot();
       const state = getState();
       const { session, clientContext } = state;
-      // The next start may be somebody else's.
+      // Don't store the screen without a signed-in user: another user may start the app next.
       return snapshot && User.accessToken(state)
         ? of(workflowRoute(payload.key, { ...snapshot, session, clientContext }))
         : EMPTY;
     }),
   );
 
-/** While Android has taken the screens away, a form that has been saved can't clear the way back to itself. */
+/**
+ * Deletes a form's entries. While Android has unmounted all screens, the form can't remove its stored screen itself, so this
+ * epic does.
+ */
 const finishSpecific: Epic = (actions, { getState }, { NavigationService }) =>
   actions.pipe(
     ofType(finishSpecificWorkflow),

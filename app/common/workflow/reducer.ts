@@ -35,7 +35,7 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     })
     .addCase(workflowClear, ({ byKey, route }, { payload: { key } }) => {
       delete byKey[key];
-      // What is entered there next has failed nowhere.
+      // New entries in this form haven't failed yet.
       remove(route.failed ?? [], key);
     })
     .addCase(workflowRoute, ({ route }, { payload: { key, routeState } }) => {
@@ -49,7 +49,8 @@ export const workflowReducer = createReducer(initialState, (builder) => {
     })
     .addCase(workflowsFailed, (state, { payload: { forms } }) => {
       for (const form of forms) {
-        // Once, it may have been a whim. And what was refused after its user had left is no part of the screen.
+        // Delete the entries only after a second failure, since the first may have had another cause. Keep entries that the
+        // user has left after a failed save: they weren't rendered.
         if (state.route.failed?.includes(form) && !state.byKey[form]?.isLeft) delete state.byKey[form];
       }
       state.route = { ...initialState.route, failed: forms };
@@ -57,7 +58,7 @@ export const workflowReducer = createReducer(initialState, (builder) => {
 });
 
 export const workflowReducerMigrations: Record<number, Migration> = {
-  /** Routes were not always kept by key. Those of another form are forgotten; what the user entered stays. */
+  /** Earlier versions stored the route in another format. Drops such a route and keeps the user's entries. */
   7: ({ byKey, route, ...rest }) => ({
     ...rest,
     byKey: byKey ?? initialState.byKey,

@@ -4,9 +4,12 @@ import { selectors } from '@/common/navigation/navigationService';
 import { workflowPlace } from '@/common/workflow/actions';
 import { getPressedForm, pressForm } from '@/core/requests/pressedForm';
 
-/** Forms are named by the key of their entries. Of these the entries are on their way to the server. */
+/** The forms whose entries are being saved. A form is identified by the key of its entries. */
 const saving = new Set<string>();
-/** What was refused after its user had left, or another one has taken the place of. It waits for the next opening. */
+/**
+ * The forms whose entries are kept until the form is opened again: saving them has failed after the user had left, or another
+ * record has replaced theirs.
+ */
 const refused = new Set<string>();
 const listeners = new Set<() => void>();
 
@@ -15,7 +18,7 @@ const listen = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Marks a form as being saved, until the returned function is called. */
+/** Marks a form as being saved. Returns a function that removes the mark. */
 export const beginSaving = (form: string) => {
   const tell = () => {
     for (const listener of listeners) listener();
@@ -31,20 +34,23 @@ export const beginSaving = (form: string) => {
 export const keepRefused = (form: string) => void refused.add(form);
 export const takeRefused = (form: string) => void refused.delete(form);
 
-/** Nothing of such a form may be forgotten when it closes. */
+/** True if the form's entries must be kept when it closes. */
 export const isKept = (form: string) => saving.has(form) || refused.has(form);
 
-/** Also while it is only being pressed: what needs no answer closes the form at once. */
+/**
+ * True while the form is being saved, and also during the press on "Save" itself: a save that needs no response closes the form
+ * at once.
+ */
 export const isBeingSaved = (form: string) => saving.has(form) || getPressedForm() === form;
 
 /**
- * "Save" of a form without `useEditor`: is it under way, and what presses it? Whoever sends the entries ends the form with
- * `endForm`.
+ * Returns whether a form is being saved, and the function for its "Save" button. For forms that don't use `useEditor`. The epic
+ * that saves the entries must use `endForm`.
  */
 export const useSaving = (form: string) => {
   const dispatch = useDispatch();
   const isSaving = useSyncExternalStore(listen, () => saving.has(form));
-  /** While it is under way, nothing is sent a second time, also after its user has been elsewhere and come back. */
+  /** Does nothing while the form is already being saved, also if the user has left the form and come back. */
   const press = (send: () => void) => {
     if (saving.has(form)) return;
     dispatch(workflowPlace(form, selectors.currentScreenKey()));

@@ -1,9 +1,9 @@
 import type { RootState } from '@/core/store/state';
 
 export const workflowStateSelectors = {
-  /** Where the next start returns to. */
+  /** The screen on which the app reopens after a restart. */
   routeState: ({ workflowState: { route } }: RootState) => route.byKey[route.allKeys.at(-1) ?? ''],
-  /** The key under which the way back to a form is kept, `pet_route_7` for the entries `pet_7`. */
+  /** The key under which a form's screen is stored: `pet_route_7` for the entries `pet_7`. */
   wayTo: ({ workflowState: { route } }: RootState, entries: string) =>
     route.allKeys.find((key) => key.replace('_route_', '_') === entries),
   state: ({ workflowState }: RootState, key: string) => workflowState.byKey[key]?.state,

@@ -4,8 +4,8 @@ import { updateWorkflowState } from '@/common/workflow/actions';
 import { keepRefused } from '@/common/workflow/saving';
 
 /**
- * For a record in the store whose place the next one is about to take: nobody was asked whether it may be lost. Its form closes,
- * and `useStoredRecord` brings it back when that is opened again.
+ * Keeps a record with unsaved changes when another record is about to replace it in the store, for example after a press on a
+ * notification. Closes its form. `useStoredRecord` restores the record when the form is opened again.
  */
 export const setAside = (feature: string, record: unknown) =>
   findUnsaved(feature).flatMap((form) => {

@@ -6,8 +6,8 @@ import { whenClosed } from '@/common/workflow/whenClosed';
 import type { Action } from '@/core/store/action';
 
 /**
- * Empties what an editor has worked on once it is gone, whatever has closed it. It is gone only when its way out has ended,
- * and by then the next one can be open: that has begun anew by itself, and keeps what it has.
+ * Dispatches these actions when an editor's screen closes, to remove its data from the store. The screen unmounts only after
+ * its transition. If the same editor has been opened again by then, its new data stays.
  */
 export const useForgetOnLeave = (route: RouteName, actions: readonly Action[]) => {
   const dispatch = useDispatch();

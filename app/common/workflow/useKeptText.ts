@@ -4,8 +4,8 @@ import { workflowStateSelectors } from '@/common/workflow/selectors';
 import type { RootState } from '@/core/store/state';
 
 /**
- * A text that outlives its screen and the app until it is emptied. Unlike `useWorkflow` it leads nobody back: it is there
- * when the screen is opened again.
+ * Keeps a text until it is emptied, also after the screen closes or the app is killed. Unlike `useWorkflow`, it doesn't reopen
+ * the screen after a restart.
  */
 export const useKeptText = (key: string) => {
   const { dispatch, getState } = useStore<RootState>();

@@ -44,7 +44,7 @@ test('what was refused before its user’s eyes, and changed since, isn’t take
   const { bringBack, open } = start();
   open('Rex');
   save()();
-  // After a kill nothing was put away.
+  // After a kill no form is marked as left after a failure.
   open('Max');
   expect(bringBack).not.toHaveBeenCalled();
 });
@@ -52,7 +52,7 @@ test('what was refused before its user’s eyes, and changed since, isn’t take
 test('a form that is opened once more while it is open goes on with what it held', () => {
   const { bringBack, open, route, store } = start();
   const form = open('Rex');
-  // As `setAside` does, before the record in the store begins anew.
+  // The same as `setAside` does before the next record replaces this one in the store.
   keepRefused('pet_7');
   act(() => void store.dispatch(updateWorkflowState({ sent: 'Rex' }, 'pet_7')));
   route.params = {};

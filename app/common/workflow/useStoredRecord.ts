@@ -6,8 +6,9 @@ import { useWorkflow } from '@/common/workflow/useWorkflow';
 const nothing = {};
 
 /**
- * For a form whose record lies in the store, where the next one takes its place. While the record is on its way to the server it is
- * kept with the form, too: should it be refused after its user has left, `bringBack` puts it into the store at the next opening.
+ * For a form that edits a record in the store, where the next opened record replaces it. While the record is being saved, a
+ * copy is kept with the form's entries. If the save fails after the user has left, `bringBack` puts the copy back into the
+ * store when the form is opened again.
  */
 export const useStoredRecord = <Stored>(
   feature: string,
@@ -17,7 +18,8 @@ export const useStoredRecord = <Stored>(
 ) => {
   const [{ sent }, hold, entries] = useWorkflow<{ sent?: Stored }>(feature, id, nothing);
   const [isSaving, press] = useSaving(entries);
-  // Also for the same item once more, while it is open: the record in the store has begun anew.
+  // The params also change if the same item is opened again while its form is open. The record in the store has been replaced
+  // then.
   const opening = useContext(NavigationRouteContext)?.params;
   const resume = useEffectEvent(() => {
     takeRefused(entries);
@@ -25,12 +27,13 @@ export const useStoredRecord = <Stored>(
   });
   const follow = useEffectEvent(() => {
     if (isSaving && sent === undefined) hold({ sent: record });
-    // From now on it is changed in the store alone, unless this is on its way out and waits for the next opening.
+    // After a failed save in front of the user, the copy is no longer needed: further changes are made in the store. Keep it if
+    // the form is closing and waits to be opened again.
     if (!isSaving && sent !== undefined && !isKept(entries)) hold({ sent: undefined });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must run each time the form is opened
   useEffect(() => resume(), [entries, opening]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when it begins and ends
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must run when saving begins and ends
   useEffect(() => follow(), [entries, opening, isSaving]);
   return { entries, isSaving, press };
 };

@@ -12,14 +12,17 @@ import { useAppSelector } from '@/core/store/select';
 import type { RootState } from '@/core/store/state';
 
 /**
- * What a user is entering for one of a feature's items, and how to change it. It is kept until the screen is left, also
- * when the app is killed, and until it is saved where it is on its way to the server by then. It belongs to the item that the
- * screen was opened for last: what was begun for the one before waits for its next opening. The third value is the key by which
- * `useSaving` and `useUnsaved` know the entries.
+ * Keeps what the user enters for one item of a feature. Returns the entries, a function that changes them, their key for
+ * `useSaving` and `useUnsaved`, and a function that reads the latest entries.
+ *
+ * The entries survive a kill of the app. They are deleted when the user leaves the screen or, if they are being saved then,
+ * after the save. If the open screen switches to another item, the entries for the previous one are kept until that item is
+ * opened again.
  */
 export const useWorkflow = <Held extends object>(feature: string, id: string, nothing: Held) => {
   const { dispatch, getState } = useStore<RootState>();
-  // While the screen closes, or is covered, somebody else may be in view. Only another opening is for another item.
+  // While the screen is closing or covered, another client may be selected, and `id` changes. Only new params mean another
+  // item.
   const route = useContext(NavigationRouteContext);
   const params = route?.params;
   const [opened, setOpened] = useState({ id, params });
@@ -28,7 +31,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   noteForm(key, useContext(ScreenContext));
   const navigation = useContext(NavigationContext);
   const stored: Held = useAppSelector((state) => workflowStateSelectors.state(state, key)) ?? nothing;
-  /** What it shows while its screen slides away. The entries are those of the next one by then. */
+  /** The entries to show during the closing transition. The store may already contain those of the next screen. */
   const last = useRef<Held>(undefined);
   const held = last.current ?? stored;
 
@@ -47,14 +50,17 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
 
   const hold = useCallback(
     (next: Partial<Held> | ((last: Held) => Partial<Held>)) => {
-      // Of a closed form only what is on its way, or was refused, is kept still.
+      // After the form has closed, only change entries that are being saved or whose save has failed.
       if (last.current && !isKept(key)) return;
       const known: Held = workflowStateSelectors.state(getState(), key) ?? nothing;
       dispatch(updateWorkflowState({ ...known, ...(typeof next === 'function' ? next(known) : next) }, key));
     },
     [dispatch, getState, key, nothing],
   );
-  /** What is kept by now, if anything. What changes or ends it may come before the next tap, and be drawn after that. */
+  /**
+   * Reads the current entries from the store, or `undefined` if there are none. Handlers need this, since the store may have
+   * changed after the last render.
+   */
   const readHeld = (): Held | undefined => workflowStateSelectors.state(getState(), key);
   return [held, hold, key, readHeld] as const;
 };

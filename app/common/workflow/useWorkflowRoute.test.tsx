@@ -21,7 +21,7 @@ test('a screen that comes back below another one after a kill isn’t where the 
       <Screen name={name} />
     </NavigationContext>
   );
-  // The code of the one below comes last.
+  // The lower screen renders last, since its code loads later.
   render(
     <Provider store={store}>
       {draw('checkout', true)}

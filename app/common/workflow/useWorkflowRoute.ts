@@ -4,11 +4,12 @@ import { useDispatch } from 'react-redux';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
 import { whenClosed } from '@/common/workflow/whenClosed';
 
-/** Leads back to the screen should the app be killed while it is open, and while there is a key. */
+/** Makes the app reopen on this screen if it is killed while the screen is open. Has no effect without a key. */
 export const useWorkflowRoute = (key?: string) => {
   const dispatch = useDispatch();
   const navigation = useContext(NavigationContext);
-  // After a kill the screens below come back as well, and their code may come later than that of the one in front.
+  // After a restart the screens below are restored too, and may mount later than the one in front. So only store the screen if
+  // it is in front.
   const begin = useEffectEvent((name: string) => {
     if (navigation?.isFocused() ?? true) dispatch(updateWorkflowRoute(name));
     return whenClosed(() => void dispatch(clearWorkflowRoute(name)), navigation);

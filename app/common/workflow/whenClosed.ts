@@ -3,10 +3,12 @@ import type { ContextType } from 'react';
 import { navigationRef } from '@/common/navigation/navigationService';
 
 /**
- * For an effect: ends what belongs to a screen once that is closed, or its component gone. A closed screen is still there until it
- * has slid away, and by then the next one of its kind can be open, which has begun anew.
+ * Calls `end` once, when the screen is closed or the component unmounts. Return its result from an effect. A closed screen
+ * stays mounted until its transition ends, so `end` is already called when the transition begins: the same kind of screen may
+ * open again before the transition ends.
  *
- * Android can take away all that the app shows, and let its scripts live. Its user has left nothing then, so nothing ends.
+ * Android can also unmount the whole app while its JavaScript keeps running. The user hasn't left the screen then, so `end`
+ * isn't called.
  */
 export const whenClosed = (
   end: (isSlidingAway: boolean) => void,

@@ -31,7 +31,7 @@ const start = (token: object | null = { access_token: 'token' }) => {
     memory: () => state().workflowState,
     entered: (key: string) => workflowStateSelectors.state(state(), key),
     returnsTo: () => workflowStateSelectors.routeState(state())?.key,
-    /** The user goes to a place, and its screen remembers it. */
+    /** Opens a screen, which stores itself as the one to reopen. */
     open(place: string | undefined, key: string) {
       snapshot = place ? ({ key: place } as NavigationSnapshot) : undefined;
       store.dispatch(updateWorkflowRoute(key));

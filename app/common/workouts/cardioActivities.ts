@@ -1,4 +1,4 @@
-/** The app's own activities, by the id of their exercise in the exercise library. */
+/** The system's cardio activities, with their ids in the exercise library. */
 export const CardioTypes = {
   elliptical: 132,
   stair: 134,
@@ -6,7 +6,7 @@ export const CardioTypes = {
   walking: 136,
   running: 137,
   cycling: 243,
-  /** What fits no other kind. */
+  /** Any other activity. */
   general: 327,
   swimming: 3008,
   hiking: 3009,
@@ -57,10 +57,10 @@ const isOneOf =
   (exerciseID = 0) =>
     ids.includes(exerciseID);
 
-/** Not an exercise that a trainer has made. */
+/** False for an exercise that a trainer has created. */
 export const isSystemCardio = isOneOf(Object.values(CardioTypes));
 
-/** Rowers and swimmers reckon in metres. */
+/** Distances for rowing and swimming are in metres. */
 export const isRowingOrSwimming = isOneOf([rowing, swimming]);
 
 const hasDistance = isOneOf([
@@ -76,5 +76,5 @@ const hasDistance = isOneOf([
   swimming,
   walking,
 ]);
-/** Is the activity measured by its time alone? */
+/** True if an activity is measured only by time. */
 export const isTimeCardio = (exerciseID: number) => isSystemCardio(exerciseID) && !hasDistance(exerciseID);

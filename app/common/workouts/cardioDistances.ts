@@ -12,12 +12,13 @@ import { isRowingOrSwimming } from '@/common/workouts/cardioActivities';
 import type { TargetDetail } from '@/common/workouts/types';
 
 /*
- * Distances are kept in the user's unit, kilometres or miles. Those who row or swim read and enter them in whole metres.
+ * Distances are stored in the user's unit, kilometres or miles. For rowing and swimming they are shown and entered in whole
+ * metres.
  */
 
 type DistanceUnits = Pick<UnitsRecord, 'unitDistance'>;
 
-/** Turns a distance into the one that is shown. */
+/** Converts a stored distance for display. */
 export const cardioStats = <Stats extends { exerciseID?: number; distance?: number }>(
   stats: Stats,
   { unitDistance }: DistanceUnits,
@@ -27,7 +28,7 @@ export const cardioStats = <Stats extends { exerciseID?: number; distance?: numb
   return { ...stats, distance: Math.round(kmToMeter(km)) };
 };
 
-/** The way back: what was entered, as it is kept. */
+/** Converts an entered distance for storage. */
 export const convertDataForRequest = <Data extends { distance?: number | null }>(
   data: Data,
   { unitDistance }: DistanceUnits,
@@ -38,12 +39,12 @@ export const convertDataForRequest = <Data extends { distance?: number | null }>
   return { ...data, distance: isMetricDistance(unitDistance) ? km : kmToMiles(km) };
 };
 
-/** The unit that an activity's distance is shown in. */
+/** The unit in which an activity's distance is shown. */
 export const formatUnitsByExercise = ({ unitDistance }: DistanceUnits, exerciseID?: number) => ({
   unitDistance: isRowingOrSwimming(exerciseID) ? METRIC_UNITS.unitBaseDistance : shortText(unitDistance),
 });
 
-/** A target that is to be changed: in the units that the user has now, whatever they were when it was set. */
+/** Converts a target for editing, from the unit in which it was set to the user's current one. */
 export const targetToEdit = (target: TargetDetail, { unitDistance }: DistanceUnits, exerciseID: number) => {
   const { distance, distanceUnit = unitDistance } = target;
   if (!distance) return target;

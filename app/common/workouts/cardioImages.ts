@@ -1,6 +1,6 @@
 import { CardioTypes } from '@/common/workouts/cardioActivities';
 
-/** The picture of each activity, by the id of its exercise. They are tinted where they are drawn. */
+/** The icon of each activity, by its id in the exercise library. Components tint the icons. */
 export const calendarIcons: Record<number, number | undefined> = {
   [CardioTypes.elliptical]: require('@/assets/made/cardio/elliptical.png'),
   [CardioTypes.stair]: require('@/assets/made/cardio/stairs.png'),
@@ -50,5 +50,5 @@ export const calendarIcons: Record<number, number | undefined> = {
   [CardioTypes.handball]: require('@/assets/made/cardio/handball.png'),
 };
 
-/** The picture of a planned activity, also of one that a trainer has made. */
+/** The icon of a scheduled activity. Activities that a trainer has created get the general one. */
 export const getActivityIcon = (exerciseID: number) => calendarIcons[exerciseID] ?? calendarIcons[CardioTypes.general];

@@ -2,7 +2,7 @@ import type { CardioStats } from '@/feature/training/cardio/types';
 
 type Typed = string | number | null;
 
-/** Whole seconds, of what was typed into the three fields. */
+/** The total of the three input fields, in whole seconds. */
 export const convertTimeForRequest = (hours: Typed, minutes: Typed, seconds: Typed) =>
   Math.floor(Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds)) || 0;
 
@@ -13,7 +13,10 @@ const toNumber = (value: Typed) => {
 
 const names = ['distance', 'level', 'speed', 'calories', 'activeCalories', 'avgHeartRate', 'maxHeartRate'] as const;
 
-/** Turns what was typed into numbers. An empty field takes its value away, and one that isn't there leaves it alone. */
+/**
+ * Converts the entered texts to numbers. An empty field becomes `null`, which deletes the value. A missing field leaves the
+ * value unchanged.
+ */
 export const prepareDataForRequest = <Data extends { [Name in (typeof names)[number]]?: Typed }>(data: Data) => {
   const numbers = names.flatMap((name) => {
     const value = data[name];
@@ -24,6 +27,6 @@ export const prepareDataForRequest = <Data extends { [Name in (typeof names)[num
   };
 };
 
-/** Has anything been written down? */
+/** True if the activity has any recorded value. */
 export const areStatsAvaialable = ({ time, distance, level, speed, calories, activeCalories }: CardioStats) =>
   [time, distance, level, speed, calories, activeCalories].some(Boolean);

@@ -11,14 +11,14 @@ import type { CardioStats } from '@/feature/training/cardio/types';
 const texts = strings.cardioStats;
 const HOUR = 3600;
 
-/** What the level of an activity is called. */
+/** The name of an activity's level, such as "Incline". */
 export const levelName = (exerciseID: number) => texts.levels[exerciseID] ?? texts.level;
-/** Is it done on machines with levels? Nobody knows it of a trainer's own exercises. */
+/** True for activities on machines with levels. Also true for a trainer's own exercises, since they may have levels. */
 export const hasLevel = (exerciseID: number) => exerciseID in texts.levels || !isSystemCardio(exerciseID);
 
 type Activity = CardioStats & { exerciseID: number };
 type Units = Pick<UnitsRecord, 'unitDistance' | 'unitWeight'>;
-/** Nothing where a value is missing. */
+/** Returns `undefined` if the value is missing. */
 type Builder = (activity: Activity, units: Units) => { title: string; value: string } | undefined;
 
 const time: Builder = (stats) => (stats.time ? { title: texts.time, value: formatTime(stats.time) } : undefined);
@@ -30,7 +30,7 @@ const distance: Builder = (stats, units) => {
   return { title: texts.distance, value: `${roundToHundredths(shown)} ${unitDistance}` };
 };
 
-/** Those who row and swim reckon in their pace. */
+/** Not for rowing and swimming, where only the pace is used. */
 const avgSpeed: Builder = (stats, { unitDistance }) => {
   if (!stats.time || !stats.distance || isRowingOrSwimming(stats.exerciseID)) return undefined;
   const speed = cutToHundredths((stats.distance * HOUR) / stats.time);
@@ -41,7 +41,7 @@ const avgPace: Builder = (stats, units) => {
   if (!stats.time || !stats.distance) return undefined;
   const short = { ...units, unitDistance: shortText(units.unitDistance) };
   const { value, unit } = tellPace(stats.time / stats.distance, short, stats.exerciseID);
-  // An hour and more has two colons, and says nothing to anybody.
+  // A pace of an hour or more is useless, so show "-".
   return { title: texts.avgPace, value: `${value.split(':').length > 2 ? '-' : value} ${unit}` };
 };
 
@@ -51,7 +51,9 @@ const maxSpeed: Builder = ({ speed }, { unitDistance }) =>
 const level: Builder = (stats) =>
   stats.level ? { title: levelName(stats.exerciseID), value: String(stats.level) } : undefined;
 
-/** Only where the active ones are known too is it sure that these are all. */
+/**
+ * The title is "Total calories" only if the active calories are known too. Otherwise the value may not include all calories.
+ */
 const calories: Builder = (stats) => {
   if (!stats.calories) return undefined;
   return stats.activeCalories
@@ -79,6 +81,6 @@ const builders = [
   heartRate('maxHeartRate'),
 ];
 
-/** All that was written down of an activity, and what follows from it. */
+/** The rows for an activity's recorded and calculated values. */
 export const buildStatRows = (activity: Activity, units: Units) =>
   builders.flatMap((build) => build(activity, units) ?? []);

@@ -6,14 +6,14 @@ import { cardioStats, formatUnitsByExercise } from '@/common/workouts/cardioDist
 import type { WorkoutSetStat } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 
-/** What was reached, with the unit that the activity's distance is shown in. Nothing for what wasn't written down. */
+/** The distance with its unit. `undefined` if none was recorded. */
 export const buildDistance = ({ distance }: { distance?: number }, units: { unitDistance: string }) =>
   distance ? { value: `${roundToHundredths(distance)} ${units.unitDistance}` } : undefined;
 export const buildSpeed = ({ speed }: { speed?: number }, units: { unitDistance: string }) =>
   speed ? { value: `${roundToHundredths(speed)} ${units.unitDistance}/h` } : undefined;
 export const buildTime = ({ time }: { time?: number }) => (time ? { value: formatTime(time) } : undefined);
 
-/** All that was written down of an activity, in one line: "3.1 mi, 28:15, 7.5 mi/h". */
+/** All recorded values of an activity in one line: "3.1 mi, 28:15, 7.5 mi/h". */
 export const cardioStatText =
   (exerciseID: number) => (stat: WorkoutSetStat, units: Pick<UnitsRecord, 'unitDistance'>) => {
     const { level, calories } = stat;
@@ -22,7 +22,7 @@ export const cardioStatText =
     const values = [
       buildDistance(cardioStats({ ...stat, exerciseID }, units), shown)?.value,
       buildTime(stat)?.value,
-      // What is counted in metres has no speed on any screen.
+      // Activities in metres have no speed on any screen.
       !isRowingOrSwimming(exerciseID) && buildSpeed(stat, shown)?.value,
       level && tellLevel(level),
       calories && tellCalories(Math.round(calories)),

@@ -18,20 +18,20 @@ const {
 } = TargetTypes;
 const texts = strings.cardio;
 
-/** Activities of which the clock tells little, so that everyone may say what to aim for. */
+/** Activities for which a time says little, so clients can also enter a target as text. */
 const VAGUE: readonly number[] = [CardioTypes.stair, CardioTypes.general];
 
 type Activity = {
   exerciseID: number;
-  /** It is part of an interval workout. */
+  /** True if the activity is part of an interval workout. */
   isInterval?: boolean;
   isTrainer?: boolean;
-  /** Its day has passed: it can only have been done. */
+  /** True if the activity was scheduled for a past day. It can still be marked as completed. */
   isScheduledPast?: boolean;
 };
 type Choice = { title: string; type: TargetType };
 
-/** What can be chosen as the target of an activity. "None" comes last. */
+/** The types of target that can be selected for an activity. "None" is last. */
 export const getTargetDetailList = ({ exerciseID, isInterval, isTrainer, isScheduledPast }: Activity): Choice[] => {
   const isFree = isInterval || !isSystemCardio(exerciseID) || VAGUE.includes(exerciseID);
   const hasDistance = !isFree && !isTimeCardio(exerciseID);
@@ -75,15 +75,15 @@ const getTargetTitle = ({ stats, unitDistance, exerciseID = CardioTypes.general,
   }
 };
 
-/** What an activity is to reach: "Running for 5 km", with its heart rate or its seconds. The title can be empty. */
+/** An activity's target as text, such as "Running for 5 km", with its heart rate zone or its time. The title can be empty. */
 export const getTargetDetailData = ({ stats, unitDistance, userAge, ...rest }: Target) => {
-  // The user may have changed to other units since the target was set.
+  // Show the target in the unit in which it was set, since the user may have changed the units.
   const title = getTargetTitle({ ...rest, stats, unitDistance: stats.distanceUnit ?? unitDistance });
   if (stats.type !== TIME_HEART_TYPE && stats.type !== DISTANCE_HEART_TYPE) return { title, targetTime: stats.time };
   return { title, zone: stats.zone ? getBpm(userAge, stats.zone) : undefined };
 };
 
-/** What an activity within an interval workout is to reach. How long it lasts is the workout's to say. */
+/** The target of an activity in an interval workout. The activity's duration belongs to the workout, not to the target. */
 export const getIntervalTargetTitle = ({ type, text, time, zone }: TargetDetail, userAge?: number) => {
   if (type === TIME_HEART_TYPE && zone) return getBpm(userAge, zone);
   return text || (time ? formatShortTime(time) : '');

@@ -18,11 +18,11 @@ export const currentWorkoutMode = ({ status }: WithStatus, mode: TrackerMode): W
   return mode === trackerMode.TRACKER_MODE_EDIT ? WORKOUT_MODE.TRACKING : WORKOUT_MODE.SCHEDULED;
 };
 
-/** Only what is done can be planned again. */
+/** Only a completed workout can be reset to scheduled. */
 export const canRevertToScheduled = (workout: WithStatus) =>
   currentWorkoutMode(workout, trackerMode.TRACKER_MODE_PREVIEW) === WORKOUT_MODE.COMPLETE;
 
-/** Was it made from a definition, which could be changed along with it? */
+/** True if the workout was made from a definition, which can be changed together with it. */
 export const hasDefinition = ({ workoutID }: Pick<DailyWorkout, 'workoutID'>) => workoutID > 0;
 
 const dayNames = new Map([
@@ -31,7 +31,7 @@ const dayNames = new Map([
   [1, 'Tomorrow'],
 ]);
 
-/** What the screen of a day's workout is called. */
+/** The title of the screen of a day's workout. */
 export const getWorkoutTitle = (date?: DateValue) => {
   if (!date) return 'Workout';
   return dayNames.get(daysBetween(new Date(), date)) ?? getFormattedDate(date, 'D MMM YYYY');
@@ -39,7 +39,7 @@ export const getWorkoutTitle = (date?: DateValue) => {
 
 type Worked = Pick<DailyWorkout, 'startTime' | 'endTime' | 'workDuration'>;
 
-/** Ticks a workout off. `intervalProgress` says how far it ran, and means something for interval workouts only. */
+/** Marks a workout as completed. `intervalProgress` is how far an interval workout ran; it is ignored for other types. */
 export const markAsComplete = <Value>(
   workout: DailyWorkout<Value>,
   intervalProgress?: number,

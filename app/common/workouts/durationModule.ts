@@ -1,29 +1,29 @@
 import { convertToUtc } from '@/common/dates/dateHelpers';
 
-/** Times are milliseconds since 1970. */
+/** All times are in milliseconds since 1970, except `duration`. */
 export type DurationSnapshot = {
   startTime?: number;
   endTime?: number;
-  /** The start, moved on by every pause: what lies between it and now was worked. */
+  /** The start time plus all pauses. The time since then is the active time. */
   startTimeWithoutPause?: number;
-  /** Seconds worked until the last pause, or the end. */
+  /** The active time until the last pause or the end, in seconds. */
   duration?: number;
-  /** The start as the watch knows it. 0 before it. */
+  /** The start time for the watch. 0 before the start. */
   timestamp?: number;
 };
 
 export type DurationModule = ReturnType<typeof durationModule>;
 
-/** Milliseconds. Nobody rests that long in the middle of a workout. */
+/** In milliseconds. A longer break means that the workout has ended. */
 const LONGEST_REST = 2 * 60 * 60_000;
 
 const toUtc = (time?: number) => (time ? convertToUtc(time) : undefined);
 const toSeconds = (time?: number) => time && Math.floor(time / 1000);
 
 /**
- * Keeps the time of one workout while it is done: when it began and ended, and how long was worked without the pauses.
- * It reads the clock and counts nothing, so it is right also after the app has slept. `onChange` gets what is to be
- * stored; made from that again, it goes on where it was.
+ * Measures the time of one workout: its start, its end, and the active time without pauses. It compares clock times and uses no
+ * timer, so it is also right after the app was in the background. `onChange` receives the state to store. Pass that as `stored`
+ * to continue after a restart.
  */
 export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, stored: DurationSnapshot = {}) => {
   const now = Date.now();
@@ -42,12 +42,12 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
   };
   const getWorked = (at = Date.now()) => {
     const { startTimeWithoutPause: start } = times;
-    // Somebody may have put the clock back.
+    // The user may have set the clock back.
     return start ? Math.max(Math.floor((at - start) / 1000), 0) : 0;
   };
   const resume = () => change({ startTimeWithoutPause: Date.now() - times.duration * 1000 });
   const note = (more?: DurationSnapshot) => {
-    // Then what was worked before stays.
+    // The clock was set back, so keep the time that was measured before.
     if (getWorked() < times.duration) resume();
     change({ duration: getWorked(), ...more });
   };
@@ -59,11 +59,12 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
     },
     pause: () => note(),
     resume,
-    /** Notes for the record that it isn't over, whatever end it had. */
+    /** Updates the stored active time and removes the end time, since the workout continues. */
     goOn: () => note({ endTime: undefined }),
     /**
-     * At the return to a workout that was left, of which `goOn` has noted how far it was. A short while counts as a rest. After
-     * hours it has ended when it was left, unless somebody goes on with it. Says whether that is so.
+     * Call it when the user returns to an unfinished workout. A short absence counts as a break within the workout. After more
+     * than two hours, the workout has ended at the time when the user left, unless the user continues it. Returns true in this
+     * case.
      */
     comeBack() {
       const { startTimeWithoutPause = Date.now(), duration } = times;
@@ -73,12 +74,15 @@ export const durationModule = (onChange?: (snapshot: DurationSnapshot) => void, 
       change({ endTime: left });
       return true;
     },
-    /** After a pause, resume first: what lies between would count. `at` is for an end that was slept through. */
+    /**
+     * Ends the workout. If it is paused, call `resume` first, or the pause counts as active time. Pass `at` if the workout
+     * ended earlier, while the app was in the background.
+     */
     stop: (at = Date.now()) => change({ duration: getWorked(at), endTime: Math.max(at, times.startTime ?? at) }),
     clear() {
       times = { duration: 0, timestamp: 0 };
     },
-    /** As the server and the phone's health store take it. */
+    /** The times in the formats of the server and of the phone's health data. */
     data: () => ({
       startTime: toUtc(times.startTime),
       endTime: toUtc(times.endTime),

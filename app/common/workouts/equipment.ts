@@ -54,13 +54,13 @@ const equipment: OptionTable<Equipment> = {
   terraCore: { label: 'Terra Core', icon: require('@/assets/made/equipment/terraCore.png') },
 };
 
-/** Studios of the franchise have no machines. */
+/** Equipment that the studios of the Zarvo franchise don't have. */
 const MACHINES: readonly string[] = [EQUIPMENTS.CABLE, EQUIPMENTS.MACHINE, EQUIPMENTS.SMITH_MACHINE];
 
 export const buildEquipment = (isZarvo: boolean) =>
   toOptions(equipment).filter(({ value }) => !isZarvo || !MACHINES.includes(value));
 
-/** What a workout needs, each thing once and in the order that it is needed. */
+/** The equipment that a workout needs, without duplicates, in the order of the exercises. */
 export const extractEquipmentList = (exercises: readonly WorkoutExercise<unknown>[]) => {
   const tags = exercises.flatMap(({ def }) => def.tags ?? []);
   return [...new Set(tags.filter(({ type }) => type === FILTERS.EQUIPMENT).map(({ name }) => name))];

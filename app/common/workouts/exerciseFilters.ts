@@ -6,8 +6,8 @@ import type { Option, OptionGroup } from '@/common/workouts/options';
 import { FILTERS, type Filter, RECORD_TYPES } from '@/common/workouts/types';
 
 /*
- * What the exercise library can be narrowed by, and what a trainer tags an exercise with. Businesses of one franchise have
- * lists of their own: that is what `isZarvo` asks for.
+ * The filters of the exercise library, and the tags that trainers can give an exercise. With `isZarvo`, the lists are those of
+ * the Zarvo franchise.
  */
 
 export const buildSource = (isZarvo: boolean): Option[] => [
@@ -33,10 +33,10 @@ export const buildLevel = (isZarvo: boolean): Option[] =>
         { value: LEVELS.ADVANCED, label: 'Advanced' },
       ];
 
-/** Groups by what they narrow, in the order that they are shown in. */
+/** The options for each filter, in the order in which they are shown. */
 export type OptionGroups = Partial<Record<Filter, OptionGroup>>;
 
-/** Several options can be chosen in each. */
+/** The filters of the exercise library. Each allows several options. */
 export const buildFiltersConfig = (isZarvo: boolean): OptionGroups => ({
   [FILTERS.SOURCE]: { title: 'Library', value: buildSource(isZarvo) },
   ...(!isZarvo && { [FILTERS.MAIN_MUSCLE]: { title: 'Main Muscle', value: buildMuscle() } }),
@@ -46,7 +46,7 @@ export const buildFiltersConfig = (isZarvo: boolean): OptionGroups => ({
   [FILTERS.LEVEL]: { title: 'Level', value: buildLevel(isZarvo) },
 });
 
-/** What a trainer can say of an exercise of their own. */
+/** The tags that trainers can give their own exercises. */
 export const tags = (isZarvo: boolean): OptionGroups => {
   const equipment = { title: 'Equipment', value: buildEquipment(isZarvo) };
   const movement = { title: 'Movement', value: buildMovement(isZarvo) };
@@ -70,7 +70,7 @@ export const sortBy: OptionGroup = {
   ],
 };
 
-/** What a set of an exercise can be written down as. */
+/** The ways to record a set of an exercise. */
 export const recordTypes: OptionGroup = {
   title: 'Type',
   singleChoice: true,
@@ -85,14 +85,14 @@ export const recordTypes: OptionGroup = {
   ],
 };
 
-/** Minutes. The last stands for all that is longer. */
+/** In minutes. The last option includes everything longer. */
 const duration: Option[] = [
   ...[5, 10, 15, 20, 25, 30, 35, 40, 45, 50].map((minutes) => ({ value: `${minutes}`, label: `${minutes} minutes` })),
   { value: '60', label: '1 hour' },
   { value: '999', label: '1h+' },
 ];
 
-/** What the workouts of an on-demand program are narrowed by. */
+/** The filters for the workouts of an on-demand program. */
 export const onDemandFiters = (isZarvo: boolean): Partial<Record<Filter, Option[]>> => ({
   sort: [
     { value: 'name', label: 'Name' },

@@ -8,7 +8,7 @@ const toSource = (uri?: string) => ({
   source: uri ? { uri } : null,
 });
 
-/** The still picture of an exercise's video, or with `isOwnThumbnail` that of a video workout, as `Image` takes it. */
+/** The preview image of an exercise's video, as props for `Image`. With `isOwnThumbnail`, that of a video workout. */
 export const buildSource = (
   media?: ThumbnailMedia | null,
   quality: ThumbnailQuality = 'sd',
@@ -21,10 +21,10 @@ export const buildSource = (
   return toSource(media?.status === 'ready' ? urls?.[quality] : undefined);
 };
 
-/** The still picture of a video on YouTube, by the video's id. */
+/** The preview image of a YouTube video with this id. */
 export const buildYoutubeThumb = (id: string) => ({ uri: `https://img.youtube.com/vi/${id}/hqdefault.jpg` });
 
-/** The picture of an exercise in a list; nothing for one that has none. */
+/** The image of an exercise in a list. `undefined` if it has none. */
 export const buildExerciseSource = ({ media, videoType, videoUrl }: ExerciseDef, mediaSexPreference?: string) => {
   const source =
     videoType === 'youtube' && videoUrl

@@ -7,11 +7,11 @@ import type { Sound, SoundSource } from '@/platform/sound/types';
 import { system } from '@/platform/system/system';
 
 export type Voice = 'female' | 'male';
-/** By cue, by the id of an exercise, and by a duration such as "sec_30". Nothing where a clip can't be played. */
+/** The sounds by cue, exercise id or duration, such as "sec_30". `null` if a sound can't be played. */
 export type ExerciseSounds = Record<string, Sound | null>;
 type Entry = Pick<WorkoutExercise, 'def'>;
 
-/** A sound that can be heard. */
+/** Loads a sound. Rejects if it can't be played. */
 export const createSoundPromise = async (source: SoundSource) => {
   const sound = openSound(source);
   try {
@@ -24,13 +24,13 @@ export const createSoundPromise = async (source: SoundSource) => {
 };
 
 const LONGEST_IN_SECONDS = 90;
-/** How the length of an exercise is said. */
+/** The length of an exercise as it is announced. */
 const getDuration = ({ intervalTime = 0 }: ExerciseDef): { unit: 'sec' | 'min'; duration: number } =>
   intervalTime > LONGEST_IN_SECONDS
     ? { unit: 'min', duration: intervalTime / 60 }
     : { unit: 'sec', duration: intervalTime };
 
-/** The sound that says how long it lasts. Not every length has one. */
+/** The key of the sound that announces the length of an exercise. Not every length has a sound. */
 export const getDurationKey = (def: ExerciseDef) => {
   const { unit, duration } = getDuration(def);
   return `${unit}_${duration}`;
@@ -47,10 +47,10 @@ const fetchVoice = async ({ def }: Entry, voice: Voice) => {
   }
 };
 
-/** The addresses on the device of the clips that say the exercises' names, in the order of the exercises. */
+/** Downloads the recordings of the exercises' names. Returns their paths on the device, in the order of the exercises. */
 export const downloadVoices = async (entries: readonly Entry[], voice: Voice) => {
   if (!system.isAndroid) return Promise.all(entries.map((entry) => fetchVoice(entry, voice)));
-  // Android takes them one by one.
+  // Android can only download one at a time.
   const files: (string | undefined)[] = [];
   for (const entry of entries) files.push(await fetchVoice(entry, voice));
   return files;
@@ -58,7 +58,7 @@ export const downloadVoices = async (entries: readonly Entry[], voice: Voice) =>
 
 const draw = <Item>(items: Item[]) => items[Math.floor(Math.random() * items.length)];
 
-/** A long workout has more sounds than a phone has players. */
+/** Load only this many sounds at once: a phone has a limited number of players, and a long workout has more sounds. */
 const AT_ONCE = 10;
 
 const load = async (sources: Record<string, SoundSource>): Promise<ExerciseSounds> => {
@@ -74,7 +74,7 @@ const load = async (sources: Record<string, SoundSource>): Promise<ExerciseSound
   return sounds;
 };
 
-/** The exercises' names alone. `files` are those of `downloadVoices`. */
+/** The sounds for the exercises' names only. `files` is the result of `downloadVoices`. */
 export const buildNameSounds = (entries: readonly Entry[], files: readonly (string | undefined)[]) => {
   const sources: Record<string, SoundSource> = {};
   entries.forEach(({ def }, index) => {
@@ -84,7 +84,7 @@ export const buildNameSounds = (entries: readonly Entry[], files: readonly (stri
   return load(sources);
 };
 
-/** All that a timed workout may say. */
+/** All sounds of a timed workout. */
 export const buildExerciseSounds = async (
   entries: readonly Entry[],
   voice: Voice,

@@ -1,7 +1,4 @@
-/*
- * The words that the exercise library is sorted by, as the server writes them. What users read of them stands in the
- * options.
- */
+/* The tags of the exercise library, as the server names them. Their labels are in the lists of options. */
 
 export const EQUIPMENTS = {
   PLATE: 'plate',
@@ -92,15 +89,15 @@ export const MOVEMENTS = {
   CARRY: 'carry',
   BALANCE: 'balance',
   JUMP: 'jump',
-  /** Both sides at once. */
+  /** Both sides at the same time. */
   BILATERAL: 'bilateral',
-  /** One side, then the other. */
+  /** First one side, then the other. */
   UNI_LATERAL: 'uniLateral',
-  /** An arm with the leg of the other side. */
+  /** An arm together with the leg of the other side. */
   CONTRA_LATERAL: 'contraLateral',
-  /** An arm with the leg of the same side. */
+  /** An arm together with the leg of the same side. */
   IPSI_LATERAL: 'ipsiLateral',
-  /** The sides take turns. */
+  /** Alternating sides. */
   ALTERNATING: 'alternating',
 } as const;
 export type Movement = (typeof MOVEMENTS)[keyof typeof MOVEMENTS];
@@ -116,7 +113,7 @@ export const LEVELS = {
   POWER: 'power',
 } as const;
 
-/** Who made an exercise: a trainer of the business, or the makers of the app. */
+/** Who created an exercise: a trainer of the business, or the system. */
 export const SOURCES = { CUSTOM: 'custom', SYSTEM: 'system' } as const;
 
 export const SORT_BY = { NAME: 'name', DATE: 'dateAdded' } as const;

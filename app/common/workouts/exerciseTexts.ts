@@ -8,13 +8,13 @@ import { strings } from '@/core/strings/strings';
 const { CARDIO, GENERAL, REST } = RECORD_TYPES;
 const texts = strings.workoutControls;
 
-/** All that was entered, whatever kind the target says it is. */
+/** All entered values of a target, regardless of its type. */
 const detailText = ({ distance, distanceUnit, time, text }: TargetDetail) =>
   [distance && `${distance} ${shortText(distanceUnit ?? '')}`, time && formatShortTime(time), text]
     .filter(Boolean)
     .join(', ');
 
-/** What to aim for in an exercise. */
+/** The target of an exercise. */
 export const targetText = (
   type: WorkoutType,
   { recordType, target = '', targetDetail }: ExerciseDef,
@@ -26,7 +26,7 @@ export const targetText = (
   return detailText(targetDetail) || target;
 };
 
-/** How often an exercise is done, or how long. Within a group that is the group's to say. */
+/** The number of sets or the duration of an exercise. An exercise in a group has none, since the group sets it. */
 const lengthText = (type: WorkoutType, { recordType, sets = 0, intervalTime }: ExerciseDef, hasTime: boolean) => {
   if (recordType === GENERAL) return '';
   if (type === WorkoutType.WorkoutInterval) return hasTime ? formatIntervalTimeShort(intervalTime) : '';
@@ -41,7 +41,7 @@ const buildSummary =
     return [length, aim].filter(Boolean).join(' x ');
   };
 
-/** An exercise in one line: "3 sets x 12 reps". For rows that have another place for the time of an interval. */
+/** An exercise in one line, such as "3 sets x 12 reps". For rows that show the interval time elsewhere. */
 export const targetWithDurationText = buildSummary(false);
-/** The same with that time: "45s x Left side". */
+/** The same with the interval time: "45s x Left side". */
 export const workoutExerciseDetailsText = buildSummary(true);

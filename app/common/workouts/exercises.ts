@@ -6,7 +6,7 @@ import {
   WorkoutType,
 } from '@/common/workouts/types';
 
-/** Every rest of every workout is this exercise, and only its length differs. */
+/** Creates a rest. All rests are the same exercise and differ only in length. */
 export const createRest = (seconds: number): ExerciseDef => ({
   id: 326,
   name: 'Rest',
@@ -16,14 +16,14 @@ export const createRest = (seconds: number): ExerciseDef => ({
   version: '1900-01-05 00:00:00',
 });
 
-/** Can the exercise itself ask for a rest after each set? In other workouts a rest is an entry of its own. */
+/** True if an exercise can include a rest after each set. In other workouts each rest is an exercise of its own. */
 export const hasInlineRest = (type: WorkoutType, recordType: RecordType) =>
   recordType !== RECORD_TYPES.GENERAL &&
   recordType !== RECORD_TYPES.REST &&
   type !== WorkoutType.WorkoutInterval &&
   type !== WorkoutType.WorkoutCircuit;
 
-/** Makes a test for the same entry in another copy of its workout. */
+/** Returns a function that finds the same exercise in another copy of the workout. */
 export const dailyExerciseById =
   ({ dailyExerciseID, def }: WorkoutExercise<unknown>) =>
   (other: WorkoutExercise<unknown>) =>

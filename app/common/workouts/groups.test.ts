@@ -18,7 +18,7 @@ const workout = (type: WorkoutType, exercises: WorkoutExercise[], rounds?: numbe
   rounds,
 });
 
-/** "2x3: 1 4" is group 2 of three sets, with exercises 1 and 4. */
+/** Describes the exercises: "2x3: 1 4" is group 2 with three sets of the exercises 1 and 4. */
 const read = (composed: ReturnType<typeof composeExercises>) =>
   composed.map((one) =>
     isSuperSet(one)
@@ -55,7 +55,7 @@ test('every exercise has a stat for each set, and keeps what was written down', 
       .flatMap((one) => (isSuperSet(one) ? one.exercises : [one]))
       .map((one) => one.stats?.map(({ setID, reps }) => reps ?? `new ${setID}`));
   expect(stats('workoutRegular')).toEqual([[10, 20], ['new 1', 20, 'new 3'], []]);
-  // Timed exercises on their own are done once.
+  // In an interval workout, an exercise outside a group is done once.
   expect(stats('workoutInterval')).toEqual([[10], ['new 1', 20, 'new 3'], ['new 1']]);
   expect(stats('workoutCircuit')[0]).toEqual([10, 20, 30, 40]);
   expect(exercises[0].stats).toHaveLength(4);

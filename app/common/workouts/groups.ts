@@ -11,20 +11,23 @@ import { strings } from '@/core/strings/strings';
 
 const texts = strings.workoutControls;
 
-/** Of a circuit workout that doesn't say. */
+/** For a circuit workout without a number of rounds. */
 export const DEFAULT_ROUNDS = 3;
 
-/** Is it done in rounds? In an interval workout every group is. */
+/** True if the exercises are done in rounds. In an interval workout this applies to all groups. */
 export const circuit = (type: WorkoutType, supersetType: SupersetType = 'none') =>
   type === WorkoutType.WorkoutCircuit ||
   supersetType === 'circuit' ||
   (type === WorkoutType.WorkoutInterval && supersetType === 'superset');
 
-/** How often a group is done. Some of its members, such as a rest that begins it, may not say. */
+/**
+ * How many times a group is done. Some of its exercises, such as a rest at the beginning, may have no `sets`, so take the first
+ * one that has.
+ */
 export const findGroupSets = (exercises: readonly WorkoutExercise<unknown>[] = [], superSetID: number) =>
   exercises.find(({ def }) => def.superSetID === superSetID && def.sets)?.def.sets ?? 0;
 
-/** The group that an exercise is done in, if any. A circuit workout is one group, whatever its exercises say. */
+/** The group of an exercise, or `undefined`. A circuit workout is always a single group. */
 export const getGroup = (
   { type, rounds = DEFAULT_ROUNDS, exercises }: Pick<Workout<unknown>, 'type' | 'rounds' | 'exercises'>,
   { superSetID = 0, supersetType = 'superset', sets = 0 }: ExerciseDef,
@@ -38,8 +41,8 @@ type Entry<Value> = WorkoutExercise<Value> | SupersetGroup<Value>;
 export const isSuperSet = <Value>(entry: Entry<Value>): entry is SupersetGroup<Value> => 'exercises' in entry;
 
 /**
- * A workout's list as it is read and done: each group where its first member stands, and between the groups the exercises
- * on their own. Every exercise has as many stats as it has sets.
+ * The exercises of a workout in the order in which they are shown and done. Each group stands at the place of its first
+ * exercise. Every exercise gets one entry in `stats` for each of its sets.
  */
 export const composeExercises = <Value>(workout: Pick<Workout<Value>, 'type' | 'rounds' | 'exercises'>) => {
   const entries: Entry<Value>[] = [];

@@ -1,8 +1,8 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 
 /**
- * Has somebody moved what is `planned` from the day for which it was begun to one that hasn't come when it ends? Nobody has done it
- * there, so it stays on its day. Any other move is meant.
+ * True if somebody has moved a workout to a later day while the user was doing it. `planned` is the workout as it is scheduled
+ * now. The results then stay on the original day, because they can't belong to a day in the future.
  */
 export const isMovedAway = (
   { date, endTime }: { date: string; endTime?: string | null },

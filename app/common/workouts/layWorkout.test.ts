@@ -5,7 +5,7 @@ const squat = 70;
 const row = 71;
 const plank = 72;
 
-/** An entry by its exercise, its id within the day, and the repeats of its only set. */
+/** Creates an exercise by its id, its id within the day, and the repetitions of its only set. */
 const entry = (exercise: number, dailyExerciseID?: number, reps?: number): WorkoutExercise => ({
   def: { id: exercise, name: `Exercise ${exercise}`, recordType: 'strength', sets: 1 },
   dailyExerciseID,

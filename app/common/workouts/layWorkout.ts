@@ -6,15 +6,16 @@ import type { Edit } from '@/core/server/types';
 type Workout = DailyWorkout<number | null>;
 type Entry = WorkoutExercise<number | null>;
 
-/** What tells the entries of a day's workout apart. */
+/** The fields that identify exercises and sets when two versions of a day's workout are merged. */
 export const dayKeys = { exercises: 'dailyExerciseID', stats: 'setID' };
 
 /**
- * Gives the entries of a day's workout that was edited the ids that they have by now.
+ * Updates the exercise ids in an edit of a day's workout to the server's current ones.
  *
- * An entry that the server doesn't know by its id is the one there with the same exercise that wasn't seen, if there is
- * one: ids change when the workout gets another one, and a new entry may have arrived with a save whose answer got lost.
- * What was taken out stays in if it was done meanwhile.
+ * If the server doesn't know an exercise by its id, the function looks for a new entry there with the same exercise: the ids
+ * change when the workout is replaced, and an added exercise may have been saved although the response was lost.
+ *
+ * An exercise that the user has removed stays if results have been recorded for it since.
  */
 export const alignDay = ({ seen, edited }: Edit<Workout>, latest: Workout): Edit<Workout> => {
   const entries = latest.exercises ?? [];
@@ -51,7 +52,7 @@ export const alignDay = ({ seen, edited }: Edit<Workout>, latest: Workout): Edit
   return { seen: before, edited: mine };
 };
 
-/** Lays what a user has changed of a day's workout over what the server has by now. */
+/** Merges the user's changes of a day's workout into the server's current version. */
 export const layWorkout = (edit: Edit<Workout>, latest: Workout): Workout => {
   const { seen, edited } = alignDay(edit, latest);
   return layOver(seen, edited, latest, dayKeys);

@@ -18,7 +18,7 @@ const movements: OptionTable<Movement> = {
   alternating: { label: 'Alternating', icon: require('@/assets/made/movements/alternating.png') },
 };
 
-/** Of the franchise, whose levels begin with stability and end with power. */
+/** Only the Zarvo franchise uses these movements. */
 const ZARVO_ONLY: readonly string[] = [MOVEMENTS.BALANCE, MOVEMENTS.JUMP];
 
 export const buildMovement = (isZarvo: boolean) =>

@@ -1,7 +1,7 @@
-/** Something to choose from a list. */
+/** An option in a list. */
 export type Option<Value extends string = string> = { value: Value; label: string; icon?: number };
 
-/** Options by their values, in the order that lists have. */
+/** Options by value, in the order in which they are listed. */
 export type OptionTable<Value extends string> = Record<Value, Omit<Option, 'value'>>;
 
 export const toOptions = <Value extends string>(table: OptionTable<Value>) =>
@@ -10,6 +10,6 @@ export const toOptions = <Value extends string>(table: OptionTable<Value>) =>
 export type OptionGroup = {
   title: string;
   value: Option[];
-  /** Only one of them at a time. */
+  /** Only one option can be selected. */
   singleChoice?: boolean;
 };

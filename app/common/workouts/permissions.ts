@@ -4,17 +4,17 @@ import type { DailyWorkout, WorkoutMode } from '@/common/workouts/types';
 import type { RootState } from '@/core/store/state';
 
 type Permission = {
-  /** At once, and for the day alone. */
+  /** Allowed without a question. The change applies to this day only. */
   ENABLE: boolean;
 };
 type EditPermission = Permission & {
-  /** Where it isn't enabled, the user is asked what to change: the day alone, */
+  /** If `ENABLE` is false, the user is asked what to change. This allows changing this day only. */
   CURRENT_DAY_MODE: boolean;
-  /** or the training plan that the workout comes from as well. */
+  /** This allows changing the training plan as well. */
   TRAINING_PLAN_MODE: boolean;
 };
 
-/** What a user may do with a daily workout, by how far it has come. */
+/** What a user may do with a daily workout, depending on its state. */
 type WorkoutPermissions = {
   edit: Record<WorkoutMode, EditPermission>;
   remove: Record<WorkoutMode, Permission>;
@@ -26,16 +26,19 @@ const ASK: EditPermission = { ENABLE: false, CURRENT_DAY_MODE: true, TRAINING_PL
 const NOTHING: EditPermission = { ENABLE: false, CURRENT_DAY_MODE: false, TRAINING_PLAN_MODE: false };
 
 const getEdit = (isTrainer: boolean, fromMasterProgram: boolean, createdByTrainer: boolean) => {
-  // A master program belongs to many clients, so no one changes it from a client's day.
+  // A master program is used by many clients, so it can't be changed from a single client's calendar.
   if (isTrainer && !fromMasterProgram) return { SCHEDULED: ASK, TRACKING: ASK, COMPLETE: DAY_ALONE };
-  // What the client does in the end is the client's own, whatever was planned.
+  // Clients can always change the results of a workout that they are doing or have done.
   const isFixed = !isTrainer && fromMasterProgram && createdByTrainer;
   return { SCHEDULED: isFixed ? NOTHING : DAY_ALONE, TRACKING: DAY_ALONE, COMPLETE: DAY_ALONE };
 };
 
 const always = (ENABLE: boolean) => ({ SCHEDULED: { ENABLE }, TRACKING: { ENABLE }, COMPLETE: { ENABLE } });
 
-/** `loose` lets clients delete what others have planned for them. Equal arguments give the identical record. */
+/**
+ * Memoized: the same arguments return the same object. `loose` lets clients delete workouts that others have scheduled for
+ * them.
+ */
 export const buildPermissions = lruMemoize(
   (isTrainer: boolean, fromMasterProgram: boolean, createdByTrainer: boolean, loose: boolean): WorkoutPermissions => ({
     edit: getEdit(isTrainer, fromMasterProgram, createdByTrainer),
@@ -48,7 +51,7 @@ export const buildPermissions = lruMemoize(
 type Item = Partial<Pick<DailyWorkout, 'createdBy' | 'fromProgram'>>;
 
 export const getPermissions = (state: RootState, { createdBy, fromProgram = false }: Item) =>
-  // Only trainers plan for others.
+  // A workout by anybody else was created by a trainer, since clients can't schedule workouts for others.
   buildPermissions(
     User.isTrainer(state),
     fromProgram,
@@ -56,5 +59,5 @@ export const getPermissions = (state: RootState, { createdBy, fromProgram = fals
     User.allowClientDeleteScheduled(state),
   );
 
-/** For workouts and cardio activities, planned or done. */
+/** True if the current user may delete the workout or cardio activity, whether or not it is completed. */
 export const allowDeleteWorkout = (state: RootState, item: Item) => getPermissions(state, item).remove.SCHEDULED.ENABLE;

@@ -13,23 +13,23 @@ import { CardioTypes, isRowingOrSwimming } from '@/common/workouts/cardioActivit
 import { type BrokenRecord, type ExerciseBestStats, RECORD_TYPES, type RecordType } from '@/common/workouts/types';
 import { strings } from '@/core/strings/strings';
 
-/** The server's record. The app adds the pace, in seconds for each of the user's distance units. */
+/** The server's record. The app adds the pace, in seconds per kilometre or mile, depending on the user's unit. */
 export type BestStats = ExerciseBestStats & { pace?: number; paceImprove?: number };
 
-/** A best as it is shown. Where its change is told too, that has the form of the value. */
+/** A personal best as it is displayed. `improvement` has the same format as `value`. */
 export type PersonalBestItem = {
   attribute: string;
-  /** Missing where only the change is told. */
+  /** Missing if only the improvement is shown. */
   value?: number | string;
   unit: string;
   improvement?: number | string;
-  /** Where it isn't `unit`. */
+  /** The unit of the improvement, if it differs from `unit`. */
   unitImprovement?: string;
   type?: keyof BestStats;
-  /** Less is better. */
+  /** True if a lower value is better. */
   decrease?: true;
 };
-/** Two bests of one set. */
+/** Two personal bests of the same set. */
 export type CompoundBestItem = { compound: true; stats: Omit<PersonalBestItem, 'improvement'>[] };
 
 type Labels = typeof strings.personalBests;
@@ -37,7 +37,7 @@ type ShortUnits = Pick<Record<keyof UnitsRecord, string>, 'unitWeight' | 'unitDi
 type Builder<Item = PersonalBestItem> = (
   bestStats: BestStats,
   units: ShortUnits,
-  /** Only what beats an earlier best. */
+  /** Only return a value that improves an earlier personal best. */
   withImprove: boolean,
   recordType: RecordType,
   exerciseID: number,
@@ -45,13 +45,13 @@ type Builder<Item = PersonalBestItem> = (
 type BuilderFactory<Item = PersonalBestItem> = (labels: Labels) => Builder<Item>;
 
 type LabelKey = Exclude<keyof Labels, 'improvement' | 'maxLoad' | 'maxLoadTimeWeight'>;
-/** A load is what was lifted in all, or for how long it was held. */
+/** The label of a load: the total weight, or the time for which it was held. */
 const getLoadAttribute = ({ maxLoad }: Labels, recordType: RecordType) =>
   recordType === RECORD_TYPES.TIMED_STRENGTH ? maxLoad.timedStrength : maxLoad.strength;
 
 const HOUR = 3600;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-/** "5:30", "1:05:30". A change is written like the time that it belongs to: "0:05:30". */
+/** "5:30", "1:05:30". An improvement has the same format as the time `whole` that it belongs to: "0:05:30". */
 export const getFormattedTime = (duration: number, whole = duration) => {
   const seconds = Math.floor(duration);
   const rest = twoDigits(seconds % 60);
@@ -60,15 +60,15 @@ export const getFormattedTime = (duration: number, whole = duration) => {
 };
 export const getFormattedUnits = (duration: number) => (duration < HOUR ? 'min' : 'hr');
 
-/** Seconds for one distance unit, at so many of them an hour. */
+/** Converts a speed, in kilometres or miles per hour, to a pace in seconds per kilometre or mile. */
 export const calculatePace = (speed: number) => HOUR / speed;
-/** By how many seconds the pace fell when the speed rose. There was none to fall before the first speed. */
+/** By how many seconds a higher speed has improved the pace. 0 for the first recorded speed. */
 export const calculateFastestPace = (maxSpeed: number, maxSpeedIncrease: number) => {
   const before = maxSpeed - maxSpeedIncrease;
   return before > 0 ? calculatePace(before) - calculatePace(maxSpeed) : 0;
 };
 
-/** Metres over which those who row and swim tell their pace. */
+/** The distance in metres to which the pace of rowing and swimming refers. */
 const paceDistance = (exerciseID: number) => (exerciseID === CardioTypes.rowing ? 500 : 100);
 const getPaceSeconds = (pace: number, { unitDistance }: ShortUnits, exerciseID: number) => {
   if (!isRowingOrSwimming(exerciseID)) return Math.floor(pace);
@@ -80,9 +80,9 @@ const getPaceUnit = ({ unitDistance }: ShortUnits, exerciseID: number) =>
 
 type Parts = { value: number | string; unit: string };
 type Kind = {
-  /** Writes the best, or the change of such a `whole` one. */
+  /** Formats a personal best. To format an improvement, also pass the personal best as `whole`. */
   tell: (amount: number, units: ShortUnits, whole?: number) => Parts;
-  /** The change has a unit of its own. */
+  /** The improvement needs a unit of its own: "1 rep", but "12 reps". */
   hasOwnUnit?: true;
   decrease?: true;
 };
@@ -140,7 +140,7 @@ const buildMinTime = buildBest('minTime', 'minTimeDecrease', lessTime);
 const buildMaxLoadWeight = buildBest('maxLoadWeight', 'maxLoadWeightIncrease', weight);
 const buildMaxLoadTime = buildBest('maxLoadTime', 'maxLoadTimeIncrease', time);
 
-/** A load says little by itself, so its change is told in its place, in percent of the load before. */
+/** The number of a load means little to users. So if there is an earlier load, shows the improvement in percent instead. */
 const buildMaxLoad: BuilderFactory =
   (labels) =>
   ({ maxLoad = 0, maxLoadIncrease = 0 }, { unitWeight }, withImprove, recordType) => {
@@ -153,7 +153,7 @@ const buildMaxLoad: BuilderFactory =
     return maxLoad && !withImprove ? { attribute, value: roundToHundredths(maxLoad), unit: unitWeight } : undefined;
   };
 
-/** Those who row and swim reckon in their pace. */
+/** Not for rowing and swimming, where only the pace is used. */
 const buildMaxSpeed: BuilderFactory = (labels) => {
   const build = buildBest('maxSpeed', 'maxSpeedIncrease', speed)(labels);
   return (...best) => (isRowingOrSwimming(best[4]) ? undefined : build(...best));
@@ -184,7 +184,7 @@ const buildMaxLoadTimeWeight: BuilderFactory<CompoundBestItem> =
         }
       : undefined;
 
-/** Of a pace in seconds for each of the user's distance units. Those who row and swim tell it over a distance of their own. */
+/** Formats a pace in seconds per kilometre or mile. For rowing and swimming, converts it to 500 or 100 metres. */
 export const tellPace = (pace: number, units: ShortUnits, exerciseID: number) => ({
   value: getFormattedTime(getPaceSeconds(pace, units, exerciseID)),
   unit: getPaceUnit(units, exerciseID),
@@ -224,10 +224,10 @@ export const personalBestBuilders = {
   buildFastestPaceEver,
 };
 
-/** Which bests an exercise can have, by what is written down of it. */
+/** The possible personal bests for each record type. */
 type BuilderSet<Item> = { [Type in RecordType]?: BuilderFactory<Item>[] };
 
-/** All bests that there are. */
+/** For the details of an exercise: all of its personal bests. */
 export const detailsBuilders: BuilderSet<PersonalBestItem | CompoundBestItem> = {
   strength: [
     buildMaxWeight,
@@ -245,7 +245,7 @@ export const detailsBuilders: BuilderSet<PersonalBestItem | CompoundBestItem> = 
   cardio: [buildMaxDistance, buildMaxTime, buildMaxSpeed, buildPace],
 };
 
-/** What a workout can have broken. */
+/** For the summary of a workout: the personal bests that it can have improved. */
 export const summaryBuilders: BuilderSet<PersonalBestItem> = {
   strength: [buildOneRepMax, buildThreeRepMax, buildFiveRepMax, buildTenRepMax, buildMaxWeight, buildMaxLoad],
   endurance: [buildMaxReps],
@@ -261,7 +261,7 @@ type Options<Item> = {
   units: ShortUnits;
   withImprove: boolean;
   recordType: RecordType;
-  /** The exercise's. */
+  /** The exercise's id. */
   id: number;
 };
 
@@ -270,14 +270,14 @@ export const buildStats = <Item>({ builders, bestStats, units, withImprove, reco
     (factory) => factory(strings.personalBests)(bestStats, units, withImprove, recordType, id) ?? [],
   );
 
-/** A record that a workout has broken. */
+/** A personal best that a workout has improved. */
 export type BrokenRecordItem = BrokenRecord & {
   bestStats: BestStats;
-  /** What is shown of it, once that is built. */
+  /** The formatted values, once they have been built. */
   stats?: PersonalBestItem[];
 };
 
-/** How many bests there are. A pace says the same as a speed, and counts where it stands in its place. */
+/** The number of personal bests. A pace says the same as a speed, so it only counts if the activity has no speed. */
 export const getPBQuantity = (records: Pick<BrokenRecordItem, 'exerciseID' | 'stats'>[]) =>
   records.flatMap(({ exerciseID, stats = [] }) =>
     isRowingOrSwimming(exerciseID) ? stats : stats.filter(({ type }) => type !== 'pace'),

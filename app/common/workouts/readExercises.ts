@@ -4,14 +4,14 @@ import { readList } from '@/core/server/readList';
 const recordTypes: readonly unknown[] = Object.values(RECORD_TYPES);
 
 /**
- * An exercise as it came from the server. Where that doesn't say what is written down of it, or says it in a way that is
- * newer than this app, it is nothing.
+ * Prepares an exercise from the server. If its record type is missing, or is a newer one that this version of the app doesn't
+ * know, nothing can be recorded for it.
  */
 export const readExercise = <Sent extends Exercise>(exercise: Sent): Sent => ({
   ...exercise,
   recordType: recordTypes.includes(exercise.recordType) ? exercise.recordType : RECORD_TYPES.GENERAL,
 });
 
-/** The entries of a workout as they came from the server. */
+/** The exercises of a workout from the server. Leaves out invalid ones. */
 export const readEntries = (entries: WorkoutExercise[] = []) =>
   readList(entries, (entry) => ({ ...entry, def: readExercise(entry.def) }), 'def');

@@ -6,10 +6,12 @@ import { notifications } from '@/platform/notifications/notifications';
 const title = 'Reminder';
 const message = 'Time is up!';
 
-/** Under names that begin so, each workout keeps the id of its alarm, to cancel it when the app was closed meanwhile. */
+/**
+ * Each workout stores the id of its alarm under a key with this prefix. The app needs it after a restart, to cancel the alarm.
+ */
 export const REST_ALARM = 'workoutTimerId';
 
-/** Lets the phone ring when the rest is over, also while the app sleeps. Gives the alarm's id. */
+/** Schedules a notification for the end of the rest, which also appears while the app is in the background. Returns its id. */
 export const createTimerPush = (seconds: number) => {
   const id = String(1 + Math.floor(Math.random() * 10_000_000));
   const data = { action: 'workoutTimer.open', title, message };
@@ -21,12 +23,12 @@ export const createTimerPush = (seconds: number) => {
 
 export const killTimerPush = (id: string) => notifications.cancel(id);
 
-/** What stands for a watch that counts up. */
+/** The value of the menu's stopwatch option. */
 export const STOPWATCH = -1;
 
 const toChoice = (seconds: number) => ({ text: formatTime(seconds, true), value: seconds });
 
-/** The times that can be set, in sections: those used last, the stopwatch, and every fifth second up to five minutes. */
+/** The sections of the timer menu: the recent times, the stopwatch, and every fifth second up to five minutes. */
 export const populateTimerMenuData = (recent: readonly { key: string | number }[]) => [
   recent.map(({ key }) => toChoice(Number(key))),
   [{ text: strings.workoutControls.startStopwatch, value: STOPWATCH }],

@@ -10,25 +10,25 @@ const MISSING = '-';
 const nothing: StatText = () => '';
 const time: StatText = ({ time: seconds }) => (seconds === undefined ? '' : formatTime(seconds, true));
 
-/** A number of times, or a time, with a weight: "12 x 50 kg", "- x 50 kg". */
+/** A number of repetitions or a time, with a weight: "12 x 50 kg", "- x 50 kg". */
 const withWeight =
   (count: StatText): StatText =>
   (stat, units) => {
     const counted = count(stat, units);
     if (!counted && stat.weight === undefined) return '';
-    // It may have been written down in other units.
+    // The weight may have been converted from another unit, so round it.
     const weight = stat.weight === undefined ? MISSING : roundToHundredths(stat.weight);
     return `${counted || MISSING} x ${weight} ${units.unitWeight}`;
   };
 
-/** What was written down of a set, by the exercise's record type. Empty when it was nothing. */
+/** The recorded values of a set as text, for each record type. Empty if nothing was recorded. */
 export const statTextBuilders: Record<RecordType, StatText> = {
   strength: withWeight(({ reps }) => String(reps ?? '')),
   endurance: ({ reps }) => (reps === undefined ? '' : `${reps} ${repsUnit(reps)}`),
   timedFasterBetter: time,
   timedLongerBetter: time,
   timedStrength: withWeight(time),
-  /** Its many values have a line each. */
+  /** Cardio has too many values for one line. They are shown in rows. */
   cardio: nothing,
   general: nothing,
   rest: nothing,

@@ -1,15 +1,15 @@
 import { type WorkoutExercise, type WorkoutSetStat, WorkoutType } from '@/common/workouts/types';
 
-/** A set of which nothing is written down yet. */
+/** A set without recorded values. */
 export const createStat = (setID: number): WorkoutSetStat<never> => ({ setID });
 
-/** The entry with one stat for each of its sets: those that it has, and new ones for the others. */
+/** Returns the exercise with one entry in `stats` for each of its sets. Keeps existing entries and adds the missing ones. */
 export const buildStats = <Value>(
   exercise: WorkoutExercise<Value>,
   sets: number | undefined,
   type: WorkoutType,
 ): WorkoutExercise<Value> => {
-  // On its own, an exercise of an interval workout is done once.
+  // In an interval workout, an exercise outside a group is done once.
   const count = type === WorkoutType.WorkoutInterval && !exercise.def.superSetID ? 1 : (sets ?? 0);
   const stats = Array.from({ length: count }, (_, index) => {
     const setID = index + 1;
@@ -21,6 +21,6 @@ export const buildStats = <Value>(
 const isFilled = ({ id, setID, ...values }: WorkoutSetStat<unknown>) =>
   Object.values(values).some((value) => value !== undefined && value !== null && value !== '');
 
-/** Has anything been written down? A 0 counts. */
+/** True if the user has recorded any value. A 0 counts. */
 export const hasEnteredStats = ({ exercises }: { exercises?: readonly Pick<WorkoutExercise<unknown>, 'stats'>[] }) =>
   exercises?.some(({ stats }) => stats?.some(isFilled)) ?? false;

@@ -3,7 +3,10 @@ import { type WorkoutStatus, workoutStatus } from '@/common/workouts/types';
 import { isRefusal } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
 
-/** What its user has ticked off here. The calendar shows that a moment later, so they know more than it does. */
+/**
+ * Remembers which items the current user has marked as completed in this app. The calendar shows that only after its next
+ * response.
+ */
 export class Ticks {
   private readonly ids = new Set<number>();
 
@@ -11,7 +14,9 @@ export class Ticks {
     return this.ids.has(id);
   }
 
-  /** For a change that may say how something stands. What the server refuses isn't ticked off. */
+  /**
+   * Wrap a change that may complete an item or reset it. If the server rejects the change, the item doesn't count as completed.
+   */
   follow(id: number, status: WorkoutStatus | undefined, service: RequestService) {
     const forget = () => this.ids.delete(id);
     return <Answer>(change$: Observable<Answer>) =>
@@ -19,7 +24,7 @@ export class Ticks {
         if (status === workoutStatus.scheduled) forget();
         if (status !== workoutStatus.tracked) return change$;
         this.ids.add(id);
-        // The next user hasn't ticked off anything.
+        // Forget the item at sign-out.
         NEVER.pipe(service.untilSignOut()).subscribe({ complete: forget });
         return change$.pipe(tap({ error: (failure) => isRefusal(failure) && forget() }));
       });

@@ -2,30 +2,30 @@ import type { UnitsRecord } from '@/common/units/types';
 import type { VideoMedia } from '@/common/video/types';
 
 /*
- * A workout is a list of exercises. As a definition it waits in a library or a training plan; as a daily workout it stands
- * on one day of a client's calendar, where it is planned, done and kept with its results. Both are read with the same
- * functions, which change none of these records and return new ones.
+ * A workout is a list of exercises. A definition is a template in a library or a training plan. A daily workout belongs to one
+ * day in a client's calendar, where it is scheduled, done and stored with its results. The same functions work with both. They
+ * never change a workout, but return a new one.
  */
 
-/** How a workout is done. */
+/** The ways to do a workout. */
 export const WorkoutType = {
-  /** Each exercise for its own number of sets, with a rest after each. */
+  /** Each exercise has its own number of sets, with a rest after each. */
   WorkoutRegular: 'workoutRegular',
-  /** By the clock: every exercise and every rest lasts for its `intervalTime`. */
+  /** By time: each exercise and each rest lasts for its `intervalTime`. */
   WorkoutInterval: 'workoutInterval',
-  /** The whole list from top to bottom, `rounds` times over. */
+  /** All exercises in order, repeated for each of the `rounds`. */
   WorkoutCircuit: 'workoutCircuit',
-  /** Along with a video. The app plays such workouts, and never builds them. */
+  /** With a video. Such workouts can be played in the app but not created. */
   WorkoutVideo: 'workoutVideo',
 } as const;
 export type WorkoutType = (typeof WorkoutType)[keyof typeof WorkoutType];
 
-/** How several exercises belong together: in sets one after the other, or in rounds. "none" for one on its own. */
+/** How the exercises of a group are repeated: in sets or in rounds. "none" is an exercise outside a group. */
 export type SupersetType = 'none' | 'superset' | 'circuit';
 
-/** What is written down of an exercise, set by set. */
+/** What users can record for each set of an exercise. */
 export const RECORD_TYPES = {
-  /** Nothing. */
+  /** Nothing can be recorded. */
   GENERAL: 'general',
   ENDURANCE: 'endurance',
   STRENGTH: 'strength',
@@ -33,12 +33,12 @@ export const RECORD_TYPES = {
   TIMED_LONGER_BETTER: 'timedLongerBetter',
   TIMED_STRENGTH: 'timedStrength',
   CARDIO: 'cardio',
-  /** Of the rest exercise alone. */
+  /** Only for rests. */
   REST: 'rest',
 } as const;
 export type RecordType = (typeof RECORD_TYPES)[keyof typeof RECORD_TYPES];
 
-/** By what exercises are found in their library. A tag belongs to one of the first five. */
+/** The filters of the exercise library. Tags belong to one of the first five. */
 export const FILTERS = {
   MAIN_MUSCLE: 'mainMuscle',
   EQUIPMENT: 'equipment',
@@ -51,13 +51,15 @@ export const FILTERS = {
 } as const;
 export type Filter = (typeof FILTERS)[keyof typeof FILTERS];
 
-/** An exercise as the library keeps it. */
+/** An exercise in the exercise library. */
 export type Exercise = {
   id: number;
   name: string;
   description?: string;
   recordType: RecordType;
-  /** A trainer of the business has made it. All others are built in, and the same for everyone. */
+  /**
+   * True if a trainer of the business has created the exercise. All others belong to the system and are the same for everyone.
+   */
   isCustom?: boolean;
   tags?: { name: string; type: Filter }[];
   media?: ExerciseMedia;
@@ -70,33 +72,33 @@ export type Exercise = {
 };
 
 type ExerciseMedia = VideoMedia & {
-  /** The exercise's name, spoken by a woman and by a man. */
+  /** Recordings of the exercise's name, spoken by a woman and by a man. */
   audioUrl?: { female?: string; male?: string };
-  /** Seconds. */
+  /** In seconds. */
   duration?: number;
 };
 
-/** An exercise with what a workout asks of it. */
+/** An exercise in a workout, with its sets and target. */
 export type ExerciseDef = Exercise & {
-  /** Sets, or the rounds of its group. A rest has none, and in a circuit workout the workout's `rounds` count instead. */
+  /** The number of sets or, in a group, of rounds. Rests have none. Circuit workouts use their `rounds` instead. */
   sets?: number;
-  /** What to aim for, in words. Written together with `targetDetail`. */
+  /** The target as text. Always stored together with `targetDetail`. */
   target?: string;
   targetDetail?: TargetDetail;
-  /** How long it lasts in an interval workout, and how long a rest lasts in any. Seconds. */
+  /** The duration of an exercise in an interval workout, or of a rest in any workout. In seconds. */
   intervalTime?: number;
-  /** The rest after each set, in seconds. `null` where a trainer has chosen none. */
+  /** The rest after each set, in seconds. `null` if the trainer has selected none. */
   restTime?: number | null;
-  /** Of an exercise that an interval workout holds once for each side. */
+  /** Set if an interval workout contains the exercise once for each side. */
   side?: 'left' | 'right';
-  /** Exercises with the same number above 0 form a group, wherever they stand in the list. */
+  /** Exercises with the same number above 0 form a group, wherever they are in the list. */
   superSetID?: number;
   supersetType?: SupersetType;
-  /** Finds the exercise as long as it has no `dailyExerciseID`. */
+  /** Identifies the exercise until it has a `dailyExerciseID`. */
   listTrackingId?: string;
 };
 
-/** What a target is. */
+/** The types of target. */
 export const TargetTypes = {
   NONE_TYPE: 0,
   DISTANCE_TYPE: 1,
@@ -104,36 +106,36 @@ export const TargetTypes = {
   DISTANCE_HEART_TYPE: 3,
   TIME_HEART_TYPE: 4,
   TEXT_TYPE: 10,
-  /** Ticks an activity off in place of a target. It can be chosen, and is never stored. */
+  /** An option in the list of targets that marks the activity as completed. Never stored. */
   COMPLETE_WITH_NO_TARGET: -1,
 } as const;
 export type TargetType = (typeof TargetTypes)[keyof typeof TargetTypes];
 
 export type TargetDetail = {
-  /** `null` for what was done without a target. */
+  /** `null` if the activity was done without a target. */
   type?: TargetType | null;
-  /** In `distanceUnit`, also for those who row and swim. */
+  /** In `distanceUnit`, also for rowing and swimming. */
   distance?: number;
   distanceUnit?: UnitsRecord['unitDistance'];
-  /** Seconds. */
+  /** In seconds. */
   time?: number;
-  /** The target in the user's own words. */
+  /** A target that the user has entered as text. */
   text?: string;
-  /** The heart-rate zone to stay in, 1 to 5. */
+  /** The target heart rate zone, from 1 to 5. */
   zone?: number;
 };
 
-/** What can be written down of one set. Which of it is asked for follows from the exercise's record type. */
+/** The values that can be recorded for a set. The exercise's record type decides which ones are shown. */
 export type StatName = 'reps' | 'weight' | 'time' | 'distance' | 'speed' | 'level' | 'calories';
 
-/** One set, or one round. `Value` is wider while the values are being typed. */
+/** One set or round. While the user is typing, `Value` can also be text. */
 export type WorkoutSetStat<Value = number> = {
   id?: number;
-  /** 1 for the first. */
+  /** Starts at 1. */
   setID: number;
 } & { [Name in StatName]?: Value };
 
-/** What somebody did in an exercise on one day, in the units that were asked for. */
+/** The recorded sets of an exercise on an earlier day, in the requested units. */
 export type PastStatsDay = {
   dailyWorkoutID: number;
   /** "YYYY-MM-DD" */
@@ -156,29 +158,29 @@ type Best =
   | 'maxTime'
   | 'maxLoadWeight'
   | 'maxLoadTime';
-/** The best of all days, each with how much it beats the one before. Of the times of `minTime`, less is better. */
+/** The personal bests of an exercise, each with its improvement over the previous one. For `minTime`, lower is better. */
 export type ExerciseBestStats = { [Name in Best | `${Best}Increase` | 'minTime' | 'minTimeDecrease']?: number };
 
-/** An exercise in which a save has beaten earlier bests, as the server tells it. */
+/** An exercise whose personal bests have improved with a save. From the server. */
 export type BrokenRecord = {
   dailyExerciseID: number;
   exerciseID: number;
-  /** The exercise's. */
+  /** The exercise's name. */
   name: string;
   recordType: RecordType;
   bestStats: ExerciseBestStats;
 };
 
-/** An entry of a workout's list. */
+/** An exercise in the list of a workout. */
 export type WorkoutExercise<Value = number> = {
   def: ExerciseDef;
-  /** The entry's id within a daily workout; 0 or absent until it is saved. */
+  /** The exercise's id within a daily workout. 0 or missing until it has been saved. */
   dailyExerciseID?: number;
-  /** One a set, or one a round in a group. Definitions have no values in them. */
+  /** One entry for each set or round. In definitions, the entries have no values. */
   stats?: WorkoutSetStat<Value>[];
 };
 
-/** Exercises that are done together, as many times as it has `sets`. */
+/** Exercises that are done together, `sets` times. */
 export type SupersetGroup<Value = number> = {
   superSetID: number;
   supersetType: SupersetType;
@@ -190,33 +192,33 @@ export type Workout<Value = number> = {
   name: string;
   type: WorkoutType;
   instructions?: string;
-  /** Of a circuit workout. */
+  /** Only for a circuit workout. */
   rounds?: number;
-  /** Seconds, estimated by the server. An interval workout's length follows from its exercises, a video's from the video. */
+  /** In seconds, estimated by the server. Not used for interval workouts and videos, whose duration is known. */
   duration?: number;
   media?: ExerciseMedia;
   exercises?: WorkoutExercise<Value>[];
   createdBy?: { id: number; firstName?: string; lastName?: string };
 };
 
-/** A workout of a library or a training plan. */
+/** A workout in a library or a training plan. */
 export type WorkoutDef = Workout & {
   id: number;
-  /** Whose library or plan holds it. */
+  /** The user who owns the library or training plan. */
   userID: number;
 };
 
-/** An exercise or a rest as the workout builder lists it. */
+/** An exercise or a rest in the workout builder. */
 export type BuilderExercise = Pick<WorkoutExercise, 'dailyExerciseID' | 'stats'> & {
-  /** Names the row for as long as it lives, also when it joins a group or leaves one. */
+  /** Identifies the row as long as the builder is open, also when the exercise joins or leaves a group. */
   listTrackingId: string;
   type: 'exercise' | 'rest';
   exercise: ExerciseDef;
 };
 
 /**
- * A row of the workout builder. A group is one row with its members in it, and holds no other group; each member's
- * exercise has the group's `sets`. Group numbers are given when the rows become a workout again.
+ * A row of the workout builder. A group is one row that contains its exercises, and can't contain another group. Each of its
+ * exercises has the group's `sets`. Groups get their numbers when the rows are converted back to a workout.
  */
 export type BuilderItem =
   | BuilderExercise
@@ -228,48 +230,48 @@ export type BuilderItem =
       exercises: BuilderExercise[];
     };
 
-/** What has become of a daily workout. One that the client was checked in for is done too. */
+/** The states of a daily workout. `checkedIn` also means that it is completed. */
 export const workoutStatus = { scheduled: 'scheduled', tracked: 'tracked', checkedIn: 'checkedIn' } as const;
 export type WorkoutStatus = (typeof workoutStatus)[keyof typeof workoutStatus];
 
-/** A workout on one day of a client's calendar. */
+/** A workout on one day in a client's calendar. */
 export type DailyWorkout<Value = number> = Workout<Value> & {
-  /** With 0 the server makes a new one. */
+  /** 0 makes the server create a new workout. */
   id: number;
-  /** The definition that it was made from. 0 and below: none, it was built for the day. */
+  /** The id of the workout's definition. 0 or less if the workout was created for this day only. */
   workoutID: number;
-  /** The client. */
+  /** The client's user id. */
   userID: number;
   /** "YYYY-MM-DD" */
   date: string;
   status: WorkoutStatus;
-  /** When it was done, in the server's UTC form, and the seconds worked in between. */
+  /** When the workout was done, in UTC and in the server's format. `workDuration` is the active time in seconds. */
   startTime?: string;
   endTime?: string;
   workDuration?: number;
-  /** How many seconds of an interval workout are done. */
+  /** How many seconds of an interval workout are completed. */
   intervalProgress?: number;
-  /** It was ticked off, not done step by step. */
+  /** True if the user marked the workout as completed instead of recording it. */
   markAsComplete?: boolean;
-  /** What the watch has measured. */
+  /** The measurements of the watch. */
   trackingStats?: {
     stats?: { avgHeartRate?: number; maxHeartRate?: number; activeCalories?: number; calories?: number };
   };
-  /** It belongs to the client's training program. */
+  /** True if the workout belongs to the client's training program. */
   fromProgram?: boolean;
-  /** The group message that it was opened from. */
+  /** The id of the group message from which the workout was opened. */
   messageID?: number;
   numberOfComments?: number;
-  /** The instructions were changed for this day alone. */
+  /** True if the instructions were changed for this day only. */
   hasOverride?: boolean;
   style?: string;
   tags?: string[];
 };
 
-/** Is a daily workout looked at, or are its results being written down? */
+/** Whether a daily workout is being viewed, or its results are being recorded. */
 export const trackerMode = { TRACKER_MODE_EDIT: 'edit', TRACKER_MODE_PREVIEW: 'preview' } as const;
 export type TrackerMode = (typeof trackerMode)[keyof typeof trackerMode];
 
-/** How far a daily workout has come. What may be done with it depends on that. */
+/** The state of a daily workout, which decides what the user may do with it. */
 export const WORKOUT_MODE = { SCHEDULED: 'SCHEDULED', TRACKING: 'TRACKING', COMPLETE: 'COMPLETE' } as const;
 export type WorkoutMode = (typeof WORKOUT_MODE)[keyof typeof WORKOUT_MODE];

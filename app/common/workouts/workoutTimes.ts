@@ -18,7 +18,10 @@ export const formatIntervalTimeShort = (seconds?: number | null) => {
 
 const isRest = (exercise?: WorkoutExercise) => exercise?.def.recordType === RECORD_TYPES.REST;
 
-/** A rest is left out the last time round when nothing follows it, or the rest after its group does. */
+/**
+ * How many times an exercise or a rest is done. The last repetition of a rest is skipped if nothing follows it, or if another
+ * rest follows its group.
+ */
 const countRepeats = (exercise: WorkoutExercise, next?: WorkoutExercise) => {
   const { superSetID = 0, sets } = exercise.def;
   const isGrouped = superSetID > 0;
@@ -26,7 +29,7 @@ const countRepeats = (exercise: WorkoutExercise, next?: WorkoutExercise) => {
   return isRest(exercise) && (!next || (isGrouped && isRest(next))) ? repeats - 1 : repeats;
 };
 
-/** The exercises and rests of an interval workout in the order that they run in, each as often as it is done. */
+/** All exercises and rests of an interval workout in the order in which they run, including repetitions. */
 export const getRunOrder = (exercises: readonly WorkoutExercise[]) => {
   const repeats = new Map(exercises.map((exercise, index) => [exercise, countRepeats(exercise, exercises[index + 1])]));
   const repeatsOf = (exercise: WorkoutExercise) => repeats.get(exercise) ?? 0;
@@ -40,11 +43,11 @@ export const getRunOrder = (exercises: readonly WorkoutExercise[]) => {
   });
 };
 
-/** How long an interval workout runs, in seconds. */
+/** The total duration of an interval workout, in seconds. */
 export const computeTotalTime = (exercises: readonly WorkoutExercise[] = []) =>
   getRunOrder(exercises).reduce((total, { def }) => total + (def.intervalTime ?? 0), 0);
 
-/** How much of an interval workout is done, in percent. Only the last second makes it 100. */
+/** How much of an interval workout is completed, in percent. Rounded down, so that it is 100 only at the end. */
 export const intervalProgress = ({
   intervalProgress: done = 0,
   exercises,
@@ -63,7 +66,7 @@ export const getDuration = ({ type, duration, media, exercises }: Timed) => {
     : strings.workoutControls.estimated(formatTime(duration, true));
 };
 
-/** The same for a workout of a training plan's list, which holds its exercises bare. */
+/** The same for a workout in the list of a training plan, whose `exercises` are plain definitions. */
 export const getWorkoutPlanDuration = ({
   exercises,
   ...workout

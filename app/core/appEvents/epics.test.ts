@@ -16,7 +16,7 @@ jest.mock('@/core/errors/crashLogger');
 
 const setAppData = jest.fn();
 
-/** A start of the app's scripts. Before the gates stands an epic that fails on "FAIL" and, if told so, on the restore. */
+/** Starts the app. An epic that runs before the tested ones throws on "FAIL", or on the type `failsOn`. */
 const start = (failsOn = 'FAIL') => {
   let released: string[] = [];
   const middleware = createEpicMiddleware(servicesWith({ SharedGroupPrefs: { setAppData } }));

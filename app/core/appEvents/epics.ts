@@ -12,8 +12,8 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Holds wrapped actions until the gate is open. What is held outlives a restart of the epics, and so does what opens the
- * gate: those events come only once.
+ * Creates an epic that keeps wrapped actions until `isOpen` returns true. The kept actions survive a restart of the epics.
+ * After a restart the condition is checked at once, since its events aren't dispatched again.
  */
 const createGate = (
   wrapper: typeof waitForRehydrate | typeof waitForRehydratedState,
@@ -32,7 +32,7 @@ const createGate = (
   };
 };
 
-/** An action of the same type makes the one before it pointless: only one thread is opened, one device registered. */
+/** Keeps only the last action of each type: only one thread can be opened, and only one device registered. */
 export const waitRehydrate = createGate(waitForRehydrate, isReady, (held, next) => [
   ...held.filter(({ type }) => type !== next.type),
   next,

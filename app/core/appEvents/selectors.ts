@@ -1,5 +1,5 @@
 import type { RootState } from '@/core/store/state';
 
 export const isRestored = ({ readiness }: RootState) => readiness.restored;
-/** Can the app show what it is asked for? */
+/** True if the app can open screens. */
 export const isReady = ({ readiness }: RootState) => readiness.restored && readiness.routerReady;

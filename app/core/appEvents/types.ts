@@ -1,6 +1,6 @@
 /**
- * How far this start of the app has come: is the stored state back, is the navigator ready, and is the first screen there, so
- * that there is time for the rest? Filled by the events that tell of it, and never kept.
+ * The progress of the app's start: whether the persisted state has been restored, the navigator is ready, and the first screen
+ * has appeared. Never persisted.
  */
 export type ReadinessState = { restored: boolean; routerReady: boolean; started: boolean };
 

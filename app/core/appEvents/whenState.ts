@@ -1,7 +1,9 @@
 import type { Store } from 'redux';
 import type { RootState } from '@/core/store/state';
 
-/** Settles as soon as the state is so, for what the phone tells before the app can answer. */
+/**
+ * Resolves as soon as `isSo` returns true for the state. For events from the phone that arrive while the app is still starting.
+ */
 export const whenState = (
   { getState, subscribe }: Pick<Store<RootState>, 'getState' | 'subscribe'>,
   isSo: (state: RootState) => boolean,

@@ -1,15 +1,18 @@
 import { createAction } from '@/core/store/action';
 
-/** The app's scripts have started. */
+/** Dispatched when the app's JavaScript starts. */
 export const firstRun = createAction('FIRST_RUN');
 
-/** The system has put the app into another state: "active", "inactive", "background". */
+/** The system has changed the state of the app to "active", "inactive" or "background". */
 export const APP_STATE_CHANGED = 'APP_STATE_CHANGED';
 export const appStateChanged = (nextAppState: string) => ({ type: APP_STATE_CHANGED, nextAppState });
 
 const carryState = (nextAppState?: string) => ({ payload: { nextAppState } });
 
-/* What becomes of the app: at its start and after a long absence all is loaded anew, after a shorter one only a part. */
+/*
+ * At the start and after a long time in the background, `fullRefreshApp` reloads everything. After a shorter time, `resumeApp`
+ * and `shortResumeApp` reload only a part.
+ */
 export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', carryState);
 export const resumeApp = createAction('APP_STATE_RESUME', carryState);
 export const shortResumeApp = createAction('APP_STATE_SHORT_RESUME', carryState);
@@ -18,7 +21,7 @@ export const AppToBackground = createAction('APP_STATE_TO_BACKGROUND', carryStat
 /** A full refresh has begun. */
 export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH');
 
-/** The user is here, and begins a new session when the last one is long over. */
+/** The user is using the app. Starts a new session if the last one ended long ago. */
 export const sessionCheckIn = createAction('APP_STATE_SESSION_CHECK_IN');
 export const sessionCheckOut = createAction('APP_STATE_SESSION_CHECK_OUT');
 export const saveSessionTimeStamp = createAction<number>('SAVE_SESSION_TIMESTAMP');

@@ -4,7 +4,7 @@ import { appState } from '@/platform/appState/appState';
 
 const { BackgroundTimeoutSeconds, ShortBackgroundTimeoutSeconds } = appConstants;
 
-/** What follows when the app goes from one state to another. */
+/** What to do when the state of the app changes. */
 const ACTIONS = {
   FULL_REFRESH: 'FULL_REFRESH',
   RESUME: 'RESUME',
@@ -14,7 +14,7 @@ const ACTIONS = {
 
 type Time = string | number | null;
 
-/** Whole seconds; not a number when the time can't be read. */
+/** The whole seconds since this time, or `NaN` if the time is invalid. */
 export const secondsSince = (time: Time) => dayjs().diff(time, 'second');
 
 const shouldRefresh = (time: Time, seconds: number) => secondsSince(time) > seconds;
@@ -23,16 +23,19 @@ const comeFromBackground = (previous: string, next: string) => previous.includes
 export const appStateHelper = {
   ACTIONS,
 
-  /** The app's state right now, as the system names it. */
+  /** The current state of the app, as the system names it. */
   currentAppState: () => appState.current,
 
-  /** The longer the user was away, the more is out of date. */
+  /**
+   * Returns what to do after a change from `previous` to `next`. The longer the app was in the background, the more must be
+   * reloaded.
+   */
   systemActions: (previous: string, next: string, backgroundTime: Time) => {
     if (comeFromBackground(previous, next)) {
       if (shouldRefresh(backgroundTime, BackgroundTimeoutSeconds)) return ACTIONS.FULL_REFRESH;
       return shouldRefresh(backgroundTime, ShortBackgroundTimeoutSeconds) ? ACTIONS.RESUME : ACTIONS.SHORT_RESUME;
     }
-    // "inactive" counts too: some phones pass through it on their way to the background.
+    // `includes` also matches "inactive", since some phones pass through that state on the way to the background.
     return previous.includes('active') && next === 'background' ? ACTIONS.CLOSE : null;
   },
 };

@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { safeGetItem, safeSetItem } from '@/core/requests/safeStorage';
 
-/** The state that the app was last seen in, and since when. It tells how long the user was away. */
+/** The last known state of the app and when it began. From this, the app knows how long it was in the background. */
 type BackgroundState = { currentAppState: string; backgroundTime: string | null };
 
 const KEY = 'appState.backgroundTime';
 const unknown: BackgroundState = { currentAppState: 'unknown', backgroundTime: null };
 
-/** A browser's tabs have one storage for all. Whoever was in another one meanwhile has been away from this one all the same. */
+/** The state of this browser tab. All tabs share one storage, so the stored state may be that of another tab. */
 let own: BackgroundState | undefined;
 
 export const saveBackgroundTimeState = (currentAppState: string, since = dayjs()) => {

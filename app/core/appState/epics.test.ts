@@ -28,7 +28,10 @@ jest.mock('@/platform/secrets/secrets', () => ({ secrets: { get: jest.fn(async (
 const KEY = 'appState.backgroundTime';
 const current = jest.spyOn(appState, 'current', 'get');
 
-/** The app as a user has it open, or one whose token is lost. Dispatching gives the types of the actions that follow. */
+/**
+ * Starts the app for a user, or without one if the id is 0. The returned function dispatches actions and returns the types of
+ * those that follow.
+ */
 const run = (user = { id: 7 }) => {
   const services: any = {
     User: { id: () => user.id, isSignedIn: () => user.id > 0 },
@@ -57,7 +60,7 @@ const run = (user = { id: 7 }) => {
     return seen.filter((action) => !actions.includes(action)).map(({ type }) => type);
   };
 };
-/** What is asked of the server at once may be asked in any order. */
+/** For requests that are sent at the same time, whose order doesn't matter. */
 const inAnyOrder = (types: string[]) => [...types].sort();
 const stored = async () => JSON.parse((await storage.get(KEY)) ?? 'null');
 const newSession = [
@@ -75,7 +78,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
 });
 
-// It comes first: once this run has noted its own state, nobody reads that of the last one.
+// This test must be the first: after it, the module uses its own state instead of the stored one.
 test('a damaged record of the last run refreshes nothing', async () => {
   await storage.set(KEY, '{"currentAppState":"backgr');
   expect(await run()(appStateChanged('active'))).toEqual([]);
@@ -142,7 +145,7 @@ test.each([
   const followed = await send(appStateChanged('active'));
   expect(followed[0]).toBe(type);
   expect(followed).toContain('WS_CHECK');
-  // That one would cut the list of conversations to its first page.
+  // This action would shorten the thread list to its first page.
   expect(followed).not.toContain('GET_THREAD_LIST_V4');
   expect(followed).toContain(sessionCheckIn.type);
   expect(await stored()).toMatchObject({ currentAppState: 'active' });

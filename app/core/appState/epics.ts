@@ -35,12 +35,12 @@ import { checkWatchRequiredHKSync, startHCDataSync, startHKSync } from '@/featur
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { untilDrawn } from '@/platform/performance/untilDrawn';
 
-// Where the app stands
+// Changes of the app's state
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
- * The app's start and every change of its state are read, stored and answered one after the other. Otherwise leaving and
- * returning at once could end in front with the socket closed.
+ * Handles the start and all changes of the app's state one after the other, including their access to the storage. Otherwise
+ * the socket could stay closed if the user leaves the app and returns at once.
  */
 const inTurn = (decide: () => Promise<Action[]>) => {
   const turn = lastTurn.then(decide);
@@ -52,20 +52,20 @@ export const firstRunEpic: Epic = (actions, { getState }, { User, AppState }) =>
   zip(actions.pipe(ofType(firstRun)), actions.pipe(ofType(appRehydrateFinished))).pipe(
     mergeMap(() => {
       const user = User.isSignedIn(getState()) && User.id(getState(), true);
-      // The phone may have started the app for a notification only.
+      // The phone may have started the app only to handle a notification.
       const isInBackground = user && AppState.currentAppState() === 'background';
       return inTurn(async () => {
         const payload = await restartPayload.read();
         if (payload) return [recoverFromError(payload)];
         if (isInBackground) {
-          // It hasn't been in front yet, so all is out of date for who comes to it.
+          // Store a very old time, so that everything is reloaded when the app first comes to the front.
           await saveBackgroundTimeState('background', dayjs(0));
           return [];
         }
         await saveBackgroundTimeState('active');
-        // All that a refresh needs is evaluated with it.
+        // Wait until the first screen has appeared: a refresh loads much code.
         await untilDrawn();
-        // Who signs in meanwhile has their data fetched by that.
+        // A user who has signed in meanwhile already gets the data from the sign-in.
         return user && user === User.id(getState(), true) ? [fullRefreshApp()] : [];
       });
     }),
@@ -92,7 +92,7 @@ export const appStateEpic: Epic = (actions, { getState }, { User, AppState }) =>
     ),
   );
 
-// What follows
+// The actions that follow
 
 const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) => [
   wsCheck(),
@@ -100,7 +100,7 @@ const refreshAll = ({ payload }: Pick<ReturnType<typeof resumeApp>, 'payload'>) 
   devicePing(),
   getThreadsUnread(),
   refreshCalendar(),
-  // The list stays as long as it is: whoever comes back to it may stand far down.
+  // After a return to the app, update the thread list without shortening it, since the user may have scrolled far down.
   payload.nextAppState ? updateThreadList() : fetchThreadList(),
   userGroupGetList(),
   refreshOverviewData(),
@@ -119,7 +119,7 @@ const fullRefreshEpic: Epic = (actions, { getState }, { User }) =>
         getGroupSettings(),
         getUserProfiles([userid]),
         ...refreshAll(action),
-        // A watch may tell late of days that an iPhone says nothing of by itself.
+        // A watch may deliver the data of earlier days late, and an iPhone doesn't report that.
         startHKSync({ source: 'dashboardRefresh' }),
       ];
     }),
@@ -187,7 +187,7 @@ export const appStateEpics = combineEpics(
 
 declare module '@/core/store/state' {
   interface Services {
-    /** The text size that the app works with. */
+    /** The text size that the app uses. */
     getFontScaleValue: () => number;
   }
 }

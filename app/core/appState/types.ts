@@ -1,6 +1,6 @@
 /**
- * When the app was last entered or left, in milliseconds since the epoch. Filled by the session's check-in and check-out;
- * null until the first one. Who comes back long after it begins a new session.
+ * When the user last opened or left the app, in milliseconds since 1970. `null` before the first time. A return long after this
+ * time starts a new session.
  */
 export type AppStateSlice = { sessionTimeStamp: number | null };
 

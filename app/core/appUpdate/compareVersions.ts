@@ -1,10 +1,10 @@
-/** Major, minor and patch. What isn't a number is neither newer nor older than anything. */
+/** Major, minor and patch. An invalid part becomes `NaN`, so comparing it returns false. */
 const parts = (version: string) => {
   const [major, minor = 0, patch = 0] = version.split('.').map(Number);
   return [major, minor, patch];
 };
 
-/** Is the latest version newer than the current one? */
+/** True if the latest version is newer than the current one. */
 export const compareVersions = (current: string, latest: string) => {
   const installed = parts(current);
   const offered = parts(latest);

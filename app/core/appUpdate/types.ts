@@ -1,4 +1,4 @@
-/** What a business has the app do about a newer version in the stores. */
+/** What the app does when a newer version is in the app stores. Each business can choose it. */
 export const AppUpdateVersionSourceTypes = {
   NoAction: 'noAction',
   VersionUpdateNotify: 'versionUpdateNotify',
@@ -6,8 +6,8 @@ export const AppUpdateVersionSourceTypes = {
 } as const;
 
 /**
- * `loading` turns true when the business's settings have first been loaded, or couldn't be: then it is time to look for a
- * newer version. It stays true until the user signs out.
+ * `loading` becomes true after the first attempt to load the business's settings, successful or not. The app then checks for a
+ * newer version. It stays true until sign-out.
  */
 export type AppUpdateState = { loading: boolean };
 

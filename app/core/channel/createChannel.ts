@@ -1,6 +1,6 @@
 /**
- * Leads from any code to whoever answers for it. What nobody has heard yet waits for the first who listens: a notification
- * or the watch may speak to an app that is still starting.
+ * Sends messages from any code to listeners. Without a listener, messages are kept until the first one is added: a notification
+ * or the watch may send something while the app is still starting.
  */
 export const createChannel = <Message>() => {
   const listeners = new Set<(message: Message) => void>();
@@ -10,7 +10,7 @@ export const createChannel = <Message>() => {
       if (!listeners.size) unheard.push(message);
       for (const listener of [...listeners]) listener(message);
     },
-    /** Returns the function that ends it. */
+    /** Returns a function that removes the listener. */
     listen(listener: (message: Message) => void) {
       listeners.add(listener);
       const missed = unheard;

@@ -4,7 +4,7 @@ import { changeConnectionType, connectivityChange } from '@/core/connectivity/ac
 import { reception } from '@/core/server/reception';
 import { network } from '@/platform/network/network';
 
-/** Tells the store of every report that the system makes on its connection, as long as it is mounted. */
+/** Stores every change of the connection that the system reports while this component is mounted. */
 export function ConnectivityChange() {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -15,7 +15,8 @@ export function ConnectivityChange() {
     });
     return () => {
       stop();
-      // There may be a connection again before anybody hears of it, such as for an answer given from a notification.
+      // Without a listener the app doesn't learn when the connection returns, so count as connected. A reply from a
+      // notification, for example, must still be sent.
       reception.cutOffAt = 0;
     };
   }, [dispatch]);

@@ -15,5 +15,5 @@ export const connectionTypeReducer = createReducer<ConnectionType>(
   'start',
 );
 
-/** For both slices. */
+/** For both connectivity slices. */
 export const persist: SlicePersistence = { notPersisted: true, survivesSignOut: true };

@@ -1,10 +1,10 @@
 /**
- * Is the device connected? Filled from the system's reports. Until the first one it counts as connected, so that nothing
- * shows the offline state too early.
+ * Whether the device is connected, as reported by the system. Counts as connected until the first report, so that the app
+ * doesn't look offline at the start.
  */
 export type ConnectivityState = { connectivityInfo?: boolean };
 
-/** Over what the device is connected, as the system names it: "wifi", "cellular", "none". Empty until the first report. */
+/** The type of connection as the system names it: "wifi", "cellular" or "none". Empty until the first report. */
 export type ConnectionType = { type?: string };
 
 declare module '@/core/store/state' {

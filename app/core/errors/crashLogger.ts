@@ -9,13 +9,13 @@ const toError = (value: unknown) => {
   return new Error('error is not an instance of Error or string');
 };
 
-/** The one way to the crash reporter. None of it ever fails for its caller. */
+/** Sends errors and logs to the crash reporter. No other code uses the reporter directly. These functions never fail. */
 export const crashLogger = {
   log: (message: string) => crashReporter.log(message),
   recordError: (error: unknown) => crashReporter.recordError(toError(error)),
   crash: () => crashReporter.crash(),
 
-  /** Done at once, without waiting for the reporter. */
+  /** Resolves at once, without waiting for the reporter. */
   async setUserId(id: number | string) {
     crashReporter.setUserId(String(id)).catch(ignore);
     return null;

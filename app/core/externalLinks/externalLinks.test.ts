@@ -4,7 +4,7 @@ import * as links from '@/platform/links/links';
 import { system } from '@/platform/system/system';
 
 const opened: string[] = [];
-/** Which links this phone has an app for. */
+/** The links that an app on this phone can open. */
 let known = /./;
 const follow = async (link: string) => {
   if (!known.test(link)) throw new Error('no app');

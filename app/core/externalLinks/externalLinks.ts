@@ -5,7 +5,7 @@ import { alert } from '@/platform/alert/alert';
 import * as links from '@/platform/links/links';
 import { system } from '@/platform/system/system';
 
-/** Which of the user's settings says that the partner is connected. */
+/** The field of the user's settings that says whether a partner app is connected. */
 export const connectedType = {
   withings: 'withingsConnected',
   mfp: 'mfpConnected',
@@ -16,7 +16,7 @@ export const connectedType = {
 const openApp = (link = '') =>
   links.open(reach(link)).catch(() => alert.show({ title: strings.externalLinks.couldNotOpen }));
 
-/** The partner's own app, or its web page when the phone hasn't got it. */
+/** Opens the partner's app or, if it isn't installed, its web page. */
 const openAppOrBrowser = (appLink: string, webLink: string) => links.open(appLink).catch(() => openApp(webLink));
 
 const openPartnerApp = (partner: 'fitbit' | 'mfp') => {
@@ -26,15 +26,18 @@ const openPartnerApp = (partner: 'fitbit' | 'mfp') => {
     : links.openPackage(androidCustomURI[partner]).catch(() => openApp(androidDownloadLink[partner]));
 };
 
-/** How the app hands its user over to something outside. */
+/** Opens other apps and web pages. */
 export const externalLinks = {
   openApp,
   openAppOrBrowser,
   openPartnerApp,
-  /** For a link that somebody typed. Nothing is said when it leads nowhere. */
+  /** Opens a link that a user has typed. Shows no message if it fails. */
   openLink: (typed: string) =>
     links.openPage(reach(/^http/i.test(typed) ? typed : `https://${typed}`)).catch(() => undefined),
-  /** Resolves with the app's link that led back, if that is told nowhere else. */
+  /**
+   * Opens a sign-in page. Resolves with the link that leads back to the app, if the system doesn't report that link in another
+   * way.
+   */
   signIn: (link: string) => links.openSignIn(reach(link)),
   makePhoneCall: (phone: string) => openApp(`${system.isIOS ? 'telprompt' : 'tel'}:${phone}`),
   openMap: (latitude: number, longitude: number, label: string) => {

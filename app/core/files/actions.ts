@@ -1,6 +1,6 @@
 import { createAction } from '@/core/store/action';
 
-/* Files to fetch ahead of their use. Wrapped in `networkRequest` they wait for the connection. */
+/* Download files before they are needed. Wrapped in `networkRequest`, these actions wait for a connection. */
 
 export const downloadFileById = createAction('DOWNLOAD_FILE_BY_ID', (id: number, size = 88) => ({
   payload: { id, size },

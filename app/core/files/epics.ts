@@ -5,7 +5,7 @@ import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
-/** Tells the offline queue, from which most downloads come, whether the file was fetched. */
+/** Reports to the offline queue whether the download succeeded. Most downloads come from that queue. */
 const report = (action: Action, { networkQueueHandler }: Services, file$: Observable<{ ok: boolean }>) =>
   file$.pipe(
     catchFailure({ ok: false }),

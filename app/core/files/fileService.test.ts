@@ -7,7 +7,7 @@ import { files } from '@/platform/files/files';
 const host = 'https://api.test';
 const photo = { uri: 'file:///a.jpg', attachTo: 7, attachType: 'profileIcon' };
 
-/** A signed-in user whose token "old" the server no longer takes. */
+/** The service of a signed-in user. The server no longer accepts the token "old". */
 const start = () => {
   const requestService = new RequestService(host);
   const renew = jest.fn(async () => 'new');

@@ -8,19 +8,22 @@ import type { Headers, Look } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { files } from '@/platform/files/files';
 
-/** A local file and what the server is to know of it: to what it belongs, its name and type. */
+/**
+ * A local file and its data for the server: `attachTo` is the id of the record that it belongs to, and `attachType` its purpose
+ * there.
+ */
 export type FileDescription = { uri: string; attachTo: number | string; attachType: string; [further: string]: any };
 
-/** Milliseconds after which a fetch counts as stalled. It would hold up the offline queue for ever. */
+/** In milliseconds. A download that takes longer has stalled, and would block the offline queue forever. */
 const LONGEST_FETCH = 2 * 60 * 1000;
 
-/** The files that the server keeps. */
+/** The files on the server. */
 export class FileService {
   constructor(private readonly requestService: RequestService) {}
 
   readonly isUploadProgressAction = uploadService.isUploadProgressAction;
 
-  /** Emits the actions that `progress` makes of the whole percent sent, then the record of the stored file. */
+  /** Uploads a file. Emits the action that `progress` creates for each percentage, then the record of the stored file. */
   uploadFile$({ uri, ...data }: FileDescription, progress?: (percent: number) => Action) {
     const url = this.requestService.host + filePaths.upload;
     return this.requestService.authorize$((headers) =>
@@ -28,14 +31,14 @@ export class FileService {
     );
   }
 
-  /** Where a stored file can be fetched for a while; of a picture, a copy of that size. */
+  /** A temporary address of a stored file. With `size`, that of a smaller copy of an image. */
   getUrl$(id: number, size?: number) {
     return this.requestService
       .read$<{ url: string; expires: string }>({ url: filePaths.getUrl, body: { id, size } })
       .pipe(map(({ data }) => data));
   }
 
-  /** Fetches a file for the device to have at hand; `ok` says whether it came. */
+  /** Downloads a file into the device's cache. `ok` says whether it succeeded. */
   getFile$(url: string): Observable<{ ok: boolean }> {
     return this.fetch$(url, (headers) =>
       fromFetch(reach(url), {
@@ -54,8 +57,8 @@ export class FileService {
   }
 
   /**
-   * Fetches a file into a local one: how far it is, then the answer. Fails with the server's words when it refuses. In the
-   * background it goes on while the app is away.
+   * Downloads a file to a local path. Emits its progress, then the response. Fails with the server's error message if the
+   * server rejects the request. With `background`, the download continues while the app is in the background.
    */
   downloadFile$(path: string, url: string, background = false) {
     return this.fetch$(url, (headers) =>
@@ -70,14 +73,14 @@ export class FileService {
     );
   }
 
-  /** The same without the way there. */
+  /** The same without the progress. */
   downloadS3File$(path: string, url: string) {
     return this.downloadFile$(path, url).pipe(filter((event) => 'respInfo' in event));
   }
 
-  // Voice messages go straight to the storage, for which the server gives a signed address.
+  // Voice messages are uploaded directly to the file storage, with a signed address from the server.
 
-  /** The duration is in seconds. An address to which nothing is sent leaves no trace. */
+  /** Requests the address for an upload. The duration is in seconds. The server stores nothing until the file is uploaded. */
   getVoiceMessageUploadUrl$(recording: { threadID?: number; metaData: { amplitudes: number[]; duration?: number } }) {
     return this.requestService
       .read$<{ uploadUrl: string; id: number }>({ url: filePaths.getVoiceMessageUploadUrl, body: recording })
@@ -90,7 +93,7 @@ export class FileService {
       .pipe(this.requestService.untilSignOut());
   }
 
-  /** Makes a message of what was uploaded, and gives its id. */
+  /** Creates a message with the uploaded file. Returns the message's id. */
   finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }, look: Look<number, number>) {
     return this.requestService.add$(
       { url: filePaths.finishVoiceMessageUpload, body: upload },
@@ -102,7 +105,7 @@ export class FileService {
     );
   }
 
-  /** The same for several clients, each of whom gets it alone. */
+  /** The same for several clients. Each of them gets a message of their own. */
   finishVoiceMessageMassUpload(
     upload: { threadID?: number; fileID: number; primaryRecipientID: number; secondaryRecipientIDs: number[] },
     look: Look<unknown, number>,
@@ -110,7 +113,7 @@ export class FileService {
     return this.requestService.add$({ url: filePaths.finishVoiceMessageMassUpload, body: upload }, look);
   }
 
-  /** Other hosts must not see who is signed in. */
+  /** Sends the user's token only to the app's own server. */
   private fetch$<Event>(url: string, send: (headers?: Headers) => Observable<Event>) {
     return url.startsWith(this.requestService.host) ? this.requestService.authorize$(send) : send();
   }

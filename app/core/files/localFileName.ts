@@ -1,7 +1,4 @@
-/**
- * A name under which the device can keep a file that another user has named: it may neither lead to another folder nor be
- * longer than a file system takes.
- */
+/** Makes a file name from another user safe for local storage. The result can't lead to another folder and isn't too long. */
 export const localFileName = (fileName: string) =>
   (fileName.split(/[\\/]/).pop() ?? '')
     .slice(-60)

@@ -8,7 +8,7 @@ import { system } from '@/platform/system/system';
 
 type MediaSource = {
   uri: string;
-  /** What the file is known by when its address changes, as signed addresses do. */
+  /** Identifies the file if its address can change, as signed addresses do. */
   key?: string;
   headers?: Record<string, string>;
 };
@@ -23,7 +23,7 @@ const FOLDERS = new Map([
 const DAY = 24 * 60 * 60 * 1000;
 const ignore = () => undefined;
 
-/** Where the file is kept, or nothing when it is none that is kept. */
+/** The path of the cached copy, or `undefined` if this type of file isn't cached. */
 const pathFor = async ({ uri, key = uri }: MediaSource) => {
   const [extension] = key.slice(key.lastIndexOf('.') + 1).split(/[#?]/);
   const folder = FOLDERS.get(extension);
@@ -50,12 +50,12 @@ const download = async (source: MediaSource, path: string) => {
 
 const running = new Map<string, Promise<string>>();
 
-/** Videos, clips and photos that are shown again and again, kept on the device for some days. */
+/** Caches videos, sounds and photos on the device, since they are shown often. */
 export const mediaFileCache = {
   /**
-   * The address to show or play: that of the kept copy, fetched first when there is none, or the source's own when it is
-   * none that is kept. An old copy is shown all the same, and renewed for the next time: there may be no connection, or one
-   * that brings nothing. Rejects with {`error`, `source`}, and only when there is no copy.
+   * Returns the address of the cached copy, and downloads the file first if there is none. For a file that isn't cached,
+   * returns its own address. An outdated copy is returned at once and updated in the background, since the connection may be
+   * missing or slow. Rejects with `{ error, source }`, but only if there is no copy.
    */
   async get(source: MediaSource, days = 30): Promise<string> {
     const path = await pathFor(source);
@@ -69,7 +69,7 @@ export const mediaFileCache = {
     return files.uri(path);
   },
 
-  /** Has the next `get` fetch the file again, for one that can't be shown. */
+  /** Deletes the cached copy of a file that can't be displayed, so that the next `get` downloads it again. */
   async invalidate(source: MediaSource) {
     const path = await pathFor(source);
     if (path) await files.remove(path).catch(ignore);
@@ -77,7 +77,7 @@ export const mediaFileCache = {
   clearCache: () => files.remove(ROOT).catch(ignore),
 
   exists: files.exists,
-  /** Where to record the next voice message. On iOS the recorder has a folder of its own. */
+  /** The path for recording the next voice message. On iOS it is only a name, as the recorder uses its own folder. */
   getVMFilePath() {
     const name = `${randomUUID()}.mp4`;
     return system.isIOS ? name : `${cachePath}/${name}`;

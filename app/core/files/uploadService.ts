@@ -9,7 +9,7 @@ import { uploader } from '@/platform/uploader/uploader';
 type RawParams = { url: string; path: string; headers?: Record<string, string> };
 type MultipartParams = RawParams & {
   data: object;
-  /** The form's field that holds the file. */
+  /** The form field that contains the file. */
   filename?: string;
 };
 type Progress = (percent: number) => Action;
@@ -17,18 +17,18 @@ type Progress = (percent: number) => Action;
 const isAnswer = (event: UploadProgress | UploadAnswer): event is UploadAnswer => 'status' in event;
 const isProgress = (event: UploadProgress | UploadAnswer): event is UploadProgress => !isAnswer(event);
 
-/** The app's own files are named by their path; what the user picked has an address already. */
+/** Converts a path to an address. Files that the user has selected already have one. */
 const prepareUriForUpload = async (path: string) => (/^(\/|file:)/.test(path) ? files.uri(path) : path);
 
-/** The server's answer; a status outside 200 to 299 is the failure. */
+/** Reads the response. Fails with the status if it isn't between 200 and 299. */
 const read = mergeMap(async ({ status, body }: UploadAnswer) => {
   if (status < 200 || status > 299) throw status;
   return body;
 });
 
 /**
- * Emits the actions that `progress` makes of the whole percent sent, one in so many milliseconds, then what the server
- * answers.
+ * Emits the actions that `progress` creates for the uploaded percentage, at most one per `interval` milliseconds, then the
+ * response.
  */
 const upload$ = (
   { path, url, ...upload }: Omit<Upload, 'uri'> & { path: string },
@@ -50,9 +50,9 @@ const upload$ = (
     }),
   );
 
-/** Sends one local file straight to an address. Unsubscribing stops it. */
+/** Uploads a local file to an address. Unsubscribe to cancel. */
 export const uploadService = {
-  /** Posts a form: the record `data` as JSON, and the file. The answer is read from JSON. */
+  /** Uploads a form with `data` as JSON and the file. The response is parsed as JSON. */
   uploadMultipart<Answer = any>({
     params: { data, filename = 'file1', headers, ...params },
     progress,
@@ -67,7 +67,7 @@ export const uploadService = {
     );
   },
 
-  /** Sends the file as it is. */
+  /** Uploads the plain file. */
   uploadRaw: ({
     params,
     method = 'PUT',
@@ -80,7 +80,7 @@ export const uploadService = {
     interval?: number;
   }) => upload$({ ...params, method }, progress, interval),
 
-  /** Tells the progress actions of an upload from its answer. */
+  /** True for a progress action, false for the response. */
   isUploadProgressAction: (value: any): value is ReturnType<typeof uploadProgress> =>
     uploadProgress.match(value) && typeof value.payload === 'number',
 };

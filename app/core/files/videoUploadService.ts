@@ -6,8 +6,9 @@ import { records } from '@/core/server/records';
 import type { Action } from '@/core/store/action';
 
 /**
- * Videos go straight to the storage, for which the server gives a signed address. Told of the end, it makes them ready
- * for playing, and says when that is done. A video belongs to what `attachTo` names, which has one of each `attachType`.
+ * Uploads videos directly to the file storage, with a signed address from the server. After the upload, `finishVideoUpload$`
+ * makes the server process the video. `attachTo` is the id of the record that the video belongs to. A record has one video of
+ * each `attachType`.
  */
 export class UploadVideoService {
   constructor(private readonly requestService: RequestService) {}
@@ -19,7 +20,7 @@ export class UploadVideoService {
       .pipe(map(({ data }) => data));
   }
 
-  /** Emits the actions that `progress` makes of the whole percent sent, then the storage's answer. */
+  /** Emits the actions that `progress` creates for the uploaded percentage, then the storage's response. */
   uploadVideo$({ path }: { path: string }, url: string, progress?: (percent: number) => Action) {
     const params = { url, path, headers: { 'Content-Type': 'video/mp4' } };
     return uploadService.uploadRaw({ params, progress, interval: 200 });

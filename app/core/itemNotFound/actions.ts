@@ -1,6 +1,9 @@
 import { createAction } from '@/core/store/action';
 
-/** What the user wanted to open is gone from the server: tells them so, and can leave the screen that was opened for it. */
+/**
+ * An item that the user wanted to open no longer exists on the server. Shows a message and, with `shouldNavigateBack`, closes
+ * the item's screen.
+ */
 export const errorItemNotFound = createAction(
   'ERROR_ITEM_NOT_FOUND',
   (errorMessage = '', shouldNavigateBack = false) => ({ payload: { errorMessage, shouldNavigateBack } }),

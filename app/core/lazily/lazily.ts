@@ -1,8 +1,8 @@
 type Made<Makers> = { [Key in keyof Makers]: Makers[Key] extends () => infer Value ? Value : never };
 
 /**
- * A table whose entries are made when they are first read, so that a start pays only for those that it uses. The modules
- * that an entry is made of are evaluated then, too.
+ * An object whose values are created when they are first read. The modules that a value needs are evaluated only then, which
+ * keeps the start of the app fast.
  */
 export const lazily = <Makers extends Record<string, () => unknown>>(makers: Makers): Made<Makers> => {
   const table = {};

@@ -1,5 +1,5 @@
 /**
- * Anyone can write a link. One that names what every object has by itself, such as "constructor", would find that in any
- * record or table of the app, so where ids and kinds come in, these names count as missing.
+ * True for names that every object has, such as "constructor". Anybody can write a link with such a name, and looking it up in
+ * an object would find something. So treat such ids and types in links as missing.
  */
 export const isInherited = (text: string) => text in Object.prototype;

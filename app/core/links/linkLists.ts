@@ -21,7 +21,7 @@ const trainerLinks = [
 ] as const;
 export type TrainerLink = (typeof trainerLinks)[number];
 
-/** How a partner's page ends the connection of its account. Each partner words it its own way. */
+/** The links with which partners' pages lead back to the app after connecting an account. Each partner has its own format. */
 const externalLinks = [
   'quillmoor://action=oAuth.link&result=garminSuccess',
   'quillmoor://action=oAuth.link&result=garminCancel',
@@ -35,7 +35,7 @@ const isOneOf =
   (link: string): link is Link =>
     (links as readonly string[]).includes(link);
 
-/* All but `isExternalLink` take the base of a link. */
+/* `isExternalLink` takes the whole link. The other functions take the `base` that `splitLink` returns. */
 export const isClientLink = isOneOf(clientLinks);
 export const isTrainerLink = isOneOf(trainerLinks);
 export const isExternalLink = isOneOf(externalLinks);

@@ -1,12 +1,12 @@
 import { isInherited } from '@/core/links/isInherited';
 import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 
-/** What follows the "?" of a link, as it stands there: nothing is decoded. */
+/** The parameters after the "?" of a link. They aren't decoded. */
 export type LinkQuery = Record<string, string | undefined>;
 
 const { DAILYWORKOUT_OPEN, LOGIN, MSG_OPEN } = PUSH_ACTIONS;
 
-/** What a link can name in its path, each followed by its id: "quillmoor://workout/12". */
+/** The words in a link's path that are followed by an id: "quillmoor://workout/12". */
 const keywords = new Map<string, { action?: string; id: string }>([
   ['workout', { action: DAILYWORKOUT_OPEN, id: 'dailyWorkoutID' }],
   ['message', { action: MSG_OPEN, id: 'threadID' }],
@@ -35,7 +35,7 @@ const parsePath = (path: string) => {
   return record;
 };
 
-/** Reads links that aren't known by heart into the record that a push notification would carry. */
+/** Parses links that aren't in a list, into the same data that a push notification contains. */
 export const UriParser = {
   parseQuery,
   parse(link: string): LinkQuery {
@@ -45,7 +45,7 @@ export const UriParser = {
   },
 };
 
-/** The part of a link that says what it is about, and what else it tells. */
+/** Splits a link into its base, which says what to open, and its parameters. */
 export const splitLink = (link: string): { base: string; query: LinkQuery } => {
   const [, base = '', query] = /^([^:/?#]+:\/\/[^/?#]*)[^?#]*(?:\?([^#]*))?/.exec(link) ?? [];
   return { base, query: query ? parseQuery(query) : {} };

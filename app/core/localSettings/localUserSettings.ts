@@ -2,8 +2,8 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { storage } from '@/platform/storage/storage';
 
 /**
- * What users chose on this device and not for their account. Each setting holds the id of the user who made the choice,
- * so that the next one who signs in here doesn't inherit it.
+ * Settings of this device, not of the account. Each one stores the id of the user who set it, so that it doesn't apply to the
+ * next user.
  */
 export const SettingKey = {
   healthKitPermission: 'healthKitPermission',
@@ -27,18 +27,18 @@ const read = async (): Promise<Settings> => {
   }
 };
 
-/** Every write rewrites them all, so they wait for one another. */
+/** Each write replaces all settings, so writes must run one after the other. */
 let lastWrite: Promise<unknown> = Promise.resolve();
 
 export const LocalUserSettings = {
-  /** Null as well when the storage fails. */
+  /** The user's id, or `null` if the setting is missing or can't be read. */
   getSetting: (key: SettingKey) =>
     read().then(
       (settings) => settings[key],
       () => null,
     ),
 
-  /** Says whether it is stored. */
+  /** Returns whether the setting was stored. */
   setSetting(key: SettingKey, value: number | null): Promise<boolean> {
     const write = lastWrite
       .then(async () => storage.set(PLACE, JSON.stringify({ ...(await read()), [key]: value })))

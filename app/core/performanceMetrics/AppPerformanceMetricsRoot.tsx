@@ -6,7 +6,7 @@ import { logPerformanceMetrics } from '@/core/performanceMetrics/actions';
 import { PERFORMANCE_METRICS_ENABLED } from '@/core/performanceMetrics/performanceMetrics';
 import { renderProfiler } from '@/platform/performance/renderProfiler';
 
-/** Lies around the app, and turns what the profiler measured into actions. */
+/** Wraps the app and dispatches an action for each report of the render profiler. */
 export function AppPerformanceMetricsRoot({ children, dispatch }: PropsWithChildren<{ dispatch: Dispatch }>) {
   useEffect(() => {
     if (!PERFORMANCE_METRICS_ENABLED) return;

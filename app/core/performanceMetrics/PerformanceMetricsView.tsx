@@ -3,14 +3,14 @@ import type { PerformanceMetricDestination } from '@/core/performanceMetrics/typ
 import { renderProfiler } from '@/platform/performance/renderProfiler';
 
 type Props = PropsWithChildren<{
-  /** Counts as it is at first. */
+  /** Only the value of the first render is used. */
   componentName: PerformanceMetricDestination;
   passName?: string;
-  /** Of `useResetFlow`. */
+  /** The id from `useResetFlow`. */
   componentInstanceId?: string;
 }>;
 
-/** Lies around the content of a screen, and tells the profiler when it has been drawn. */
+/** Wraps the content of a screen and reports each render to the profiler. */
 export function PerformanceMetricsView({ children, componentName, passName = 'interactive', ...rest }: Props) {
   const [screen] = useState(componentName);
   const ownId = useId();

@@ -1,9 +1,9 @@
 import { createAction } from '@/core/store/action';
 import type { RenderReport } from '@/platform/performance/types';
 
-/** How long it took from what the user did until the screen that it leads to could be used. */
+/** Reports the time from the user's action until the opened screen could be used. */
 export const logPerformanceMetrics = createAction<RenderReport>('LOG_PERFORMANCE_METRICS');
-/** How long the stored state took to come back. */
+/** Reports how long it took to restore the persisted state. */
 export const logPerformancePersistMetrics = createAction(
   'LOG_PERFORMANCE_PERSIST_METRICS',
   (timeTookToRehydrateMS: number) => ({ payload: { timeTookToRehydrateMS } }),

@@ -4,7 +4,7 @@ import { logPerformanceMetrics, logPerformancePersistMetrics } from '@/core/perf
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { performanceMonitor } from '@/platform/performance/performance';
 
-/** The epics start right before the stored state is fetched. */
+/** The epics start immediately before the persisted state is read, so measure from there. */
 const measureRestoreEpic: Epic = (actions) => {
   const startedAt = performance.now();
   return actions.pipe(
@@ -17,7 +17,7 @@ const recordEpic: Epic = (actions) =>
   actions.pipe(
     ofType(logPerformanceMetrics, logPerformancePersistMetrics),
     tap(({ payload }) => {
-      // A monitor that fails must not take the epics down.
+      // An error of the monitor must not stop the epics.
       try {
         if ('timeTookToRehydrateMS' in payload) performanceMonitor.record('Restore', payload.timeTookToRehydrateMS);
         else {

@@ -6,10 +6,10 @@ import { type PressEvent, renderProfiler } from '@/platform/performance/renderPr
 type Start = { source: PerformanceMetricSource; uiEvent?: PressEvent };
 const start = ({ source, uiEvent }: Start) => renderProfiler.start(source, uiEvent);
 
-/** Gives what a press that leads to a measured screen calls before it navigates. */
+/** Returns the function that starts a measurement. Call it on a press, before opening the measured screen. */
 export const useStartPerformanceMetric = () => start;
 
-/** For a measured screen that stays open while the user changes what it shows: it hands the id to its measured view. */
+/** For a measured screen that stays open while the user changes its content. Pass the id to its `PerformanceMetricsView`. */
 export const useResetFlow = () => {
   const componentInstanceId = useId();
   const resetFlow: ResetFlow = useCallback(
@@ -19,7 +19,7 @@ export const useResetFlow = () => {
   return { resetFlow, componentInstanceId };
 };
 
-/** The same for a screen that is also drawn anew by what is done elsewhere. */
+/** The same for a screen whose content can also change because of an action elsewhere. */
 export const usePerformanceMetricsFlow = (destination: PerformanceMetricDestination) => {
   const flow = useResetFlow();
   const { resetFlow } = flow;

@@ -38,7 +38,7 @@ test('a journey lasts from the press until the next measured screen stands there
   const { rerender } = render(app(dashboard));
   expect(reports()).toEqual([]);
 
-  // The app was busy for 40 ms when the press came.
+  // The press was 40 ms ago, because the app was busy.
   start({ source: 'TrainerTimelineMealPhotoPress', uiEvent: { nativeEvent: { timestamp: now - 40 } } });
   now += 10;
   rerender(app(dashboard));
@@ -49,11 +49,11 @@ test('a journey lasts from the press until the next measured screen stands there
   );
   dispatch.mockClear();
 
-  // Drawn anew, and under another name: still the same visit.
+  // A new render with another name belongs to the same visit.
   rerender(app([dashboard, <PerformanceMetricsView key="to" componentName="Login" />]));
   expect(reports()).toEqual([]);
 
-  // A press that is timed by another clock, and one that led nowhere.
+  // The first press has a time of another clock, and the second opens no screen.
   start({ source: 'ConfirmTosFromResume', uiEvent: { nativeEvent: { timestamp: now - 90_000_000 } } });
   now += 20;
   rerender(app(<PerformanceMetricsView key="a" componentName="Dashboard" />));
@@ -63,7 +63,7 @@ test('a journey lasts from the press until the next measured screen stands there
   expect(reports()).toEqual([report('ConfirmTosFromResume', 'Dashboard', 20)]);
 });
 
-/** Registers itself as long as it is open. */
+/** Registers a listener while it is mounted. */
 function Meals() {
   const { resetFlow, componentInstanceId } = useResetFlow();
   useEffect(() => {

@@ -1,9 +1,7 @@
 import type { PerformanceMetricDestination, PerformanceMetricSource } from '@/core/performanceMetrics/types';
 import { renderProfiler } from '@/platform/performance/renderProfiler';
 
-/*
- * How long users wait for the screens that they open. Read as `PerformanceMetrics`.
- */
+/* Measures how long users wait for a screen to open. Import it as `PerformanceMetrics`. */
 
 export const PERFORMANCE_METRICS_ENABLED: boolean = true;
 
@@ -12,7 +10,7 @@ export type ResetFlow = (flow: Flow) => void;
 
 const listeners = new Map<PerformanceMetricDestination, Set<ResetFlow>>();
 
-/** An open screen is told here when something done elsewhere is about to draw it anew. */
+/** Registers an open screen, to measure it when an action elsewhere changes its content. */
 export const addResetFlowListener = (destination: PerformanceMetricDestination, resetFlow: ResetFlow) => {
   const registered = listeners.get(destination) ?? new Set();
   listeners.set(destination, registered.add(resetFlow));
@@ -27,7 +25,7 @@ export const resetFlowForDestination: ResetFlow = (flow) => {
   for (const resetFlow of listeners.get(flow.destination) ?? []) resetFlow(flow);
 };
 
-/** For what leads to another screen without a press. */
+/** Starts a measurement when something other than a press opens a screen. */
 export const epicStartPerformanceMetric = ({ source }: { source: PerformanceMetricSource }) =>
   renderProfiler.start(source);
 

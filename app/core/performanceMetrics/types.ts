@@ -1,4 +1,4 @@
-/** The screens that journeys lead to. */
+/** The screens that are measured. */
 export const PERFORMANCE_METRIC_DESTINATIONS = {
   mealsScreen: 'MealsScreen',
   dashboard: 'Dashboard',
@@ -9,7 +9,7 @@ export const PERFORMANCE_METRIC_DESTINATIONS = {
 export type PerformanceMetricDestination =
   (typeof PERFORMANCE_METRIC_DESTINATIONS)[keyof typeof PERFORMANCE_METRIC_DESTINATIONS];
 
-/** What the user did that a journey begins with, by the screen on which it happens. */
+/** The user's actions that start a measurement, by screen. */
 export const PERFORMANCE_METRIC_SOURCES = {
   messengerThread: { moreMenuOpenProfile: 'MessengerThreadOpenProfileFromMore' },
   trainerTimeline: {

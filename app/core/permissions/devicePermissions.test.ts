@@ -17,7 +17,7 @@ const { GRANTED, DENIED, BLOCKED, LIMITED } = RESULTS;
 const runOn = (os: 'ios' | 'android') =>
   Object.assign(system, { os, isIOS: os === 'ios', isAndroid: os === 'android' });
 
-/** The phone answers with the statuses in turn: first to the check, then to the question. */
+/** Sets the phone's responses: `checked` for a check, and `answer` for a request. */
 const setStatus = (name: PermissionName, checked: PermissionStatus, answer?: PermissionStatus) => {
   const ask = jest.fn(async () => answer ?? checked);
   permissions[name] = { check: async () => checked, request: ask };

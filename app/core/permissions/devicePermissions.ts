@@ -12,7 +12,7 @@ import {
 } from '@/platform/permissions/types';
 import { system } from '@/platform/system/system';
 
-/* How features ask for the camera, the contacts and the like. */
+/* Requests permissions, such as for the camera or the contacts. */
 
 export { openSettingAction };
 
@@ -23,11 +23,11 @@ const explanations: Partial<Record<PermissionName, { ios: string; android: strin
   [PERMISSION_LIST.CALENDAR]: strings.permission.deniedCalendarText,
 };
 
-/** Why the app asks for what was refused. */
+/** The explanation for a permission that the user has denied. */
 export const getPermissionText = (name: PermissionName) =>
   explanations[name]?.[system.os] ?? `To grant ${build.appName} access to ${name}, you need to open your settings`;
 
-/** Explains why the app needs the permission, and offers the phone's settings, where it can be granted. */
+/** Explains why the app needs the permission, and offers to open the phone's settings, where the user can grant it. */
 const openSettings = (name: PermissionName) =>
   alert.show({
     message: getPermissionText(name),
@@ -38,7 +38,7 @@ const openSettings = (name: PermissionName) =>
   });
 
 type Statuses = Partial<Record<PermissionName, PermissionStatus>>;
-/** One after the other, since the system shows one dialog at a time. */
+/** Reads the statuses one after the other, since the system can only show one dialog at a time. */
 const collect = async (names: PermissionName[], read: (permission: Permission) => Promise<PermissionStatus>) => {
   const statuses: Statuses = {};
   for (const name of names) {
@@ -56,7 +56,10 @@ const requestMultiple = async (names: PermissionName[], callback: (statuses: Sta
   if (statuses) callback(statuses);
 };
 
-/** Asks the user where that may still be done. Android only finds out by asking: what was granted once looks refused. */
+/**
+ * Returns the permission's status, and asks the user if that is still possible. Android doesn't say whether it is: a permission
+ * that was granted only once is reported as blocked, so the app must ask to find out.
+ */
 const decide = async ({ check, request }: Permission) => {
   const status = await check();
   const isOpen = status === RESULTS.DENIED || (status === RESULTS.BLOCKED && system.isAndroid);
@@ -64,9 +67,9 @@ const decide = async ({ check, request }: Permission) => {
 };
 
 /**
- * Calls back once the permission is granted, and at once and without a status where the system has no such permission. Of a
- * refusal the caller hears only with `reportRefusal`. Where the user can't be asked any more, the phone's settings are
- * offered, unless `offerSettings` is false.
+ * Requests a permission and calls back when it is granted. If the system has no such permission, calls back at once without a
+ * status. With `reportRefusal`, also calls back when it is denied. If the user can't be asked any more, offers to open the
+ * phone's settings, unless `offerSettings` is false.
  */
 const request = async (
   name: PermissionName,
@@ -85,7 +88,7 @@ const request = async (
   if (status === RESULTS.LIMITED) return openSettings(name);
   if (status === RESULTS.UNAVAILABLE) return;
   if (status === RESULTS.BLOCKED) {
-    // On an iPhone that is the answer to the system's own dialog, a moment ago.
+    // On an iPhone this means that the user has just denied it in the system's dialog.
     if (wasAsked && system.isIOS) return;
     if (offerSettings) openSettings(name);
   }

@@ -8,7 +8,10 @@ import type { Action } from '@/core/store/action';
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What an older version of the app didn't know yet, and so didn't store or stored as `null`, keeps its initial value. */
+/**
+ * Merges the stored value into the initial one. Fields that an older version of the app didn't store, or stored as `null`, keep
+ * their initial value.
+ */
 const fillIn = (initial: unknown, stored: unknown): unknown => {
   if (stored === null && typeof initial === 'object') return initial;
   if (!isRecord(initial) || !isRecord(stored)) return stored;
@@ -19,13 +22,16 @@ const fillIn = (initial: unknown, stored: unknown): unknown => {
   return result;
 };
 
-/** Lets signing out put the slice back to its initial value. */
+/** Resets the slice to its initial value at sign-out. */
 export const createClearReducer =
   (reducer: Reducer<any, any>): Reducer<any, any> =>
   (state, action) =>
     reducer(clearData.match(action) ? undefined : state, action);
 
-/** What happens before the stored slice is back is done once more on top of it, so that neither is lost. */
+/**
+ * Wraps a reducer to restore its slice. Actions that arrive before the stored slice are applied again on top of it, so that
+ * neither is lost.
+ */
 const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer<any, any> => {
   let early: Action[] = [];
   let isRestored = false;
@@ -34,7 +40,7 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
       if (!isRestored) early.push(action);
       return reducer(state, action);
     }
-    // It is read later.
+    // This slice is restored later.
     if (!(key in action.payload)) return state;
     const missed = early;
     early = [];
@@ -44,7 +50,7 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
     try {
       return missed.reduce(reducer, fillIn(reducer(undefined, action), stored));
     } catch (error) {
-      // An odd record that lies there would keep all other slices from coming back, at every start.
+      // A damaged slice must not prevent the other slices from being restored.
       crashLogger.log(`Storage fail to go on with slice: ${key}`);
       crashLogger.recordError(error);
       return state;
@@ -52,7 +58,7 @@ const createRestoredReducer = (key: string, reducer: Reducer<any, any>): Reducer
   };
 };
 
-/** The slices' reducers as the store takes them: able to come back from storage, and emptied at sign-out. */
+/** Wraps the reducers, so that their slices are restored from storage and reset at sign-out. */
 export const createPersistedReducers = <Reducers extends Record<string, Reducer<any, any>>>(
   reducers: Reducers,
   persistence: Record<string, SlicePersistence>,

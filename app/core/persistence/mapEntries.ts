@@ -1,4 +1,4 @@
-/** The record with every entry changed. */
+/** Returns the record with `change` applied to each value. */
 export const mapEntries = <Entry, Changed>(
   record: Record<string, Entry>,
   change: (entry: Entry) => Changed,

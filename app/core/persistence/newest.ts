@@ -1,12 +1,12 @@
 /**
- * What came last in a record stands at its end: numbers by themselves, since newer ones are higher, and other keys where each entry
- * is put there.
+ * Adds an entry at the end of a record, where `pickNewest` looks for the newest ones. Not needed for numeric ids: objects sort
+ * them, and newer ids are higher.
  */
 export const putLast = <Entry>(record: Record<string, Entry | undefined>, key: string, entry: Entry) => {
   delete record[key];
   record[key] = entry;
 };
 
-/** What came last: what was opened once isn't stored for years. */
+/** Keeps only the newest entries of a record. Otherwise everything that was ever opened would stay in storage. */
 export const pickNewest = <Entry>(record: Record<string, Entry>, most = 60): Record<string, Entry> =>
   Object.fromEntries(Object.entries(record).slice(-most));

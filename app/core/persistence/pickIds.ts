@@ -1,4 +1,4 @@
-/** Those entries of a record by id that the ids name. */
+/** The entries of a record with these ids. */
 export const pickIds = <Entry>(record: Record<string, Entry>, ids: unknown[]): Record<string, Entry> =>
   Object.fromEntries(
     ids

@@ -4,11 +4,11 @@ import { secrets } from '@/platform/secrets/secrets';
 const NONE = '{}';
 
 /**
- * A slice's secret branches, which lie apart from the others. Beside them stands whose they are: wherever the app is
- * killed, one user's token never comes back with another one's data.
+ * Stores the secret branches of a slice separately. The user's id is stored with them, so that after a kill of the app, one
+ * user's token can't be restored with another user's data.
  */
 export class SecretEntry {
-  /** What lies there, as far as this run of the app has seen. */
+  /** The content of the storage when this run of the app last read or wrote it. */
   private seen = NONE;
 
   constructor(
@@ -23,15 +23,15 @@ export class SecretEntry {
     return JSON.parse(this.seen);
   }
 
-  /** The secrets that belong to the stored slice. */
+  /** Reads the secrets that belong to the user of the stored slice. */
   async read(stored: StoredSlice): Promise<StoredSlice> {
     const whose = stored[this.rule.owner];
-    // Also when they are nobody's: what lies there now is no news later.
+    // Load them even without a user, so that `readNews` later reports only newer changes.
     const found = await this.load();
     return whose !== undefined && found[this.rule.owner] === whose ? found : {};
   }
 
-  /** What another tab of the browser has written since this one read or wrote, and nothing when none has. */
+  /** Returns what another browser tab has written since the last read or write, or `undefined` if there is nothing new. */
   async readNews(): Promise<StoredSlice | undefined> {
     const seen = this.seen;
     const found = await this.load();

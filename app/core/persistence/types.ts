@@ -1,42 +1,43 @@
-/** A slice as it lies in storage: older versions of the app wrote it, so nothing of it is certain. */
+/** A slice in storage. An older version of the app may have written it, so any field can be missing or different. */
 export type StoredSlice = Record<string, any>;
 
-/** Brings a stored slice into the form of one version. It may wait for storage. */
+/** Converts a stored slice to the format of one version. May access the storage. */
 export type Migration = (stored: StoredSlice) => StoredSlice | Promise<StoredSlice>;
 
-/** Changes what is written of the named branches. It leaves the store's own state as it is. */
+/** Changes the named branches before they are stored. The state in the store stays unchanged. */
 type Transform<Slice = any> = {
   branches: (keyof Slice & string)[];
   onPersist: (branch: any, name: string, slice: Slice) => unknown;
 };
 
 /**
- * What of a slice is kept on the device; it stands beside the slice's reducer as `persist`. An empty one keeps it whole.
- * Progress marks, request statuses and addresses of temporary files must never be kept: what was under way when the app
- * was killed is not under way when it comes back.
+ * Which part of a slice is persisted. Defined next to the slice's reducer as `persist`; an empty object persists the whole
+ * slice. Never persist progress, request statuses or addresses of temporary files: after a kill of the app, nothing is in
+ * progress any more.
  */
 export type SlicePersistence<Slice = any> = {
-  /** The slice begins with its initial value at every start. */
+  /** The slice isn't persisted. It has its initial value at every start. */
   notPersisted?: true;
   /**
-   * All of it is on the server, and fetched at the next start. It goes first when the device is full, and comes back only to whoever
-   * is seen by then.
+   * All data of this slice is also on the server and is reloaded at the next start. The slice is deleted first when storage is
+   * full, and is only restored for the same user and the same selected client.
    */
   isCopy?: true;
   /**
-   * The first screen does without it, so that it is read behind that one, with the same care for whose it is. Only who comes back to
-   * where they were waits for it.
+   * The first screen doesn't need this slice. It is restored after the first screen has appeared, to keep the start fast, and
+   * only for the same user and the same selected client. If the app reopens on the last screen, the slice is restored before
+   * that.
    */
   isLate?: true;
-  /** The slice tells of the device and not of a user, so signing out leaves it. Only for slices that aren't kept. */
+  /** The slice contains data of the device, not of a user, so it survives a sign-out. Only for slices that aren't persisted. */
   survivesSignOut?: true;
-  /** Only these branches are kept. */
+  /** Only these branches are persisted. */
   whitelist?: (keyof Slice & string)[];
-  /** These branches are not kept. */
+  /** These branches aren't persisted. */
   blacklist?: (keyof Slice & string)[];
-  /** These branches are kept where nobody but the app can read them. `owner` is the branch that says who is signed in. */
+  /** These branches are stored where only this app can read them. `owner` is the branch with the current user's id. */
   secrets?: { branches: (keyof Slice & string)[]; owner: keyof Slice & string };
   transforms?: Transform<Slice>[];
-  /** By the version whose form they lead to. */
+  /** The migrations by version. Each one converts the slice to the format of its version. */
   migrations?: Record<number, Migration>;
 };

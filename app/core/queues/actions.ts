@@ -2,8 +2,8 @@ import type { QueuedRequest, SyncedAction } from '@/core/queues/types';
 import { type Action, createAction } from '@/core/store/action';
 
 /**
- * Puts a request on the offline queue, which dispatches it when its turn comes and the device is connected. The epic that
- * handles it ends with `networkQueueHandler`.
+ * Adds a request to the offline queue, which dispatches it as soon as the device is connected and earlier requests are done.
+ * The epic that handles the request must end with `networkQueueHandler`.
  */
 export const networkRequest = createAction('NETWORK_REQUEST', (request: Action, priority = 5, maxAttempts = 2) => ({
   payload: { ...request, meta: { priority, attempts: 0, maxAttempts } },
@@ -20,8 +20,8 @@ export const requestFailed = createAction<QueuedRequest>('REQUEST_FAILED');
 export const queueProgress = createAction<boolean>('QUEUE_IN_PROGRESS');
 
 /**
- * Keeps an action, to dispatch it whenever the connection comes back, until its handler answers it with
- * `finalizeSyncAction` or `discardSyncAction`. It isn't dispatched now.
+ * Keeps an action without dispatching it now. It is dispatched each time the connection returns, until its handler responds
+ * with `finalizeSyncAction` or `discardSyncAction`.
  */
 export const sync = createAction<Action>('SYNC_ACTION');
 export const finalizeSyncAction = createAction<Action>('SYNC_ACTION_DONE');

@@ -4,8 +4,8 @@ import { NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 
 /**
- * How an epic ends that can be reached through the offline queue and directly: it tells the queue whether the request
- * succeeded, and nobody when the action didn't come from there.
+ * Reports the result of a request to the offline queue. Use it at the end of an epic whose action can also be dispatched
+ * directly. In that case it does nothing.
  */
 export const handleNetworkResult = (action: Action, success: boolean) => {
   if (!action.meta) return NO_OP;

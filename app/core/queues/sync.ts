@@ -2,12 +2,12 @@ import type { SyncedAction } from '@/core/queues/types';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';
 
-/* What the handlers of kept actions need of the sync queue. Read as `Sync`. */
+/* Functions for the handlers of kept actions. Import them as `Sync`. */
 
 const PREFIX = 'syncqueue@';
 
 let latest = 0;
-/** Named by the time. Actions that are kept within one millisecond get the next ones. */
+/** Creates an id from the current time. Ids within the same millisecond are counted up. */
 export const generateId = () => {
   latest = Math.max(Date.now(), latest + 1);
   return `${PREFIX}${latest}`;

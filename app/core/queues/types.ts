@@ -1,41 +1,41 @@
 import type { Action } from '@/core/store/action';
 
-/** A feature's own action, put on the offline request queue. */
+/** An action of a feature in the offline queue. */
 export type QueuedRequest = Action & { meta: QueueMeta };
 
 type QueueMeta = {
-  /** A larger number runs earlier. */
+  /** Higher numbers run first. */
   priority: number;
-  /** Failed runs so far. */
+  /** The number of failed attempts. */
   attempts: number;
-  /** After so many failed runs the request is given up; 0 means never. */
+  /** After this many failed attempts the request is removed. 0 means never. */
   maxAttempts: number;
-  /** Given when the request enters the queue. */
+  /** Set when the request is added to the queue. */
   id: number;
 };
 
 /**
- * Requests that wait for the connection. They run one at a time, the first of `queue` next; the first one keeps its place
- * when others arrive, since it may be running. Filled by `networkRequest`.
+ * Requests that wait for a connection. They run one at a time, in the order of `queue`. New requests never replace the first
+ * one, since it may be running. Add requests with `networkRequest`.
  */
 export type NetworkQueueState = {
   queue: number[];
   byId: Record<number, QueuedRequest>;
-  /** Ascending. */
+  /** In ascending order. */
   allIds: number[];
-  /** The requests given up, oldest first. */
+  /** The requests that were removed after too many failed attempts, oldest first. */
   failedDownloads: Pick<Action, 'type' | 'payload'>[];
 };
 
-/** Is a request of the offline queue running? */
+/** Whether a request of the offline queue is running. */
 export type RuntimeState = { queueInProgress: boolean };
 
-/** An action that is kept until its handler reports it done or discarded, by the id under `sync`. */
+/** An action that is kept until its handler finishes or discards it. `sync.id` identifies it. */
 export type SyncedAction = Action & { meta: { sync: { id: string } } };
 
 /**
- * Per user, the actions that are dispatched again whenever the connection comes back while that user is on screen, in
- * the order in which they were kept. Filled by `sync`.
+ * The kept actions of each user, in their order. They are dispatched again when the connection returns and this user is
+ * selected. Add actions with `sync`.
  */
 export type SyncQueueState = { byUser: Record<number, { queue: SyncedAction[] }> };
 

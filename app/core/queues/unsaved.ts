@@ -8,12 +8,18 @@ import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
-/* What is being sent is kept over a restart: the app may be ended before the server has it. */
+/* Keeps data in storage while it is being sent, since the app may be killed before the server has received it. */
 
-/** Kept actions that are being seen to. The sync queue sends them all whenever the connection comes back. */
+/**
+ * The ids of kept actions whose work is in progress. They must be skipped when the sync queue dispatches all actions after a
+ * reconnection.
+ */
 const underWay = new Set<string>();
 
-/** Keeps the action that finishes some work until that has ended: the app may be before. */
+/**
+ * Keeps the action `left` until `work$` has completed. If the app is killed before that, the next start dispatches the action,
+ * which finishes the work.
+ */
 export const createUnsaved =
   ({ getState }: StoreHandle, { User }: Pick<Services, 'User'>) =>
   (left: Action) =>
@@ -31,7 +37,7 @@ export const createUnsaved =
       );
     });
 
-/** Finishes what was left when the app ended. What the server refuses by now is given up. */
+/** Finishes the work that a kill of the app has interrupted. Discards it if the server rejects it. */
 export const finishLeftOvers =
   <Left extends Action>(finish$: (left: Left) => Observable<Action>) =>
   (actions: Observable<Left>): Observable<Action> =>

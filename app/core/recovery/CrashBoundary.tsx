@@ -3,7 +3,7 @@ import { drawing } from '@/core/recovery/drawing';
 import { reportFatalError } from '@/platform/errorHandler/errorHandler';
 
 /**
- * Brings errors in drawing to the app's error handler. On the phone React would hand them to the system instead, which ends
+ * Passes errors while rendering to the app's error handler. Otherwise React would pass them to the phone's system, which ends
  * the app.
  */
 export class CrashBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {

@@ -2,14 +2,14 @@ import { Component, type ReactNode } from 'react';
 import { drawing } from '@/core/recovery/drawing';
 
 type Props = {
-  /** The key of the screen that it stands around. */
+  /** The key of the screen inside. */
   screen: string;
   children: ReactNode;
 };
 
 /**
- * Notes which screen can't be drawn, and hands the error on to `CrashBoundary`. Caught here, it would take this screen
- * away alone, and with it what its user was entering.
+ * Stores which screen has failed to render, and passes the error on to `CrashBoundary`. It doesn't handle the error itself:
+ * only this screen would disappear, together with the user's entries.
  */
 export class ScreenBoundary extends Component<Props, { failure?: { error: unknown } }> {
   state: { failure?: { error: unknown } } = {};

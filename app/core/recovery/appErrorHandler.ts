@@ -13,19 +13,25 @@ import type { ErrorHandler } from '@/platform/errorHandler/types';
 import { restart } from '@/platform/restart/restart';
 import { storage } from '@/platform/storage/storage';
 
-/** The fatal errors since what is stored was last wiped. A good run in between doesn't reset it. */
+/**
+ * The storage key for the number of fatal errors since the storage was last deleted. Starts without a crash don't reset the
+ * number.
+ */
 const COUNT = '@crashTrackingCount';
-/** So many fatal errors only restart the app. At the next one, what is stored is taken for the cause. */
+/** After this many fatal errors, the app doesn't only restart but also deletes its storage, which may be the cause. */
 const RESTARTS = 3;
 
 type Options = {
   throwEventAction: (name: string, properties: UsageParams) => Action;
-  /** What the app does when it couldn't be restarted. All that was stored is gone by then. */
+  /** The action to dispatch if the restart fails. The storage has been deleted by then. */
   stopAction: () => Action;
 };
 
 const handleError = async (store: Store<RootState>, persistor: Persistor, { stopAction }: Options) => {
-  /** A recovery that crashes leaves an empty store. What it was to bring back has no other copy. */
+  /**
+   * True if the app has crashed during a recovery. The store is empty then, so keep the existing payload, which is the only
+   * copy.
+   */
   const isRecovering = (await restartPayload.read()) !== null;
   try {
     const count = Number(await storage.get(COUNT));
@@ -36,7 +42,7 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
         await persistor.flush();
       }
     } else {
-      // After an early crash only storage knows who is signed in.
+      // If the app crashes early, the user is only known from storage.
       if (!isRestored(store.getState())) await persistor.restore();
       const { user, healthData } = store.getState();
       await storage.set(COUNT, '0');
@@ -57,11 +63,11 @@ const handleError = async (store: Store<RootState>, persistor: Persistor, { stop
 };
 
 /**
- * Records every error. After a fatal one it restarts the app, and when restarts haven't helped it does so on a clean store,
- * with the user and the health data carried over.
+ * Records all errors. Restarts the app after a fatal one. If restarts haven't helped, also deletes the storage, and carries
+ * over the user and the health data.
  */
 export const appErrorHandler = (store: Store<RootState>, persistor: Persistor, options: Options): ErrorHandler => {
-  /** What is thrown while the app goes down belongs to the same crash. */
+  /** Ignores further fatal errors until the restart, since they belong to the same crash. */
   let isGoingDown = false;
 
   return (error, isFatal) => {

@@ -1,16 +1,16 @@
-/** What a crash needs to know of what was being drawn. */
+/** What was being rendered when the app crashed. */
 export const drawing = {
-  /** Have the screens failed to be drawn? Then they may do so again wherever the next start leads. */
+  /** True if rendering has failed. It may fail again if the next start reopens the same screen. */
   hasFailed: false,
-  /** The key of the one that has failed. What lies over all screens stands in none. */
+  /** The key of the failed screen. `undefined` for a component outside of all screens. */
   screen: undefined as string | undefined,
 };
 
-/** Each form that was drawn, with its screen's key. */
+/** The forms that have been rendered, with the keys of their screens. */
 const forms = new Map<string, string | undefined>();
 
-/** For the drawing itself: a form that fails at once gets to no effect. */
+/** Call it while rendering, not in an effect: effects don't run if the form fails. */
 export const noteForm = (form: string, screen?: string) => void forms.set(form, screen);
 
-/** The forms of the screen that has failed. Those below it have done nothing. */
+/** The forms on the failed screen. Forms on other screens can't be the cause. */
 export const findFailedForms = () => [...forms.keys()].filter((form) => forms.get(form) === drawing.screen);

@@ -8,7 +8,7 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { restoreHealthData } from '@/feature/progress/healthSync/actions';
 import { loginSuccess, logoutClearUserData, logoutUser } from '@/feature/signIn/login/actions';
 
-/** How long signing out may take, in milliseconds. What is restored earlier is cleared with the rest. */
+/** The maximum duration of a sign-out, in milliseconds. Restoring data before its end would delete that data again. */
 const SIGN_OUT_TIME = 1000;
 
 const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }: Partial<UserState> = {}) => {
@@ -17,11 +17,11 @@ const readSignIn = ({ token, accounttype, groupID, groupname, groupurl, userid }
 };
 
 /**
- * Signs the user of before the crash in again, or out when too little of the sign-in was saved. What couldn't be stored
- * again is tried anew at the next start, unless the user has signed out by then, or somebody has signed in.
+ * Signs in the user from before the crash or, if the saved data is incomplete, signs out. If the data can't be persisted, the
+ * next start tries again, unless the user has signed out or another user has signed in.
  */
 export const errorRecoveryEpic: Epic = (actions, _, { persistor }) => {
-  /** Until it is stored again, the payload is the only copy. */
+  /** Delete the payload only after the data has been persisted: until then it is the only copy. */
   const finish = defer(async () => {
     if (await persistor.flush()) await restartPayload.clear();
   }).pipe(ignoreElements(), catchFailure());

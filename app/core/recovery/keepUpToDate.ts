@@ -13,15 +13,17 @@ import { activity } from '@/platform/restart/activity';
 import { isRestartHeld } from '@/platform/restart/holdRestart';
 import { isRestartedForSize, restart } from '@/platform/restart/restart';
 
-/** The screen that was in front when the app started anew. The version before may have stored it, so its name stays. */
+/**
+ * The key under which the open screen is stored before a restart. The previous version of the app may have stored it, so don't
+ * change this name.
+ */
 const ROUTE = 'newVersion';
-/** Milliseconds. The link or notification that has led the user back opens its screen before that. */
+/** In milliseconds. By then, the link or notification that opened the app has opened its screen. */
 const OPENED = 1000;
 
 /**
- * Starts the app anew, and comes back to the screen in front, when this one's code is gone because of a newer version, its
- * times are wrong because the user has travelled, its texts are cut because they have chosen another size for them, or it has
- * outlived what it needs.
+ * Restarts the app and reopens the current screen when that is necessary: a newer version has replaced this one's code, the
+ * time zone or the phone's text size has changed, or Android has destroyed something that the app needs.
  */
 export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
   const startAnew = async () => {
@@ -42,7 +44,7 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
         hasTravelled() ||
         (activity.isNeeded && activity.isLost) ||
         (PixelRatio.getFontScale() !== textSize && !(await isRestartedForSize()));
-      // By another return, what holds it has ended.
+      // If a restart would interrupt something now, the app restarts after a later return.
       if (isOutdated && !isRestartHeld()) startAnew();
     }, OPENED);
   });
@@ -50,7 +52,7 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
   whenState(store, isReady).then(() => {
     if (!store.getState().workflowState.route.byKey[ROUTE]) return;
     store.dispatch(clearWorkflowRoute(ROUTE));
-    // What was being loaded when the screen opened has never come.
+    // The restart has interrupted the requests of the reopened screen, so send them again.
     store.dispatch(loadAnew());
   });
 };

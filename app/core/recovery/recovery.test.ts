@@ -58,7 +58,7 @@ const step = (id: number) => ({
     },
   },
 });
-/** More than 500 KB. */
+/** More than 500 KB of data. */
 const queue = Array.from({ length: 6000 }, (_, id) => step(id));
 
 const logout: Epic = (actions) =>
@@ -67,7 +67,7 @@ const logout: Epic = (actions) =>
     map(() => clearData()),
   );
 
-/** The app's scripts are loaded. Only what was stored is left of the run before. */
+/** Starts the app's JavaScript with the storage of the previous run. */
 const load = () => {
   jest.clearAllTimers();
   const persistence = {
@@ -119,12 +119,12 @@ const start = async () => {
   await app.persistor.restore();
   app.store.dispatch(appRehydrateFinished());
   app.store.dispatch(firstRun());
-  // The refresh comes after the first screen.
+  // The refresh starts after the first screen has appeared.
   await wait(20);
   return app;
 };
 
-/** The app crashes and starts anew. */
+/** Lets the app crash and restart. */
 const crash = async ({ handle }: App) => {
   handle(new Error('undefined is not a function'), true);
   await wait(0);
@@ -157,7 +157,7 @@ test.each(['late', 'early'])(
     expect(await storage.get(COUNT)).toBe('0');
     expect(app.store.getState().user.userid).toBeUndefined();
 
-    // Whatever brings the app down may do so again before the user is back, and as often as before.
+    // The same error may occur again before the user is signed in, and several times.
     for (let times = 0; times < 5; times++) {
       await wait(999);
       app = await crash(app);
@@ -185,17 +185,17 @@ test('no start leads back to a form that can’t be drawn, and at its second fai
     noteForm('note_7', 'Note');
     noteForm('pet_7', 'Pet');
     Object.assign(drawing, { hasFailed: screen !== undefined, screen });
-    // After too many, all would be wiped.
+    // Reset the count, since too many crashes would delete all entries.
     await storage.set(COUNT, '0');
     app = await crash(app);
     drawing.hasFailed = false;
     const { byKey, route } = app.store.getState().workflowState;
     return [Object.keys(byKey), route.allKeys];
   };
-  // What goes wrong at a press is no reason to leave the form, nor to take its entries for the cause later.
+  // An error after a press must not close the form, nor count as a failure of its entries.
   expect(await failIn()).toEqual([['pet_7', 'note_7'], ['note_route_7']]);
   expect(await failIn('Pet')).toEqual([['pet_7', 'note_7'], []]);
-  // What was discarded since is no part of what is entered there next.
+  // New entries in a form don't inherit the failure of the discarded ones.
   app.store.dispatch(workflowClear('pet_7'));
   app.store.dispatch(workflowState('pet_7', entries.state));
   expect(await failIn('Pet')).toEqual([['note_7', 'pet_7'], []]);

@@ -4,12 +4,15 @@ import { secrets } from '@/platform/secrets/secrets';
 
 const KEY = '@crashRestart';
 
-/** As long as there is a payload, a recovery is under way, and the payload is the only copy of what it holds. */
+/**
+ * The data that is carried over when the storage is deleted. While it exists, a recovery is in progress, and there is no other
+ * copy.
+ */
 export const restartPayload = {
   save: (payload: RestartPayload) => secrets.set(KEY, JSON.stringify(payload)),
   clear: () => secrets.remove(KEY),
 
-  /** One that can't be read counts as none: it must not keep the app from starting. */
+  /** Returns `null` if the payload is damaged, so that the app can still start. */
   async read(): Promise<RestartPayload | null> {
     try {
       return JSON.parse((await secrets.get(KEY)) || 'null');

@@ -1,5 +1,8 @@
 import type { UserState } from '@/common/user/types';
 import type { HealthDataState } from '@/feature/progress/healthSync/types';
 
-/** What outlives the wiping of all that is stored: who was signed in, and the health data that the server hasn't got yet. */
+/**
+ * The data that is kept when the storage is deleted after repeated crashes: the user, and health data that hasn't been sent
+ * yet.
+ */
 export type RestartPayload = { user?: Partial<UserState>; healthData?: Partial<HealthDataState> };

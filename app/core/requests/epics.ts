@@ -3,7 +3,7 @@ import { showInfo, showPromt } from '@/core/requests/actions';
 import { type Epic, ofType } from '@/core/store/epics';
 import { alert } from '@/platform/alert/alert';
 
-/** Shows the dialogs that epics and screens ask for. Only a button leads out of them. */
+/** Shows the dialogs that epics and components request. They can only be closed with a button. */
 export const infoEpic: Epic = (actions, { dispatch }) =>
   actions.pipe(
     ofType(showInfo, showPromt),

@@ -1,4 +1,4 @@
-/** Why the screen of an item has nothing to show. */
+/** Why an item's screen can't show the item. */
 export const ERRORS = {
   CONNECTION_ERROR: 'CONNECTION_ERROR',
   ENTRY_DELETED: 'ENTRY_DELETED',
@@ -6,7 +6,10 @@ export const ERRORS = {
 } as const;
 export type ErrorType = (typeof ERRORS)[keyof typeof ERRORS];
 
-/** By the server's answer, if there was one. It can come with a success of the request, and then holds no item. */
+/**
+ * The error type for the server's response, if there was one. A successful response can also contain an error code instead of
+ * the item.
+ */
 export const getErrorType = (answer?: { code?: number }): ErrorType => {
   if (answer?.code === 404) return ERRORS.ENTRY_DELETED;
   return answer?.code === 403 ? ERRORS.NO_PRIVILEGE : ERRORS.CONNECTION_ERROR;

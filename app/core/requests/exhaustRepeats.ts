@@ -2,8 +2,8 @@ import { exhaustMap, groupBy, mergeMap, type Observable, type ObservableInput } 
 import type { Action } from '@/core/store/action';
 
 /**
- * Drops what is asked for while something of the same kind is still being done. What is of another kind is done beside it:
- * a trainer who has gone on to the next client isn't kept waiting by the one before.
+ * Ignores an action while another one of the same kind is still being handled. Different kinds run at the same time. For
+ * example, a trainer who selects the next client doesn't have to wait for the previous client's request.
  */
 export const exhaustPer =
   <Asked extends Action, Answer>(kindOf: (action: Asked) => unknown, run: (action: Asked) => ObservableInput<Answer>) =>
@@ -14,9 +14,9 @@ export const exhaustPer =
     );
 
 /**
- * Drops what is asked for again while it is still being done, such as a second tap on "Save". Unlike with `exhaustMap`,
- * whatever differs from it is done beside it. An action that doesn't name its client needs `whose`: for the next one it is
- * no repeat.
+ * Ignores an action while an identical one is still being handled, such as a second press on "Save". Unlike with `exhaustMap`,
+ * different actions run at the same time. If the action doesn't contain the client's id, pass `whose`: the same action for
+ * another client isn't a repetition.
  */
 export const exhaustRepeats = <Asked extends Action, Answer>(
   run: (action: Asked) => ObservableInput<Answer>,

@@ -7,7 +7,7 @@ export const Status = {
 } as const;
 export type Status = (typeof Status)[keyof typeof Status];
 
-/** How the last request for a list went. The server's error code stands there only after an error. */
+/** The status of the last request for a list. `errorCode` is the server's code and only set after an error. */
 export type FetchStatus = { status: Status; errorCode?: number };
 
 export const defaultFetchStatus: FetchStatus = { status: Status.Loading };

@@ -17,7 +17,7 @@ export const NOT_FOUND_CODE = 404;
 
 export const isConnected = () => of(network.isConnected());
 
-/** Goes on with `run` while there is a connection, and tells the user when there is none. */
+/** Runs `run` if there is a connection, and shows a message otherwise. */
 export const checkConnectionBefore =
   <Value, Answer>(run: (value: Value) => ObservableInput<Answer>, message?: string, title = '') =>
   (values: Observable<Value>): Observable<Answer | ReturnType<typeof showInfo>> =>
@@ -28,23 +28,23 @@ export const checkConnectionBefore =
       ),
     );
 
-/** The same for what is ready to be sent, in the name of the user and the form of the press: `saved$.pipe(ifConnected)`. */
+/** The same for a request that is already prepared, with the current user and the pressed form: `saved$.pipe(ifConnected)`. */
 export const ifConnected = <Answer>(sent$: Observable<Answer>) =>
   of(sent$).pipe(checkConnectionBefore((ready$) => ready$));
 
-/** The server's own words on a failed request, or nothing when it didn't answer. */
+/** The server's response to a failed request, or `undefined` if there was none. */
 export const getErrorResponseData = (failure: unknown) => (failure as RequestFailure | undefined)?.response?.data;
 
-/** What the request was about isn't there, or not any more. */
+/** True if the requested item doesn't exist or has been deleted. */
 export const isNotThere = (failure: unknown) =>
   (failure as RequestFailure | undefined)?.response?.status === NOT_FOUND_CODE;
 
-/** A request whose user signed out before the answer came: a promise can't end without a value, as a stream does. */
+/** True for a request that was cancelled by a sign-out. It ends without a value, which a promise reports as this error. */
 const hasSignedOut = (failure: unknown) => failure instanceof EmptyError;
 
 /**
- * Leaves a trace of what failed. Of a request only where it went and how it ended: the rest of its record holds the token,
- * and the server's text may name people. Anything else is an error of our own.
+ * Logs a failure. Of a failed request, only logs the path and the status: the other fields contain the token, and the server's
+ * message can contain names. Any other failure is an error in the app's code.
  */
 export function traceFailure(failure: unknown) {
   if (hasSignedOut(failure)) return;
@@ -54,25 +54,27 @@ export function traceFailure(failure: unknown) {
   crashLogger.log(`Request failed: ${path}, ${response ? `${response.status} ${response.data?.code ?? ''}` : code}`);
 }
 
-/** What a user reads of a change that got no answer. A slow server may do it meanwhile, so the screen loads anew afterwards. */
+/**
+ * The message for a change that got no response. The server may still apply the change, so the screen is reloaded afterwards.
+ */
 export const tellUnconfirmed = (onPress?: () => void) =>
   showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, loadAnew());
 
-/** Says what others have done to a record meanwhile. */
+/** The message about what others have changed in the record, or `undefined` if that isn't the reason for the failure. */
 const newsOf = (failure: unknown) => {
   if (failure instanceof NotThere) return strings.dialogs.deletedMeanwhile;
   return failure instanceof ChangedMeanwhile ? (failure.news ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
-/** A question that comes late says what it is about. */
+/** Adds the subject to a question, for a user who may have left the screen that it is about. */
 export const askAbout = (subject: string, { payload: { title, message, buttons } }: ReturnType<typeof showPromt>) =>
   showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
 
-/** So does what is told late. */
+/** The same for a message. */
 export const tellAbout = (subject: string, { payload }: ReturnType<typeof showInfo>) =>
   showInfo(payload.title, [subject, payload.message].filter(Boolean).join('\n'), payload.onPress, payload.next);
 
-/** Whoever has left a form reads which one it was. A heading that tells more than that something failed stays above it. */
+/** Adds the form's name to a message, for a user who has left the form. Replaces the title unless it says more than "Error". */
 const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
   const { title, message, onPress, next } = told.payload;
   const isHeading = message && title && title !== strings.dialogs.error;
@@ -80,8 +82,9 @@ const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
 };
 
 /**
- * Where a change got no answer, or others were faster, nobody reads that it failed: what tells so says what is known, and the
- * screen loads anew. What follows from the reading stays, such as the form with what was typed.
+ * Replaces the given messages if the change may have been applied or if others have changed the record: it would be wrong to
+ * say that the change has failed. Also reloads the open screens. Other actions and the message's `onPress` are kept, such as
+ * those that keep the form open.
  */
 const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
   const news = newsOf(failure);
@@ -102,7 +105,10 @@ const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
   ] as Next[];
 };
 
-/** Ends a stream that fails with what the failure calls for, and leaves a trace of it. Another wish may tell in its place. */
+/**
+ * Handles a failed stream: logs the failure and emits the actions that `answer` returns for it. Emits nothing if a newer change
+ * has replaced this one, since that change reports its own result.
+ */
 export const answerFailure =
   <Next>(answer: (failure: unknown) => Next[]) =>
   <Value>(values: Observable<Value>): Observable<Value | Next> =>
@@ -114,10 +120,10 @@ export const answerFailure =
       }),
     );
 
-/** The same where every failure calls for the same actions, or for none. */
+/** The same with fixed actions, or none. */
 export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() => next);
 
-/** For `catchError`: shows the server's text, or the given one when it has none, and goes on with the actions. */
+/** For `catchError`. Shows the server's message or, without one, the given message, and then emits the actions. */
 export const handleServerError =
   (message: string, actions: Action[] = []) =>
   (failure: unknown): Observable<Action> => {
@@ -129,8 +135,8 @@ export const handleServerError =
   };
 
 /**
- * Puts an action before the stream and one after its end. It belongs behind `catchError`: the last action doesn't follow
- * a failure that passes through.
+ * Emits one action before the stream and one after its end. Use it after `catchError`, since the last action isn't emitted
+ * after an error.
  */
 export const startWithEndWith =
   <Value>(first?: Action, last?: Action) =>

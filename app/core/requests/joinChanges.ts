@@ -2,8 +2,9 @@ import { catchError, forkJoin, map, type Observable, of } from 'rxjs';
 import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
 
 /**
- * Waits for all of several changes, also where one fails. Then it fails with what there is to say of them: that nobody knows how
- * one has ended counts before the refusal of another. What another wish tells of one is none of the others' business.
+ * Waits for several changes, also if one fails. Then fails with the most important error: first one of a change that may or may
+ * not have been applied, then a rejection. Ignores changes that a newer change has replaced, since the newer one reports its
+ * own result.
  */
 export const joinChanges = (changes: Observable<unknown>[]) =>
   forkJoin(

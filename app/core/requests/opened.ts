@@ -1,10 +1,10 @@
 /**
- * What is shown of the one item that was opened last. Its request begins it, so nothing of the item before stays; without
- * data the answer is on its way, or it failed.
+ * The item that was opened last. Opening an item replaces the previous one at once. `data` is missing while the item is
+ * loading, or after that has failed.
  */
 export type Opened<Data> = { id: string; data?: Data };
 
-/** The answer for an item that was left meanwhile comes too late. */
+/** Stores the response, unless another item has been opened meanwhile. */
 export const answerOpened = <Data>(held: Opened<Data> | undefined, id: string, data: Data): Opened<Data> | undefined =>
   held?.id === id ? { id, data } : held;
 

@@ -13,7 +13,7 @@ const first = createAction<string>('FIRST');
 const next = createAction<string>('NEXT');
 const clear = createAction('CLEAR');
 
-/** Lists of a server that answers when the test says so. */
+/** Creates lists with a server whose responses the test controls. */
 const open = () => {
   const lists: Record<string, Pages<Row>> = {};
   const requests: { start: number; answers: Subject<Page<Row>> }[] = [];
@@ -74,7 +74,7 @@ test('what is added or deleted meanwhile makes no row come twice and none be lef
   list.ask(first('a'));
   list.answer([5, 4], 5);
   list.ask(next('a'));
-  // Two others were added above: this page has come already, and the next one is asked for at once.
+  // Two rows were added at the top, so this page contains known rows only. The next page is requested at once.
   list.answer([5, 4], 7);
   expect(list.starts()).toEqual([0, 2, 4]);
   list.answer([3, 2], 7);
@@ -128,7 +128,7 @@ test('a list that is loaded in place stays as long as it was, and tells nothing 
   list.ask(inPlace(first('a')));
   list.answer([7, 6], 11);
   expect([list.ids(), list.status()]).toEqual([[5, 4, 3, 2], { status: Status.Success }]);
-  // Somebody has added another one meanwhile, so one comes twice.
+  // Another row was added meanwhile, so one row comes twice.
   list.answer([6, 5], 12);
   list.answer([4, 3], 12);
   expect(list.ids()).toEqual([7, 6, 5, 4, 3]);

@@ -1,11 +1,14 @@
 import { Subject } from 'rxjs';
 
-/** The form whose "Save" is being pressed. All that follows from that at once is done for it. */
+/** The form whose "Save" is being pressed. All actions that are dispatched synchronously belong to this form. */
 let pressed: string | undefined;
 
 export const getPressedForm = () => pressed;
 
-/** Tells when what a form sends has left the phone, and when it isn't on its way any more. What hasn't left ends with the app. */
+/**
+ * Emits when a form's entries have been sent to the server, and again when the request has ended. A request that hasn't been
+ * sent is lost if the app is killed, so the entries must then be restored.
+ */
 export const formSent = new Subject<{ form: string; isOnItsWay: boolean }>();
 
 export const pressForm = <Answer>(form: string | undefined, run: () => Answer) => {
@@ -18,7 +21,10 @@ export const pressForm = <Answer>(form: string | undefined, run: () => Answer) =
   }
 };
 
-/** What goes on later for the same form, such as after a question: `onPress: forPressedForm(() => dispatch(save(...)))`. */
+/**
+ * Wraps a function that runs later but belongs to the same form, such as after a question: `onPress: forPressedForm(() =>
+ * dispatch(save(...)))`.
+ */
 export const forPressedForm = <Args extends unknown[], Answer>(run: (...args: Args) => Answer) => {
   const form = pressed;
   return (...args: Args) => pressForm(form, () => run(...args));

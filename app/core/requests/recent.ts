@@ -1,6 +1,6 @@
 /**
- * The items that were opened last, the newest first, each by what it is asked for by. For a slice that shows one at a time: what was
- * looked at can be read again where no reception is.
+ * The items that were opened last, newest first, with the key by which they are requested. For a slice that shows one item at a
+ * time: recently opened items can then be shown without a connection.
  */
 export type Recent<Item> = { key: string; item: Item }[];
 

@@ -5,5 +5,5 @@ export const userSetSessionCount = createAction('USER_SET_SESSIONCOUNT');
 export const storeUserSessionCount = createAction('STORE_USER_SESSION_COUNT', (userId: number) => ({
   payload: { userId },
 }));
-/** What the user thinks of the app, from 0 to 10. */
+/** The user has rated the app from 0 to 10. */
 export const npsRating = createAction('NPS_RATING', (rating: number) => ({ payload: { rating } }));

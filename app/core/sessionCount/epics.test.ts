@@ -17,7 +17,7 @@ jest.mock('@/platform/storeReview/storeReview', () => ({
   storeReview: { isAvailable: jest.fn(async () => true), request: jest.fn(async () => undefined) },
 }));
 
-/** What the epic answers while this person is signed in. */
+/** Returns the actions that the epic emits while this user is signed in. */
 const answer = async (epic: Epic, action: unknown, person: PersonKey, sessionCount = {}) => {
   const actions = new Subject<any>();
   const answers: any[] = [];

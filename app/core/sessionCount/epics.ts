@@ -13,7 +13,7 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { storeReview } from '@/platform/storeReview/storeReview';
 
-/** The sessions before this one. */
+/** True after 50 sessions and after each 100. `count` doesn't include the current one. */
 const isTimeToAsk = (count: number) => count === 50 || (count > 0 && count % 100 === 0);
 
 export const checkUserSessionCount: Epic = (actions, { getState }, { Group, User }) =>
@@ -30,7 +30,7 @@ export const checkUserSessionCount: Epic = (actions, { getState }, { Group, User
 const isFan = async (rating: number, userId: number) =>
   rating >= 9 && !(await getLocalHasRatedNpsBefore(userId)) && (await storeReview.isAvailable());
 
-/** Fans are sent to the store, once. Everybody else is asked what the app lacks. */
+/** Sends users with a high rating to the app store, but only once. Asks all others what they miss. */
 export const npsRatingEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(npsRating),

@@ -1,6 +1,6 @@
 import { LocalUserSettings, SettingKey } from '@/core/localSettings/localUserSettings';
 
-/** Has this user been to the store from here? One who has is not sent there again. */
+/** True if the app has already sent this user to the app store for a rating. Then it doesn't do so again. */
 export const getLocalHasRatedNpsBefore = async (userId: number) =>
   (await LocalUserSettings.getSetting(SettingKey.hasRatedNpsBefore)) === userId;
 

@@ -9,7 +9,7 @@ const prompts = createChannel<object>();
 
 export const showNPS = () => prompts.tell({});
 
-/** Returns the function that ends it. */
+/** Returns a function that removes the observer. */
 export const observe = (type: Kind, observer: Observer) => {
   if (typeof type !== 'string') throw new Error(`Type must be a string instead ${typeof type} found`);
   if (!kinds.includes(type)) throw new Error(`Unknow type ${type}. Type must be one of ${kinds.join()}`);

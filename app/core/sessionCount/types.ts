@@ -1,7 +1,4 @@
-/**
- * How many sessions the signed-in user has had on this device, by the user's id. It holds one user at a time and grows
- * with each new session.
- */
+/** The number of the current user's sessions on this device, by the user's id. Contains only one user. */
 export type SessionCountState = Record<number, number>;
 
 declare module '@/core/store/state' {

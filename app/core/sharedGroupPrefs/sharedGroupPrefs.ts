@@ -2,14 +2,14 @@ import { userTypes } from '@/common/user/types';
 import type { RootState } from '@/core/store/state';
 import { sharedPreferences } from '@/platform/sharedPreferences/sharedPreferences';
 
-/** Lets a widget or the watch ask the server itself. */
+/** With this data, a widget or the watch can send requests to the server itself. */
 type Auth = { accessToken: string; refreshToken: string; userID: number; isTrainer: boolean };
 
 const AUTH = 'auth';
 const RECORDS = ['appData', 'calendar', 'clientRole', 'groupSettings', 'theme', 'units'] as const;
 
 let last: Promise<unknown> = Promise.resolve();
-/** One after the other, so that what was written before a sign-out can't come back after it. */
+/** Runs all accesses one after the other, so that a write that started before a sign-out can't finish after it. */
 const inOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
   const done = last.then(work);
   last = done.catch(() => undefined);
@@ -18,16 +18,19 @@ const inOrder = <Result>(work: () => Promise<Result>): Promise<Result> => {
 
 const writeAuth = (auth: Auth) => inOrder(() => sharedPreferences.secrets.set(AUTH, JSON.stringify(auth)));
 
-/** The widgets show older data when this fails, and the next write mends it: nobody needs to know. */
+/** Ignores errors: the widgets then show older data until the next write. */
 const write = (name: (typeof RECORDS)[number], value: unknown): Promise<void> =>
   inOrder(async () => {
     const text = JSON.stringify(value);
     if (text !== (await sharedPreferences.get(name))) await sharedPreferences.set(name, text);
   }).catch(() => undefined);
 
-/** What the app tells its home-screen widgets and the watch. */
+/** The data that the app shares with its home screen widgets and the watch. */
 export const SharedGroupPrefs = {
-  /** The only one whose failure reaches the caller. Without a user it clears all: a kill may have cut a sign-out short. */
+  /**
+   * Unlike the others, this function throws an error if it fails. Without a user it deletes all shared data, since a kill of
+   * the app may have interrupted the sign-out.
+   */
   setAuthFromState: ({ user: { token, userid, accounttype } }: RootState): Promise<void> =>
     token && userid
       ? writeAuth({
@@ -39,7 +42,7 @@ export const SharedGroupPrefs = {
       : SharedGroupPrefs.clear(),
   setAuthData: (accessToken: string, refreshToken: string, userID: number, isTrainer: boolean): Promise<void> =>
     writeAuth({ accessToken, refreshToken, userID, isTrainer }).catch(() => undefined),
-  /** The refresh tokens that signing out must make worthless. */
+  /** The refresh tokens that must be revoked at sign-out. */
   getTokens: (): Promise<string[]> =>
     inOrder(() => sharedPreferences.secrets.get(AUTH))
       .then((text) => (text ? [(JSON.parse(text) as Auth).refreshToken] : []))
@@ -54,14 +57,14 @@ export const SharedGroupPrefs = {
       profile: { firstName, lastName, profileIconUrl },
     });
   },
-  /** Today's and tomorrow's items. */
+  /** The items of today and tomorrow. */
   setCalendarData: (days: unknown[]) => write('calendar', days),
   setClientRole: (role: string | undefined) => write('clientRole', role ?? null),
   setGroupSettingsData: (settings: { manageAppointment: boolean; manageClient: boolean; isLiteApp: boolean }) =>
     write('groupSettings', settings),
   setTheme: (theme: unknown) => write('theme', theme),
 
-  /** Does the watch wait for the phone's health data? It leaves its request here itself. */
+  /** True if the watch is waiting for the phone's health data. The watch writes this value itself. */
   getRequiredHealthKitSync: (): Promise<boolean> =>
     sharedPreferences.get('requiredHealthKitSync').then(Boolean, () => false),
 

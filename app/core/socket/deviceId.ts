@@ -13,7 +13,7 @@ const read = async () => {
 };
 
 let asked: Promise<string> | undefined;
-/** Tells this installation of the app from the user's others. */
+/** The id of this installation of the app. It distinguishes the user's devices. */
 export const getDeviceId = () => {
   asked ??= read();
   return asked;

@@ -19,7 +19,7 @@ test('what a return asks for goes out once: with the socket, or a moment later w
     jest.advanceTimersByTime(time);
     return sent;
   };
-  // The app starts, or somebody pulls.
+  // These are a start of the app and a reload by the user, not a return to the app.
   expect(after(0, fullRefreshApp(), ask())).toBe(1);
   expect(after(200, resumeApp('active'), ask())).toBe(1);
   expect(after(0, webSocketReopened(), ask())).toBe(2);

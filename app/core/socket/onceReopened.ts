@@ -3,12 +3,12 @@ import { fullRefreshApp, resumeApp, shortResumeApp } from '@/core/appState/actio
 import { type ActionStream, ofType } from '@/core/store/epics';
 import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
 
-/** How long the socket may take to open, in milliseconds. Some networks let none through. */
+/** How long to wait for the socket, in milliseconds. Some networks block sockets. */
 const PATIENCE = 1000;
 
 /**
- * For what is asked for at a return to the app, and once more when the socket stands again a moment later: it waits for that, and
- * goes out once. What is written between an earlier answer and the opening of the socket would be told to nobody.
+ * For requests that are triggered twice: when the app returns to the foreground, and when the socket opens a moment later.
+ * Waits for the socket and sends only one request. An earlier response could miss changes that happen before the socket opens.
  */
 export const onceReopened =
   (actions: ActionStream) =>

@@ -1,7 +1,7 @@
 import { crashLogger } from '@/core/errors/crashLogger';
 import { WS } from '@/core/socket/socket';
 
-/** A connection as the server sees it. */
+/** A connection from the server's point of view. */
 class Line {
   static CONNECTING = 0;
   static OPEN = 1;
@@ -67,7 +67,7 @@ test('it opens for somebody who is signed in, once', () => {
   expect(lines).toHaveLength(1);
   expect(last().sent).toEqual([]);
 
-  // The server hangs up: the next check connects, with the token of the moment.
+  // The server closes the connection. The next check connects again, with the current token.
   socket.check(signedIn);
   last().readyState = Line.CLOSED;
   last().onclose?.({ code: 1000 });
@@ -125,7 +125,7 @@ test('it tells of every opening but the first that goes well at once: all others
   last().open();
   expect(onReopen).toHaveBeenCalledTimes(1);
 
-  // The app was started without a connection.
+  // The app started without a connection.
   new WS().connect({ ...signedIn, onReopen });
   last().readyState = Line.CLOSED;
   last().onerror?.();

@@ -5,23 +5,23 @@ import { withoutNulls } from '@/core/server/withoutNulls';
 
 type ConnectionOptions = {
   accessToken?: string;
-  /** The device's id. */
+  /** The id of this installation of the app. */
   uuid?: string;
-  /** Hears every event that the server sends. */
+  /** Called with each event from the server. */
   onMessage: (event: any) => void;
-  /** The line stands after one that broke, or that was never there. What happened meanwhile was told to nobody. */
+  /** Called when a connection opens after an earlier one was lost or failed. Events may have been missed meanwhile. */
   onReopen?: () => void;
 };
 
-/** The codes of a broken line. The second is an iPhone's, and that of a server that goes away for a moment. */
+/** The close codes of a lost connection. iPhones use the second one, and so does a server that restarts. */
 const LOST = [1006, 1001];
 
 export const getConnectUri = (accessToken?: string, uuid?: string) =>
   accessToken && uuid ? `${WebSocketUrl}GetConnection?accessToken=${accessToken}&uuid=${uuid}` : undefined;
 
-/** The one connection over which the server tells at once what happens. The app shows it nothing but typing. */
+/** The connection over which the server reports events at once. The app only sends it typing notifications. */
 export class WS {
-  /** The socket that was opened last, also when it is closed by now. */
+  /** The last socket, even if it is closed. */
   ws?: WebSocket;
   reconnectTimer?: ReturnType<typeof setTimeout>;
   reconnectTimout = 10_000;
@@ -39,7 +39,7 @@ export class WS {
     else this.handleWebSocketSetup();
   }
 
-  /** Opens a socket that was closed again, but never the first one. */
+  /** Reopens a closed socket, but never opens the first one. */
   check(options: ConnectionOptions) {
     Object.assign(this, options);
     this.reConnect();
@@ -49,12 +49,13 @@ export class WS {
     clearInterval(this.keepAliveInterval);
     clearTimeout(this.reconnectTimer);
     if (!this.ws) return;
-    // A socket still reports while it closes: what it says is for a user who may be gone, and its error would reconnect.
+    // Remove the listeners, since a closing socket still reports events. They would be handled for the next user, and an error
+    // would reopen the connection.
     this.ws.onopen = this.ws.onmessage = this.ws.onerror = this.ws.onclose = null;
     this.ws.close();
   }
 
-  /** What can't be sent now is dropped. */
+  /** Sends a message. Drops it if the socket isn't open. */
   send(text: string) {
     if (this.ws?.readyState === WebSocket.OPEN) this.ws.send(text);
   }
@@ -84,9 +85,10 @@ export class WS {
     };
     this.ws.onerror = () => this.tryAgainLater();
     this.ws.onclose = ({ code }) => {
-      // For Android a lost connection is an error. Others only tell it from one that the server has ended.
+      // On Android a lost connection also triggers `onerror`. On other systems only the code distinguishes it from a connection
+      // that the server has closed.
       if (LOST.includes(code)) this.tryAgainLater();
-      // The server takes none for a token that has expired, and there may be a new one by now.
+      // The server closes connections with an expired token. Reconnect if there is a new token.
       else if (address !== getConnectUri(this.accessToken, this.uuid)) this.reConnect();
     };
   }
@@ -104,7 +106,7 @@ export class WS {
 
 const socket = new WS();
 
-/** What the epics have of the socket. */
+/** The functions of the socket that epics use. */
 export const Ws = {
   connect: (options: ConnectionOptions) => socket.connect(options),
   check: (options: ConnectionOptions) => socket.check(options),

@@ -1,4 +1,4 @@
-/** What the server tells over the socket, by its wire names. */
+/** The types of events from the server. */
 export const EVENT_TYPES = {
   NEW_MESSAGE: 'msg.new',
   TEXT: 'text',
@@ -14,25 +14,25 @@ export const EVENT_TYPES = {
   MEAL_PLAN_CHANGED: 'mealPlan.changed',
 } as const;
 
-/** One event. Which fields it has depends on its type. */
+/** An event from the server. Its type decides which fields it has. */
 export type SocketEvent = {
   type: string;
   threadID?: number;
   messageID?: number;
-  /** Who wrote the message. */
+  /** The author of the message. */
   sender?: { id: number };
-  /** Of the group whose thread it is. */
+  /** The group that the thread belongs to. */
   userGroupID?: number;
-  /** Who types, or has reacted. */
+  /** The user who is typing or has reacted. */
   user?: { id: number; firstName?: string };
   reactionID?: number;
   reaction?: string;
-  /** The reaction that was taken back. */
+  /** The id of the removed reaction. */
   messageReactionID?: number;
-  /** What an edited message says now. */
+  /** The new text of an edited message. */
   body?: string;
   linkInfo?: { title?: string; description?: string; imageUrl?: string; url?: string };
-  /** What was commented on: its id, its kind, and whose it is. */
+  /** The item with the new comment: its id, its type and its owner's user id. */
   attachTo?: number;
   attachType?: string;
   attachUserID?: number;

@@ -2,9 +2,9 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Lays `next` over `old` at every depth, in new records. What `next` lacks stays: fields, and the later elements of a
- * list, since lists are merged element by element. A `null` clears a value and never a record, as in what the server sends:
- * whoever reads `theme.appBar.title` counts on every part of the way.
+ * Merges `next` into `old` deeply and returns new objects. Fields that `next` lacks keep their values. Arrays are merged
+ * element by element, so `old` may keep later elements. `null` replaces a plain value but never an object: code that reads
+ * `theme.appBar.title` relies on all of these objects.
  */
 export function deepMerge<T>(old: T, next: unknown): T;
 export function deepMerge(old: unknown, next: unknown): unknown {

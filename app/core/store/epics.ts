@@ -8,19 +8,19 @@ type Listener = { order: number; subscriber: Subscriber<any> };
 type Late = { order: number; types: readonly string[]; begin: () => Unsubscribable; begun?: Unsubscribable };
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 
-/** Small enough for the listeners of any epic to find room between two whole numbers. */
+/** Small enough that all listeners of an epic fit between two whole numbers. */
 const STEP = 2 ** -20;
 
 /**
- * All dispatched actions. Listeners that name their types are indexed by type, so an action costs what its own
- * listeners cost: with 800 epics that is 0.9 µs a dispatch on Node, against 320 µs when every epic filters every action.
+ * All dispatched actions. Listeners of certain types are indexed by type, so an action only costs time for its own listeners.
+ * With 800 epics, a dispatch takes 0.9 µs on Node, compared with 320 µs if every epic filters every action.
  */
 export class ActionStream extends Observable<any> {
   private count = 0;
   private toAll: Listener[] = [];
   private byType = new Map<string, Listener[]>();
   private late: Late[] = [];
-  /** While one that was put off begins: its listeners come between those that were there before it and after it. */
+  /** Set while a delayed epic starts. Its listeners get an order between those of the epics before and after it. */
   private place?: number;
 
   constructor() {
@@ -44,8 +44,8 @@ export class ActionStream extends Observable<any> {
   }
 
   /**
-   * Puts off a subscription until the first action that is of none of these types, which it sees. Its listeners hear every
-   * action at the place that they would have had, had they been there from the start.
+   * Delays a subscription until the first action that isn't one of these types. The subscription also receives that action. Its
+   * listeners keep the place in the order that they would have without the delay.
    */
   putOff(types: readonly string[], begin: () => Unsubscribable) {
     const late: Late = { order: this.count++, types, begin };
@@ -66,7 +66,7 @@ export class ActionStream extends Observable<any> {
     this.place = undefined;
   }
 
-  /** Hands the action to its listeners in the order in which they subscribed. */
+  /** Passes the action to its listeners in the order of their subscriptions. */
   next(action: Action) {
     if (this.late.length) this.beginLate(action.type);
     const own = this.byType.get(action.type) ?? [];
@@ -78,9 +78,7 @@ export class ActionStream extends Observable<any> {
 export type StoreHandle = { getState: () => RootState; dispatch: Dispatch<any> };
 export type Epic = (actions: ActionStream, store: StoreHandle, services: Services) => Observable<any>;
 
-/**
- * Keeps the actions of the given types, named by their creators (which also gives the payload its type) or by their texts.
- */
+/** Filters actions by type. Pass action creators, which also type the payload, or strings. */
 export function ofType<C extends Creator[]>(
   ...creators: C
 ): (actions: Observable<any>) => Observable<ReturnType<C[number]>>;
@@ -99,36 +97,37 @@ export function ofType(...wanted: (string | Creator)[]) {
 }
 
 /**
- * An epic that has nothing to do in answer to actions of the given types: it is evaluated and started with the first other
- * one. Nobody can tell it from an epic that was there before, so it must hear of what happens through actions alone.
+ * Delays the start of an epic that ignores the given actions, so that its code is loaded later. The epic starts with the first
+ * other action. It must learn everything through actions, because it misses the ones before.
  */
 export const idleDuring =
   (types: readonly string[], load: () => Epic): Epic =>
   (actions, store, services) =>
     new Observable((subscriber) => actions.putOff(types, () => load()(actions, store, services).subscribe(subscriber)));
 
-/** One epic of many. They are started in the order given, which is the order in which they see each action. */
+/** Combines several epics into one. They receive each action in this order. */
 export const combineEpics =
   (...epics: Epic[]): Epic =>
   (actions, store, services) =>
     merge(...epics.map((epic) => epic(actions, store, services)));
 
 /**
- * Runs the epics. An action is reduced, then seen by every epic, and what they emit in answer comes before anything
- * that was waiting: an action and all that follows from it at once are done before the next one. So an epic may emit
- * [remove the events, clear the data] and the events are removed while they are still known.
+ * Creates the middleware that runs the epics. An action is first handled by the reducers, then by all epics. Actions that an
+ * epic emits synchronously are dispatched before any other waiting action. So an epic can emit two actions, remove the events
+ * and clear the data, and the first one still finds the data.
  */
 export function createEpicMiddleware(services: Services): Middleware & { run: (rootEpic: Epic) => void } {
   const actions = new ActionStream();
   const reduced: Action[] = [];
   let waiting: Action[] = [];
-  /** What the epics emit while they see an action; null while they see none. */
+  /** The actions that epics emit while they handle an action, otherwise `null`. */
   let answers: Action[] | null = null;
   let store: MiddlewareAPI;
 
   /**
-   * Most of what epics emit carries what the server has sent. When a reducer can't read that, it isn't stored; thrown on, it
-   * would end the app, and again at each start that asks for the same.
+   * Dispatches an action from an epic and catches errors. Such actions often contain a server's response. If a reducer can't
+   * handle it, the response isn't stored. An uncaught error would end the app, and again at every start that requests the same
+   * data.
    */
   const dispatchAnswer = (action: Action) => {
     try {

@@ -3,8 +3,9 @@ import type { Reducer } from 'redux';
 import { startActions } from '@/core/store/startActions';
 
 /**
- * Redux Toolkit's, whose cases are read with the first action that may be among them. They name the actions of every
- * feature, and a tenth of a start went into evaluating those. A reducer that answers to an action of the start is marked.
+ * Redux Toolkit's `createReducer`, but `cases` is only called for the first action that it may contain. The cases use the
+ * actions of all features, and loading those took a tenth of the app's start. Pass 'start' for a reducer that handles one of
+ * the `startActions`.
  */
 export const createReducer = <State>(
   initial: State | (() => State),
@@ -14,7 +15,7 @@ export const createReducer = <State>(
   const first = initial instanceof Function ? initial() : initial;
   let reduce: Reducer<State> | undefined;
   return (state = first, action) => {
-    // Redux asks for the initial state with actions of its own, which begin like this.
+    // Redux requests the initial state with actions of its own, whose types begin with "@@".
     if (!reduce && (action.type.startsWith('@@') || (!when && startActions.includes(action.type)))) return state;
     reduce ??= create(initial, cases);
     return reduce(state, action);

@@ -2,7 +2,7 @@ import { defer, of, retry } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { combineEpics, type Epic } from '@/core/store/epics';
 
-/** An error that no epic has caught ends them all. They start over at once, and see what is dispatched from then on. */
+/** Restarts all epics after an uncaught error, which ends them. They receive the actions that are dispatched after that. */
 const guardEpic =
   (epic: Epic): Epic =>
   (actions, store, services) =>
@@ -16,5 +16,5 @@ const guardEpic =
       }),
     );
 
-/** The one epic that the store runs. Its epics see each action in the order given. */
+/** Creates the epic that the store runs. The given epics receive each action in this order. */
 export const createRootEpic = (epics: Epic[]): Epic => guardEpic(combineEpics(...epics));

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 import { createSelectorCreator, lruMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 
-/** Reads a value from the store and draws the caller again when the value's identity changes. */
+/** Reads a value from the store. The component renders again when the selector returns another value or object. */
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** A selector that runs again only when one of its inputs differs in content from the time before. */
+/** Creates a selector that runs again only if the content of an input has changed. */
 export const createDeepEqualSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { equalityCheck: isEqual },

@@ -7,7 +7,10 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { hideChatHead } from '@/feature/community/chatHead/actions';
 import { webSocketConnect, wsCheck } from '@/feature/community/messenger/actions/socket';
 
-/** What a start dispatches before the first screen is there. Epics and reducers that don't answer to it wait until later. */
+/**
+ * The actions that are dispatched before the first screen appears. Epics and reducers that don't handle any of them are loaded
+ * later.
+ */
 export const startActions = [
   firstRun,
   rehydrate,

@@ -1,16 +1,13 @@
 /**
- * The whole state tree, one field a slice. Each slice's owner adds its own line where the slice's type stands:
+ * The whole state, with one field for each slice. The feature that owns a slice adds its field next to the slice's type:
  *
- *     declare module '@/core/store/state' { interface RootState { calendar: CalendarState } }
+ * declare module '@/core/store/state' { interface RootState { calendar: CalendarState } }
  *
- * The assembly's list of slices is checked against it, so a slice that is declared and not registered fails the type check.
+ * The compiler reports a slice that is declared here but missing in `app/root/slices.ts`.
  */
-// biome-ignore lint/suspicious/noEmptyInterface: every owner of a slice adds its field
+// biome-ignore lint/suspicious/noEmptyInterface: features add their slices
 export interface RootState {}
 
-/**
- * What every epic gets as its third argument: the feature services and the shared sets of functions.
- * Each owner adds its own line, in the same way.
- */
-// biome-ignore lint/suspicious/noEmptyInterface: every owner of a service adds its field
+/** The third argument of every epic: the features' services and shared functions. Each owner adds its field in the same way. */
+// biome-ignore lint/suspicious/noEmptyInterface: features add their services
 export interface Services {}

@@ -1,7 +1,7 @@
 import { cardioActivityTitleNames } from './cardioActivityTitleNames';
 import { cardioDistanceActivityNames } from './cardioDistanceActivityNames';
 
-/** By how many workouts are complete. */
+/** By the number of completed workouts. */
 const counts: Record<number, string | undefined> = {
   1: 'You’re off to a great start!',
   5: 'Keep up the great work!',
@@ -31,7 +31,7 @@ const counts: Record<number, string | undefined> = {
   1800: 'Woohoo! Amazing job!',
 };
 
-/** What somebody did, by the id of the activity's exercise. Who did another one played it, or did it. */
+/** The verb for each activity, by its id in the exercise library. Other activities use "played" or "did". */
 const verbs: Record<number, string | undefined> = {
   132: 'used the elliptical',
   134: 'climbed stairs',
@@ -115,6 +115,6 @@ export const accomplishments = {
     milestones: 'Milestones',
     lifetimeBadges: 'Lifetime badges',
   },
-  /** How a badge is read out. Workouts are counted on a badge without a title. */
+  /** The accessibility label of a badge. A badge without a title shows a number of workouts. */
   badge: (title: string, value?: number) => [title || (value ? 'Workouts' : 'Badge'), value].filter(Boolean).join(', '),
 };

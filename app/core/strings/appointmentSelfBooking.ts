@@ -1,4 +1,4 @@
-/** A new booking, or moving an existing one to another time. */
+/** Whether the client books a new appointment or moves an existing one. */
 type BookingAction = 'book' | 'reschedule';
 
 export const appointmentSelfBooking = {

@@ -1,4 +1,4 @@
-/** What only the business's own appointments say. The rest stands in `appointmentTexts`. */
+/** Texts that only appear for the business's own appointments. All others are in `appointmentTexts`. */
 export const appointmentStrings = {
   editor: {
     details: 'DETAILS',
@@ -47,7 +47,7 @@ export const appointmentStrings = {
     title: 'Unable to fetch appointment types from server',
     message: 'Please double check you connection and try again',
   },
-  /** What else it says stands in `appointmentTexts.xolAppointmentShare`. */
+  /** The other texts of this screen are in `appointmentTexts.xolAppointmentShare`. */
   share: { title: 'Share appointment', noTypes: 'There is no appointment that clients can book themselves.' },
   attendance: {
     booked: 'Booked',
@@ -65,10 +65,10 @@ export const appointmentStrings = {
     weightGoal: (weight: number, unit: string) => `Weight Goal ${weight} ${unit}`,
     add: 'Add client',
   },
-  /** Above "CANCEL APPOINTMENT". */
+  /** The button above "CANCEL APPOINTMENT". */
   rescheduleBooking: 'RESCHEDULE APPOINTMENT',
   seeMore: { see: 'See', more: 'More' },
-  /** The redesigned screens on which clients book for themselves. */
+  /** The redesigned screens where clients book appointments themselves. */
   bookNextAppointment: {
     bookAndReserve: 'Book & Reserve',
     duration: (minutes: number) => (minutes ? `${minutes} mins` : ''),
@@ -81,7 +81,7 @@ export const appointmentStrings = {
     book: 'Book',
     reschedule: 'Reschedule',
     appointmentRescheduled: 'Appointment Rescheduled',
-    /** The terms and conditions follow. */
+    /** Followed by the link to the terms and conditions. */
     agreement: 'By booking, you agree to the ',
   },
   appointmentCancelReason: {

@@ -1,4 +1,4 @@
-/** What the screens of appointments and classes say, those of the business as well as those of its clubs. */
+/** The texts of appointments and classes, for trainers' businesses and for clubs. */
 export const appointmentTexts = {
   bookNextAppointment: {
     title: 'BOOK APPOINTMENT',
@@ -77,7 +77,7 @@ export const appointmentTexts = {
     descriptionPlural: 'Do you want to remove these clients from the class?',
   },
   cancelBooking: { cancelClassBooking: 'CANCEL CLASS BOOKING', cancelAppointment: 'CANCEL APPOINTMENT' },
-  /** Parts of the text that counts who couldn't be booked. */
+  /** Parts of the message that says how many clients couldn't be booked. */
   appointmentErrorMessage: {
     wasNot: "wasn't",
     wereNot: "weren't",

@@ -107,7 +107,7 @@ export const appt = {
     externalBooking: 'The clients paid for this booking with session credits.',
   },
 
-  /** Heads the invitation that `paidErrorDescription` gives a prospect who can become a member. */
+  /** The title above `paidErrorDescription`, for a guest who can become a member. */
   paidErrorForProspect: (isClass: boolean) => `This ${isClass ? 'class' : 'appointment'} is for members only`,
   paidErrorDescription: (isClass: boolean, canJoin: boolean) => {
     if (canJoin) {

@@ -1,5 +1,5 @@
 export const calendar = {
-  /** What is planned, by kind. */
+  /** By the type of the scheduled item. */
   planned: {
     workoutRegular: 'Tap to see the exercises.',
     workoutInterval: 'Tap to see the exercises.',

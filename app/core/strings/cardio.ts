@@ -1,7 +1,7 @@
 import { dialogs } from './dialogs';
 import { trackerStrings } from './trackerStrings';
 
-/** The cardio tracker says what the dialogs and the workout tracker say, unless it has words of its own. */
+/** The cardio tracker uses the texts of the dialogs and the workout tracker, and replaces some of them. */
 export const cardio = {
   ...dialogs,
   ...trackerStrings,
@@ -16,7 +16,7 @@ export const cardio = {
   goNoTarget: 'Go Without Target',
   none: 'None',
   heartZone: (zone: number) => `HR Zone ${zone}`,
-  /** Below a target in words that could be followed by the app. */
+  /** Shown below a target that was entered as text, if it could be one that the app measures. */
   hints: {
     distance: 'Seems like you’re trying to set a distance target. Try to use a distance target instead.',
     time: 'Seems like you’re trying to set a time target. Try to use a time target instead.',

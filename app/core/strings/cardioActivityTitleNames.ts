@@ -1,4 +1,4 @@
-/** What an activity is called, by the id of its exercise in the exercise library. */
+/** The name of each activity, by its id in the exercise library. */
 export const cardioActivityTitleNames: Record<number, string> = {
   132: 'Elliptical',
   134: 'Stair climbing',

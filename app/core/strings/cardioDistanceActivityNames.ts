@@ -1,4 +1,4 @@
-/** What records call an activity ("Fastest run ever!"), by the id of its exercise in the exercise library. */
+/** The name of each activity in texts about records ("Fastest run ever!"), by its id in the exercise library. */
 export const cardioDistanceActivityNames: Record<number, string> = {
   132: 'elliptical workout',
   134: 'stair climb',

@@ -1,4 +1,4 @@
-/** What is written down of an activity. */
+/** The labels of an activity's recorded values. */
 export const cardioStats = {
   time: 'Time',
   hours: 'Hours',
@@ -14,7 +14,7 @@ export const cardioStats = {
   avgHeartRate: 'Avg heart rate',
   maxHeartRate: 'Max heart rate',
   level: 'Level',
-  /** What machines call their level, by the id of the activity's exercise. */
+  /** The label of a machine's level, by the activity's id in the exercise library. */
   levels: {
     132: 'Resistance',
     134: 'Level',

@@ -1,4 +1,4 @@
 import { classList } from './classList';
 
-/** The redesigned list words its texts as the older one does. */
+/** The redesigned list has the same texts as the classic one. */
 export const classListReimagine = classList;

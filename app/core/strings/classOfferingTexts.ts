@@ -1,4 +1,4 @@
-/** What the screens of classes say that clients book with their trainers. */
+/** The texts of classes that clients book with their trainers. */
 export const classOfferingTexts = {
   title: { inPerson: 'In-Person Classes', virtual: 'Virtual Classes' },
   seeAll: 'See All',
@@ -27,7 +27,7 @@ export const classOfferingTexts = {
   unableToBookForTrainer: 'You are viewing as a trainer and are unable to book this class on behalf of the client',
   windowBookingAdvancedWeeks: (weeks: number) =>
     `This class is available for booking ${weeks} week${weeks > 1 ? 's' : ''} in advance.`,
-  /** Why the server has refused a booking. */
+  /** The reasons why the server rejects a booking. */
   selfBookError: {
     overlap: 'Unable to book the class because it overlaps with another appointment or class.',
     noSessionCredit:

@@ -17,7 +17,7 @@ export const connectApps = {
   myFitnessPal: 'MyFitnessPal',
   appleHealth: 'Apple Health',
   withings: 'Withings',
-  // The server knows the sources of a client's meals by the `track` values and `noTracking`.
+  // The `track…` values and `noTracking` are sent to the server as the source of a client's meals. They aren't shown.
   trackFitbit: 'trackWithFitbit' as const,
   trackMFP: 'trackWithMFP' as const,
   trackWithQM: 'trackWithQM' as const,

@@ -4,7 +4,7 @@ const { appointmentSelfBooking, appt, convertProspect, groupChallenges, groups, 
   strings;
 const { paymentInfoXOL } = strings;
 
-// What stands for 0, 1 and 2. The entries don't agree on 0, and one of them knows no singular.
+// The expected texts for 0, 1 and 2. The entries differ for 0, and one of them has no singular.
 test.each<[string, (count: number) => string, string[]]>([
   ['paymentNotAvailable', paymentInfoXOL.paymentNotAvailable, ['0 minutes', '1 minute', '2 minutes']],
   ['duration', appointmentSelfBooking.duration, ['', '1 minute', '2 minutes']],

@@ -8,7 +8,7 @@ export const digitalPasses = {
   remainingTime: 'Remaining time',
   updatedTime: 'QR CODE WILL BE UPDATED IN',
   updating: 'Updating...',
-  /** These two stand in the code itself. */
+  /** These two texts are part of the QR code, so they must not change. */
   watch: 'watch',
   mobile: 'mobile',
   agreement: 'Agreement#:',

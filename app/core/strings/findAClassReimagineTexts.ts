@@ -2,7 +2,7 @@ import { findAClassTexts } from './findAClassTexts';
 
 const { buttons, classDetails, filter } = findAClassTexts;
 
-/** The redesigned finder and class details word some of it anew. */
+/** The redesigned class finder and class details replace some texts. */
 export const findAClassReimagineTexts = {
   ...findAClassTexts,
   upcomingClasses: 'Upcoming Classes',

@@ -1,4 +1,4 @@
-/** What the classic finder and class details say. */
+/** The texts of the classic class finder and class details. */
 export const findAClassTexts = {
   noTrainer: 'No Trainer',
   enrolled: 'enrolled',
@@ -20,7 +20,7 @@ export const findAClassTexts = {
   findAClass: 'FIND A CLASS',
   upcomingClassesNull: { title: 'No classes scheduled yet' },
   seeMore: { see: 'See', more: 'more' },
-  /** Why a class can't be booked now. */
+  /** The reasons why a class can't be booked now. */
   booking: {
     tooEarly: (distance: string) => `Available for booking ${distance} in advance`,
     tooLate: 'Time to enroll for this class has expired',

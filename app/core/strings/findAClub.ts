@@ -1,6 +1,6 @@
 export const findAClub = {
   distance: (distance: number | string, unit: string) => `${distance} ${unit} away`,
-  /** What the screen changes to. */
+  /** The button that switches between list and map. */
   list: 'List',
   map: 'Map',
   myPosition: 'My position',

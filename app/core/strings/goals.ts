@@ -1,6 +1,6 @@
 export const goals = {
   alreadySet: 'There is one already. Change it in the list of goals.',
-  /** By kind of goal. */
+  /** By the type of goal. */
   addNew: {
     textGoal: {
       title: 'Custom Goal',
@@ -84,7 +84,7 @@ export const goals = {
       trackWithFitbit: 'Progress towards this goal comes from meals logged in Fitbit.',
     },
   },
-  /** Titles of the goals in a list. */
+  /** The titles of goals in a list. */
   tile: {
     calories: (calories: number) => `Eat ${calories} Calories per day`,
     macroSplit: ', with the following macro split',
@@ -101,7 +101,7 @@ export const goals = {
   fitness: { title: 'Fitness Goal' },
   sections: { goals: 'Goals', habits: 'Habits', achieved: 'Achieved' },
   noneSet: { goals: 'No goals set yet', habits: 'No habits yet' },
-  /** A nutrition goal on one line, for the lists of clients. */
+  /** A nutrition goal in one line, for lists of clients. */
   shortNutrition: {
     calorieOnly: (calories: number) => `Eat ${calories} calories`,
     protein: (calories: number, grams: number) => `Eat ${calories} cals + ${grams}g protein`,

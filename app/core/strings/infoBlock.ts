@@ -1,4 +1,6 @@
-/** The short confirmations that show for a moment in the middle of the screen: two lines of some ten letters. */
+/**
+ * Short confirmations that appear for a moment in the middle of the screen. There is room for two lines of about ten letters.
+ */
 export const infoBlock = {
   added: 'Added',
   attended: 'Attended',

@@ -1,4 +1,4 @@
-/** What the header of the main screens says above the tabs whose names don't say it. */
+/** The titles in the main screen's header, for tabs whose title differs from their name. */
 export const mainScreen = {
   plans: 'Program',
   mealPlanner: 'Meal plan',

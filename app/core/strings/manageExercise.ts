@@ -26,7 +26,7 @@ export const manageExercise = {
   replaceVideo: 'Replace video',
   removeVideo: 'Remove video',
   removeVideoTitle: 'Remove this video?',
-  /** The kind under which these videos wait in the upload queue. */
+  /** The type of these videos in the upload queue. */
   videoType: 'exerciseVideo' as const,
   limits: {
     /** In seconds. */

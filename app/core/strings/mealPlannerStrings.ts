@@ -182,7 +182,7 @@ export const mealPlannerStrings = {
     goToAppOption: (sourceShortName: string) => `Continue with ${sourceShortName}`,
     noTrackingOption: 'Continue without tracking',
   },
-  /** What a plan and its recipes can be like. */
+  /** The options for meal plans and recipes. */
   options: {
     calories: (calories: number) => `${calories} calories`,
     meals: (count: number) => `${count} meals`,
@@ -241,7 +241,7 @@ export const mealPlannerStrings = {
     recommended: 'Recommended',
     originalRecipe: 'Original recipe',
     servingUnit: servings,
-    /** Beside the servings that are cooked. */
+    /** Shown next to the number of servings to cook. */
     eaten: (amount: string) => `You eat ${amount}`,
     warningStart: 'Contains',
     ingredients: 'Ingredients',

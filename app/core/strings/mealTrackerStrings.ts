@@ -113,7 +113,7 @@ export const mealTrackerStrings = {
     textPlaceholder: 'Add a description',
     addFoodTitle: 'Add food',
     addMoreFood: 'Add more food',
-    /** Follows the serving in one line, so it brings its own separator. */
+    /** Shown directly after the serving, so it begins with a separator. */
     brandValue: (brand?: string) => (brand ? `, ${brand}` : ''),
     cancelDialog: {
       title: 'Discard this meal?',
@@ -256,7 +256,7 @@ export const mealTrackerStrings = {
     linkText: 'Let us know',
     textAfterLink: ' and we will add it.',
   },
-  /** Days that a partner's diary fills. */
+  /** For days whose meals come from a partner app. */
   partnerConflict: {
     title: 'Replace meals from another app?',
     subtitle: (days: string) =>
@@ -294,7 +294,7 @@ export const mealTrackerStrings = {
   savedMeals: {
     title: 'FAVORITE MEALS',
     menuTitle: 'Favorite meals',
-    /** By who made the meal. */
+    /** By the creator of the meal. */
     cannotEdit: {
       system: 'This recipe comes from the library and can’t be edited.',
       group: 'This recipe comes from your trainer and can’t be edited.',

@@ -1,4 +1,4 @@
-/** What clients get, and who looks after them. */
+/** The texts for a client's type, coaching and trainer. */
 export const memberRole = {
   clientType: 'CLIENT TYPE',
   coachingType: 'COACHING TYPE',

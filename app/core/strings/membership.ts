@@ -79,7 +79,7 @@ export const membership = {
     processingMessage: (lastAccessDate: string) =>
       `Your cancellation is being processed. You have access to the club until ${lastAccessDate}.`,
     cancelSuccessTitle: 'Your membership has been canceled',
-    /** Followed by `payLaterMessage` in the same dialog when an amount is still due. */
+    /** If an amount is still due, `payLaterMessage` follows in the same dialog. */
     cancelSuccessMessage: (lastAccessDate?: string) =>
       lastAccessDate ? `You have access to the club until ${lastAccessDate}. ` : '',
     payLaterMessage: (amount: string) => `Please contact your club to pay the amount due of $${amount}.`,
@@ -149,7 +149,7 @@ export const membership = {
     noPaymentMethodBody: 'Please add a payment method before freezing your membership.',
   },
 
-  /** Offers the first to those who want the second. */
+  /** Suggests a freeze to members who want to cancel. */
   cancelOrFreeze: {
     title: 'Cancel or freeze?',
     description: 'Need a break? You can freeze your plan and come back to it later.',

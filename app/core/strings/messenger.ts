@@ -62,7 +62,10 @@ export const messenger = {
     removeRecipient: (name: string) => `Remove ${name}`,
     others: (first: string, count: number) => `${first} & ${count} more...`,
     addFirstName: 'Add first name',
-    /** These hold for what was refused, and for what got no answer. It is looked for before it is sent again. */
+    /**
+     * Used for a message that the server rejected and for one without a response. Before sending it again, the app checks
+     * whether the server has received it.
+     */
     notSent: 'There is no confirmation that your message was sent. Please try again.',
     filesNotSent: (clients: number) =>
       `There is no confirmation that your files have reached ${clients} ${clients === 1 ? 'client' : 'clients'}.`,
@@ -135,7 +138,7 @@ export const messenger = {
     noFiles: 'No files yet',
     noFilesText: 'Documents that are sent in this conversation will appear here.',
   },
-  // A video that is being saved on the device.
+  // For a video that is being saved on the device.
   download: {
     abortTitle: 'Abort download',
     abortMessage: 'Are you sure you want to abort downloading this file?',

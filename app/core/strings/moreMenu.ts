@@ -1,5 +1,5 @@
 export const moreMenu = {
-  // Option menus find their cancel and their delete entry by these two texts.
+  // Option menus identify their "cancel" and "delete" entries by these texts.
   cancel: 'Cancel',
   delete: 'Delete',
   edit: 'Edit',
@@ -54,7 +54,7 @@ export const moreMenu = {
   customIcon: 'Custom app icon',
   remindMe: 'Remind me',
   remindMeAt: 'Remind me at',
-  // A digest is switched by the title of its row, so these three must differ.
+  // The settings identify a digest by the title of its row, so these three titles must differ.
   dailyClientSummary: {
     Client: 'Daily client summary',
     Member: 'Daily member summary',
@@ -111,7 +111,7 @@ export const moreMenu = {
   open: 'Open',
   closed: 'Closed',
   locationType: {
-    /** The type that the server gives a club that can be visited, not a text to show. */
+    /** The server's value for a club that can be visited. Not shown. */
     physical: 'physical' as const,
   },
 

@@ -1,7 +1,7 @@
 export const notificationCenterStrings = {
   title: 'Notifications',
   filter: {
-    /** The view that the server lists notifications by, not a text to show. */
+    /** The server's name for the default filter. Not shown. */
     default: 'all' as const,
     title: 'Show',
     all: 'All notifications',

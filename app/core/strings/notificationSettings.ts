@@ -10,7 +10,7 @@ export const notificationSettings = {
     emails: 'EMAILS',
     help: 'HELP',
   },
-  /** By the kind of notification. */
+  /** By the type of notification. */
   kinds: {
     newMessage: 'New messages',
     comment: 'Comments',

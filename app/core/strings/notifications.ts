@@ -1,4 +1,4 @@
-/** What stands on notifications that the app shows by itself. */
+/** The texts of notifications that the app creates itself. */
 export const notifications = {
   like: '👍',
   reply: 'Reply',

@@ -3,7 +3,10 @@ import { dialogs } from './dialogs';
 import { graphView } from './graphView';
 import { trackerStrings } from './trackerStrings';
 
-/** What an empty state may say. `button` labels its action, `descriptions` replaces `description` by viewer. */
+/**
+ * The texts of an empty state. `button` is the label of its button. `descriptions` replaces `description` with a text for
+ * clients and one for trainers.
+ */
 export type NullScreenTexts = {
   title?: string;
   description?: string;
@@ -16,7 +19,7 @@ const noTimes = {
   description: 'Pick another day to see more times.',
 };
 
-/** The texts of the empty states, by kind. */
+/** The texts of empty states, by type. */
 export const nullScreen = {
   blank: { title: 'Nothing here yet' },
   connection: {

@@ -15,7 +15,7 @@ export const nutrition = {
     fitbit: 'fitbitInstruction' as const,
     mFP: 'mfpInstruction' as const,
   },
-  /** As they stand on a food label. */
+  /** The names on a food label. */
   nutrients: {
     calories: 'Calories',
     fat: 'Fat',

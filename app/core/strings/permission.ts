@@ -2,7 +2,7 @@ import { build } from '@/platform/build/build';
 
 const { appName } = build;
 
-/** Why the app asks for a permission that was refused, and where it is granted on each system. */
+/** Explains how to grant a permission that the user has denied, for each system. */
 export const permission = {
   deniedCameraText: {
     ios: `To grant ${appName} access to your camera, open your settings and turn on Camera.`,

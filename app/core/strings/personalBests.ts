@@ -1,4 +1,4 @@
-/** What each best is called. */
+/** The labels of personal bests. */
 export const personalBests = {
   oneRepMax: '1 rep max',
   threeRepMax: '3 rep max',
@@ -16,6 +16,6 @@ export const personalBests = {
   maxLoadTime: 'Longest hold',
   maxLoadTimeWeight: ['Weight', 'Time'],
   pace: 'Best pace',
-  /** How much a best is better than the one before. */
+  /** The improvement over the previous personal best. */
   improvement: (change: string) => `${change} on your last best`,
 } as const;

@@ -1,4 +1,4 @@
-/** What members agree to before they pay for something that lasts. */
+/** The policies that members accept before they buy a subscription. */
 export const privacySettings = {
   privacyPolicy: 'Privacy Policy',
   privacySettings: 'Privacy Settings',

@@ -102,7 +102,7 @@ export const profile = {
   },
   details: {
     title: 'Details',
-    /** Stands where nothing has been picked yet. */
+    /** The placeholder of a field without a selected value. */
     choose: 'Choose',
     name: 'NAME',
     firstName: 'First name',
@@ -161,7 +161,7 @@ export const profile = {
       'Share your code with other trainers. For each one who joins with it, you earn credit for free months.',
     code: 'Your code',
     share: 'SHARE',
-    /** What the user hands on to others. */
+    /** The message that the user sends to others. */
     message: (code: string, link: string) =>
       `I coach my clients with this app, and you should try it, too. Sign up with my code ${code}: ${link}`,
     subject: 'An app for your coaching',

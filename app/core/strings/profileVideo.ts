@@ -6,7 +6,7 @@ export const profileVideo = {
     'Find a quiet and well-lit place, hold your phone sideways and look into the camera.',
   ],
   content: 'Your video will be shown at the top of your trainer profile.',
-  /** The kind under which these videos wait in the upload queue. */
+  /** The type of these videos in the upload queue. */
   videoType: 'profileVideo' as const,
   limits: {
     /** In seconds. */

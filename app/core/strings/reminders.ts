@@ -1,4 +1,4 @@
-/** The texts of the phone's reminders, and of the times that they can be set to. */
+/** The texts of the phone's reminders, and of the options for their time. */
 export const reminders = {
   title: 'Reminder',
   heading: (count: number) => `Remember to do ${count} ${count > 1 ? 'things' : 'thing'} today:`,

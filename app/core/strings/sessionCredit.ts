@@ -67,7 +67,7 @@ export const sessionCredit = {
     givenBeforeTitle: 'Credits added',
     givenBefore: (time: string) => `You added them before (${time}). Nothing more was added.`,
     partialTitle: 'Session Credits',
-    /** Without a booking it is only about the credits. */
+    /** Without a booking, the text only mentions the credits. */
     partial: (given: number, failed: number, notBooked: number, category?: Booked) =>
       [
         given && `${clients(given)} got credits${category ? ` and a place in the ${category}` : ''}.`,

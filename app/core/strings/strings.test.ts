@@ -3,7 +3,7 @@ import { strings } from './strings';
 const hasText = (entry: unknown): boolean =>
   typeof entry === 'string' ? entry !== '' : Object.values(entry ?? {}).some(hasText);
 
-/** Records that are read with a value that is only known at run time, so that the type check can't miss a key. */
+/** Texts whose key is only known at run time. The compiler can't find a missing key here. */
 const keyedTexts: [string, object, string][] = [
   ['permission.deniedCameraText', strings.permission.deniedCameraText, 'ios android'],
   ['permission.deniedMicrophoneText', strings.permission.deniedMicrophoneText, 'ios android'],

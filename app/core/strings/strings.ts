@@ -153,7 +153,7 @@ import { workoutWatch } from './workoutWatch';
 import { xolShopStrings } from './xolShopStrings';
 import { zendeskEmail } from './zendeskEmail';
 
-/** Keeps the readers from writing to the table. The entries that build a text stay callable. */
+/** Makes all texts read-only. Functions that build a text can still be called. */
 type Table<T> = T extends (...args: never[]) => unknown ? T : { readonly [Key in keyof T]: Table<T[Key]> };
 
 const sections = lazily({
@@ -312,5 +312,5 @@ const sections = lazily({
   zendeskEmail: () => zendeskEmail,
 });
 
-/** Every text that the app shows, by section and key. */
+/** All texts of the app, by section and key. */
 export const strings: Table<typeof sections> = sections;

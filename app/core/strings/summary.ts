@@ -8,7 +8,7 @@ export const summary = {
       goal: 'Congratulations!\nYou just hit your goal!',
       weightGoal: (direction: 'lose' | 'gain', amount: number, unit: string) =>
         `Congratulations!\nYou ${direction === 'lose' ? 'lost' : 'gained'} ${amount} ${unit} and hit your goal!`,
-      /** Both go on with what else was achieved. */
+      /** Other achievements can follow these two texts. */
       milestone: (workouts: number) =>
         `Congratulations!\nYou’ve completed ${workouts > 1 ? `${workouts} workouts` : 'your 1st workout'}`,
       milestoneCardio: (amount: number, unit: string, activity: string) =>
@@ -81,6 +81,6 @@ export const summary = {
   share: 'Share',
   shareTo: (target: string) => `Share to ${target}`,
   errorShare: 'Unable to share',
-  /** Read out in place of the picture. */
+  /** The accessibility label of the badge's image. */
   badge: 'Badge',
 };

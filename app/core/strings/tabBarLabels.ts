@@ -1,4 +1,4 @@
-/** The client's main tabs in the redesigned look; the classic one reads `tabbedBar`. */
+/** The client's main tabs in the redesigned look. The classic look uses `tabbedBar`. */
 export const tabBarLabels = {
   plan: 'Workouts',
   goalsAndHabits: 'Goals + Habits',

@@ -1,2 +1,2 @@
-/** A piece of a line that mixes plain text with links. */
+/** A part of a text that contains links. */
 export type TextPart = string | { id: string; text: string; link: string };

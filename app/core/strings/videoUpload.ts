@@ -1,6 +1,6 @@
 export const videoUpload = {
   startRecording: 'START RECORDING',
-  /* What is wrong with a video that was picked. */
+  /* The problems of a selected video. */
   tooLong: {
     title: 'This video is too long',
     text: (limit: string) => `Please pick one of up to ${limit}.`,

@@ -6,7 +6,7 @@ export const welcomeVideo = {
   addVideoButton: 'ADD VIDEO',
   acceptFormat: 'Videos can be up to 1 minute long.',
   acceptFormatHintLink: 'How to compress a video',
-  /** The kind under which these videos wait in the upload queue. */
+  /** The type of these videos in the upload queue. */
   videoType: 'welcomeVideo' as const,
   limits: {
     /** In seconds. */

@@ -30,7 +30,7 @@ export const workoutBuilder = {
       strength: 'reps, weight, tempo, etc',
     },
   },
-  /** The name of a workout that is built for some days alone. */
+  /** The name of a workout that is only created for certain days. */
   workoutOfTheDay: 'Workout of the day',
   actionSheet: {
     title: 'Select workout type',

@@ -25,7 +25,7 @@ export const workoutControls = {
   fewer: 'Fewer',
   more: 'More',
   sides: { left: 'Left side', right: 'Right side' },
-  /** In place of a target that isn't set. */
+  /** Shown if no target is set. */
   setTarget: 'Set target',
   estimated: (duration: string) => `est. ${duration}`,
   startStopwatch: 'Start stopwatch',
@@ -37,7 +37,7 @@ export const workoutControls = {
   startTimer: (time: string) => `Timer of ${time}`,
   exerciseOptions: (exercise: string) => `Options of ${exercise}`,
   retryPastStats: 'Previous stats couldn’t be loaded. Try again',
-  /** What is written down of a set, over its column. Short, since up to four stand side by side. */
+  /** The column titles for the values of a set. Short, since there can be four columns. */
   stats: {
     reps: 'Reps',
     hours: 'Hr',

@@ -1,6 +1,6 @@
 import { dialogs } from './dialogs';
 
-/** The interval runner says what the dialogs say, unless it has words of its own. */
+/** The interval workout uses the texts of the dialogs, and replaces some of them. */
 export const workoutInterval = {
   ...dialogs,
 

@@ -1,4 +1,7 @@
-/** The club's shop, and payments anywhere in the club. Their failures never say that nothing was charged: nobody knows when no answer has come. */
+/**
+ * The texts of the club's shop, and of all payments in clubs. An error message must never say that the member wasn't charged:
+ * if the response was lost, nobody knows.
+ */
 export const xolShopStrings = {
   productListing: 'Products',
   recurringTab: 'RECURRING SERVICES',

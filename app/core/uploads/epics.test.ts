@@ -16,7 +16,9 @@ import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 
 const upload = (item: UploadQueueItem) => ({ type: 'UPLOAD_PHOTO', payload: item });
 
-/** A store with a feature that sends photos: each upload goes on until the test ends it. "BREAK" restarts the epics. */
+/**
+ * Creates a store with a feature that uploads photos. Each upload runs until the test ends it. "BREAK" makes the epics restart.
+ */
 const setUp = (restored: UploadQueueItem[] = []) => {
   const begun: string[] = [];
   const sending = new Set<number>();
@@ -116,7 +118,7 @@ test('uploads that a restart of the app cut off are reported as failed', async (
 test('at the start only those taken files are left that something still needs', async () => {
   const [needed, sent] = [takenFiles.nextPlace('jpg'), takenFiles.nextPlace('jpg')];
   for (const path of [needed, sent, `${cachePath}/picture.jpg`]) await files.write(path, 'photo');
-  // As a phone does that runs short of space.
+  // Simulates a phone that deletes the cache because its storage is full.
   await files.remove(cachePath);
   const { send } = setUp([{ id: 7, type: 'photo', fileInfo: { uri: `file://${needed}` } }]);
   await send({ type: 'RESTORED' }, appRehydrateFinished());

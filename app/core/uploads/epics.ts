@@ -34,8 +34,8 @@ import { takenFiles } from '@/platform/camera/takenFiles';
 import { lostPhoto } from '@/platform/photoLibrary/lostPhoto';
 
 /**
- * The next item starts a moment after the change that makes way for it: handlers report a last progress after their end,
- * which is not the next item's.
+ * Emits the changes, then starts the next upload a moment later. Handlers may still report progress after the end of their
+ * upload, and it would count for the next one.
  */
 const thenStart = (...changes: Action[]) => concat(of(...changes), scheduled([start()], asapScheduler));
 
@@ -88,7 +88,7 @@ const retryEpic: Epic = (actions) =>
     mergeMap(({ payload }) => thenStart(queueActions.retryUpload(payload))),
   );
 
-/** A cancel without an id means the upload under way. */
+/** Cancels the upload with this id or, without an id, the current one. */
 const cancelEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(cancelUpload),
@@ -97,7 +97,9 @@ const cancelEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** What comes back after a restart was cut off, and its file may be gone: the user decides. */
+/**
+ * Marks the uploads as failed that a restart has interrupted. Their files may be gone, so the user decides whether to retry.
+ */
 const restoredEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(appRehydrateFinished),
@@ -106,8 +108,8 @@ const restoredEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * What was taken or picked is of no more use when it has arrived or was given up. Screens may go on showing it until the
- * app starts anew; by then only what the store speaks of is wanted.
+ * Deletes recorded and selected files that have been uploaded or discarded. Screens can show them until the app restarts, so
+ * this runs at the start and keeps only files that the state mentions.
  */
 const dropUnusedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -116,7 +118,7 @@ const dropUnusedEpic: Epic = (actions, { getState }) =>
     ignoreElements(),
   );
 
-/** Goes on with a photo that was chosen while the app was ended. */
+/** Continues with a photo that the user selected while Android had killed the app. */
 const lostPhotoEpic: Epic = (actions) =>
   actions.pipe(
     ofType(appStartFinished),
@@ -130,7 +132,7 @@ const failAllEpic: Epic = (actions) =>
     map(() => queueActions.setUploadFailedAll()),
   );
 
-/** Signing out empties the queue, and what was being sent must stop with it. */
+/** Cancels the current upload at sign-out, which clears the queue. */
 const signOutEpic: Epic = (actions) =>
   actions.pipe(
     ofType(queueActions.setInProgress),
@@ -148,8 +150,9 @@ const signOutEpic: Epic = (actions) =>
 let interrupted: number | undefined;
 
 /**
- * When the epics are started anew, the item in progress has lost its handler, and is sent again. One that this happens to
- * twice may be what broke them, and has failed. At the app's start the queue is empty.
+ * Continues after the epics have restarted because of an error. The current upload has lost its handler and is repeated. If
+ * this happens twice with the same upload, it may be the cause and counts as failed. At the start of the app the queue is still
+ * empty.
  */
 const resumeEpic: Epic = (_actions, { getState }) =>
   defer(() => {

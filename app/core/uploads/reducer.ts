@@ -49,5 +49,5 @@ export const uploaderReducer = createReducer(initial, (builder) =>
     }),
 );
 
-/** After a restart nothing is being sent. */
+/** The current upload isn't persisted, since none is running after a restart. */
 export const persist: SlicePersistence<UploaderState> = { whitelist: ['queue'] };

@@ -1,36 +1,36 @@
 import type { Action } from '@/core/store/action';
 
-/** A file that a feature wants sent. */
+/** A file that a feature wants to upload. */
 export type UploadRequest = {
-  /** The kind of upload. It decides which feature sends the file. */
+  /** The type of upload. It decides which feature uploads the file. */
   type: string;
-  /** What that feature needs to send it: `uri` is the local file, `fileType` its MIME type, `fileName` the name shown. */
+  /** The data that this feature needs: `uri` is the local file, `fileType` its MIME type, and `fileName` the displayed name. */
   fileInfo: Record<string, any>;
-  /** Whatever else the feature needs with it. */
+  /** Any other data that the feature needs. */
   [further: string]: any;
 };
 
-/** A file on its way to the server. */
+/** A file in the upload queue. */
 export type UploadQueueItem = UploadRequest & {
-  /** Above 0; the record that stands for "nothing" has -1. */
+  /** Greater than 0. An id of -1 means that there is no upload. */
   id: number;
-  /** False once it is tried again. Nothing as long as it never failed. */
+  /** False while the upload is being retried. Missing if it has never failed. */
   failed?: boolean;
   done?: boolean;
-  /** Whole percent. Only the item in progress has the current value. */
+  /** In whole percent. Only up to date for the current upload. */
   progress?: number;
 };
 
 /**
- * The one queue through which every file reaches the server, one at a time, in the order of arrival. An item that failed
- * waits until the user retries or cancels it. The item in progress stays in `queue`; what is shown of its progress stands
- * in `inProgressItem`, whose id is -1 when nothing is being sent. Filled by `addFile`.
+ * The queue for all uploads. It uploads one file at a time, in their order. A failed upload waits until the user retries or
+ * cancels it. `inProgressItem` is a copy of the current upload, which also stays in `queue`. Its id is -1 if there is none. Add
+ * files with `addFile`.
  */
 export type UploaderState = { queue: UploadQueueItem[]; inProgressItem: UploadQueueItem };
 
 /**
- * By the kind of upload, the action with which the feature sends an item. Its handler reports `uploadProgress` and ends
- * with `nextFile` or `uploadFailed`, both naming the item, and stops with `untilCancelled`.
+ * For each type of upload, the action that makes the feature upload a file. Its handler reports `uploadProgress`, ends with
+ * `nextFile` or `uploadFailed` and the upload's id, and uses `untilCancelled`.
  */
 export type UploadActions = Record<string, (item: UploadQueueItem) => Action>;
 

@@ -3,7 +3,7 @@ import { cancelUpload } from '@/core/appEvents/actions';
 import { ofType } from '@/core/store/epics';
 import type { UploadQueueItem } from '@/core/uploads/types';
 
-/** Ends the upload of an item when the user cancels it, or whatever is under way, but not when they cancel another. */
+/** Ends an upload when the user cancels it, or cancels the current upload without an id. */
 export const untilCancelled = <Value>(actions: Observable<any>, { id }: Pick<UploadQueueItem, 'id'>) =>
   takeUntil<Value>(
     actions.pipe(

@@ -4,7 +4,7 @@ type Id = number | string;
 
 export const createId = () => Math.floor(Math.random() * 10_000_000 + 1);
 
-/** Unlike the others it changes the list that it is given. */
+/** Changes the given array, unlike the functions below. */
 export const addToQueue = (queue: UploadQueueItem[], item: UploadQueueItem) => {
   queue.push(item);
   return queue;

@@ -5,7 +5,7 @@ const prepare = (eventAction: string, extraParams?: UsageParams, label?: string)
   payload: { eventAction, extraParams, label },
 });
 
-/** Records what the user did: an event of `EVENT_ACTION` or `WIDGETS`, with properties of its own. */
+/** Records an action of the user. The event is one of `EVENT_ACTION` or `WIDGETS`, with optional properties. */
 export const qlUsageThrowEvent = createAction('QL_USAGE_THROW_EVENT', prepare);
-/** The same for the few events that the business's own server counts. */
+/** The same for the few events that the app's own server records. */
 export const qlUsageThrowEventQMServer = createAction('QL_USAGE_THROW_EVENT_QM_SERVER', prepare);

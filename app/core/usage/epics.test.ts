@@ -16,7 +16,7 @@ import { recorded } from '@/platform/analytics/tracker';
 
 const nobody = { ...stateOf('trainer'), user: {}, groupSettings: {} } as RootState;
 
-/** The usage epics at work, with what the analytics service and the server were told. */
+/** Starts the usage epics and records the events that are sent. */
 const start = (answer: Parameters<typeof fakeServer>[0] = () => ({})) => {
   const requests = fakeServer(answer);
   const actions = new Subject<any>();
@@ -61,7 +61,7 @@ test('events belong to whoever is signed in, and after signing out to nobody', (
   const trainer = { userID: 5, accountID: 10, ...edition };
   expect(next(stateOf('trainer'), appLoggedIn())).toEqual({ userId: '5', event: 'Look - iOS', properties: trainer });
   expect(next(nobody, appLoggedOut())).toEqual({ event: 'Look - iOS', properties: edition });
-  // The server was slow to answer the last sign-out.
+  // The response to the last sign-out was late, and the next user has already signed in.
   next(stateOf('clubClient'), appLoggedIn());
   expect(next(stateOf('clubClient'), appLoggedOut())).toMatchObject({ userId: '21', properties: { accountID: 20 } });
 });

@@ -42,7 +42,7 @@ export const qlUsageSetDistinctIdEpic: Epic = (actions, { getState }, { QlUsageS
     tap(({ type }) => {
       const userID = User.id(getState(), true);
       const groupID = User.groupID(getState());
-      // What happens on the sign-in screen isn't the last user's doing. The next one may already be in.
+      // Events on the sign-in screen don't belong to the previous user. But the next user may have signed in already.
       if (type === appLoggedOut.type && !userID) QlUsageService.forgetUser();
       if (userID) {
         QlUsageService.setDistinctId(userID);

@@ -4,7 +4,7 @@ import { usagePaths } from '@/core/usage/paths';
 import type { UsageParams } from '@/core/usage/types';
 import { analytics } from '@/platform/analytics/analytics';
 
-/** Where usage events go: to the analytics service, and a few to the business's own server. */
+/** Sends usage events to the analytics service, and a few of them to the app's own server. */
 export class QlUsageService {
   constructor(private readonly requestService: RequestService) {}
 

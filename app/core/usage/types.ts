@@ -1,4 +1,4 @@
-/** What users do, as the analytics service names it. The platform's name is added to each when it is sent. */
+/** The names of events in the analytics service. The platform's name is appended to each when it is sent. */
 export const EVENT_ACTION = {
   ABANDON_CONVERT_PROSPECT_DEMOGRAPHIC_FORM: 'Abandon convert prospect demographic form',
   ABANDON_PROSPECT_SIGN_UP_DELETE_PROSPECT: 'Abandon prospect sign up delete prospect',
@@ -167,7 +167,7 @@ export const EVENT_ACTION = {
   XOL_VIEW_MAKE_PAYMENT_PROFILE: 'XOL view make payment profile',
 } as const;
 
-/** The places that a screen or an item was opened from: the property `from` of many events. */
+/** Where a screen or an item was opened from. Many events contain it as `from`. */
 export const EVENT_FROM = {
   APPOINTMENT: 'Appointment',
   CALENDAR: 'Calendar',
@@ -185,11 +185,11 @@ export const EVENT_FROM = {
   WELCOME: 'Welcome',
 } as const;
 
-/** Links of the home-screen widgets, recorded like any other event. */
+/** The events for links of the home screen widgets. */
 export const WIDGETS = {
   ADD_MEAL: 'Widget add meal',
   THINGS_TO_DO: 'Widget things to do',
 } as const;
 
-/** The properties of one event. */
+/** The properties of an event. */
 export type UsageParams = Record<string, unknown>;

@@ -4,7 +4,7 @@ import { colors } from '@/common/theme/colors';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** Every component of the kit, live, one family at a time. For looking at, and the browser tests' way in. */
+/** Shows all components of the kit, one family at a time. For developers and for the browser tests. */
 export function Catalogue({ families, first }: { families: Record<string, () => CatalogueEntry[]>; first?: string }) {
   const names = Object.keys(families);
   const [family, setFamily] = useState(first && names.includes(first) ? first : names[0]);

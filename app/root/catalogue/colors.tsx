@@ -4,7 +4,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Scp } from '@/ui/text/Typography';
 
-/** A table's colours and those of the tables in it, each with the names that lead to it. */
+/** Lists all colours of an object and its nested objects, each with its path as name. */
 const listed = (table: object): [name: string, color: string][] =>
   Object.entries(table).flatMap(([name, value]) =>
     typeof value === 'string'
@@ -12,7 +12,7 @@ const listed = (table: object): [name: string, color: string][] =>
       : listed(value).map(([inner, color]): [string, string] => [`${name} ${inner}`, color]),
   );
 
-/** Each colour lies half on white and half on black, so that a translucent one is told from an opaque one. */
+/** Each colour covers a white and a black half, which shows whether it is translucent. */
 const swatchesOf = (table: object) => () => (
   <View style={styles.grid}>
     {listed(table).map(([name, color]) => (

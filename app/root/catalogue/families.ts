@@ -1,6 +1,6 @@
 import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 
-/** The colours and the families of the component kit. A page is evaluated when it is looked at. */
+/** The colours and the families of the component kit. The code of a family is loaded when it is shown. */
 export const families: Record<string, () => CatalogueEntry[]> = {
   actionButtons: () => require('@/ui/buttons/action/catalogue').entries,
   actionsheet: () => require('@/ui/sheets/action/catalogue').entries,

@@ -34,7 +34,7 @@ import type { CatalogueEntry } from '@/ui/kit/catalogue/types';
 import { Sp } from '@/ui/text/Typography';
 import { Places } from './places';
 
-/** Buttons, and below them what came of it. */
+/** Buttons that run functions, and the results below them. */
 const useTrials = (trials: Record<string, () => unknown>) => {
   const [lines, setLines] = useState<string[]>([]);
   const tell = (line: unknown) => setLines((before) => [...before, String(line)].slice(-6));
@@ -114,7 +114,7 @@ const Voice = () => {
 const Socket = () => {
   const accessToken = useAppSelector(User.accessToken);
   const { tell, view } = useTrials({
-    // What the server says is shown here, until the app itself asks for it again.
+    // Shows the events here until the app sets its own listener again.
     Listen: () => Ws.connect({ accessToken, uuid: 'browser', onMessage: (event) => tell(JSON.stringify(event)) }),
     Type: () => Ws.send({ type: 'msg.typing', threadID: 5001 }),
   });

@@ -15,7 +15,7 @@ const clubs = [
 ];
 const [pier] = clubs;
 
-/** A map with pins, and a still one. */
+/** A map with pins, and a static map. */
 export const Places = () => {
   const map = useRef<MapHandle>(null);
   const [selected, setSelected] = useState('');

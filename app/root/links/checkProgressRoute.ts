@@ -6,10 +6,10 @@ import { selectEditableState } from '@/feature/training/workoutTracker/selectors
 
 const { CardioTimerTracker, FMS, VideoCall, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
 
-/** A conversation may lie over it. */
+/** True also if another screen, such as a conversation, is open above it. */
 const isOpen = (name: RouteName) => selectors.isScreenInRoutes(name)();
 
-/** Would a link take the user away from unfinished work, or from somebody who is on the line? */
+/** True if a link would interrupt unfinished work or a call. */
 export const checkProgressRoute = (state: RootState) => {
   const name = selectors.currentScreenName();
   const params = selectors.currentScreenParams();
@@ -18,7 +18,7 @@ export const checkProgressRoute = (state: RootState) => {
   return (
     isOpen(CardioTimerTracker) ||
     isOpen(WorkoutInterval) ||
-    // One that is only looked at can't be finished.
+    // A workout that is only being viewed can't be finished, so it can be interrupted.
     (isOpen(WorkoutVideo) && !selectors.screenParams(WorkoutVideo)()?.viewOnly) ||
     (isOpen(VideoCall) && !isCallOver(state))
   );

@@ -27,7 +27,7 @@ beforeEach(() => {
   jest.mocked(alert.show).mockClear();
 });
 
-/** Opens the link, and gives what follows from it. */
+/** Opens the link and returns a function that reads the following actions. */
 const open = (state: RootState, link: string) => {
   const seen: Action[] = [];
   const middleware = createEpicMiddleware(servicesWith({ User, UriParser }));
@@ -45,7 +45,7 @@ const dash = ['OPEN_TAB', { tabName: 'Dash', closePopups: true }];
 const clients = ['OPEN_TAB_TRAINER', { tabName: 'Clients', closePopups: true }];
 const appts = ['OPEN_TAB_TRAINER', { tabName: 'Appts', closePopups: true }];
 const event = (eventAction: string, extraParams?: object) => ['QL_USAGE_THROW_EVENT', { eventAction, extraParams }];
-/** The same follows as from a notification that tells of it. */
+/** The action that a notification with the same data would dispatch. */
 const pressed = (type: string, data: object) => [type, { notification: { data } }];
 const tracksWith = (nutritionTrackingPerference: string) => ({
   ...client,
@@ -160,7 +160,7 @@ test("a trainer in a client's session is asked first, and taken to their own scr
     ['OPEN_TAB_TRAINER', { tabName: 'Messenger', closePopups: true }],
   ]);
 
-  // Signed out while the question stood there.
+  // The user has signed out while the dialog was open.
   store.dispatch(clearData());
   const before = followed().length;
   buttons[1].onPress?.();

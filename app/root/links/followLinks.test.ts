@@ -37,7 +37,7 @@ test('a link that starts the app waits for the stored state and the router, and 
   await settled();
   expect(told).toEqual(['first', 'second', 'third']);
 
-  // Android has taken the app from the screen, and a link brings it back.
+  // Android has unmounted the app, and a link opens it again.
   store.dispatch(appRouterGone());
   open('fourth');
   await settled();

@@ -8,7 +8,7 @@ import { clearScreen } from '@/ui/screen/windows';
 
 type RootStore = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
 
-/** Tells the store of every link that the app is opened with, as soon as there is a screen to open another one over. */
+/** Dispatches each link with which the app is opened, as soon as screens can be opened. */
 export const followLinks = (store: RootStore) => {
   links.receive(async (link) => {
     await whenState(store, isReady);

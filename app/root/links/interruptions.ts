@@ -10,21 +10,21 @@ import { showClientSessionAlert } from '@/root/links/alerts';
 import { checkProgressRoute } from '@/root/links/checkProgressRoute';
 import { showProgressAlert } from '@/ui/dialogs/alertDialogs';
 
-/** Unfinished work comes first: whoever is called away from it stays, and is told why. */
+/** Returns true if the user has unfinished work that mustn't be interrupted, and shows a message that says so. */
 export const isHeldUp = (store: StoreHandle) => {
   const isInProgress = checkProgressRoute(store.getState());
   if (isInProgress) showProgressAlert();
   return isInProgress;
 };
 
-/** Tells once when all that lies over the main screen may be closed. */
+/** Emits once when all screens above the main one may be closed. Asks about unsaved changes first. */
 export const leaveAll$ = (store: StoreHandle) => defer(() => (isHeldUp(store) ? EMPTY : leaveForms$(isOverMain)));
 
-/** A client's session has to be left for the trainer's own screens. */
+/** Asks a trainer to leave the client's account, then dispatches the actions in the trainer's own. */
 export const leaveSessionFor = (actions: Action[], { getState, dispatch }: StoreHandle, { User }: Services) => {
   const leave = () => {
     const state = getState();
-    // Nobody knows how long the questions stood there.
+    // The user may have signed out while the dialogs were open.
     if (!User.isTrainer(state)) return;
     const back = User.isSwitchIntoSession(state)
       ? [saveSessionUser(undefined, undefined, state.session.cachedUserId), resetTo(RouteNames.TrainerMain)]

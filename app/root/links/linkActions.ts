@@ -37,9 +37,9 @@ import { healthConnect } from '@/platform/health/healthConnect';
 import { hasHealthKit } from '@/platform/health/healthKit';
 
 /*
- * What the buttons of the home-screen widgets lead to, and the pages of partners. Each brings the tab to the front that the
- * user will come back to, and opens the rest over it. A widget shows all of them to everyone: what somebody may not add ends
- * with the tab.
+ * The actions for links of the home screen widgets and of partners' pages. Each link selects the tab to which the user will go
+ * back, and opens other screens above it. The widgets show all buttons to every user. If the user lacks a permission, the link
+ * only selects the tab.
  */
 
 const today = () => getAPIFormattedDate();
@@ -50,7 +50,7 @@ const home = () => openTab('Dash', true);
 const calendarAddHandler = () => [openTab('Calendar', true), menuOpen([today()])];
 const cardioAddHandler = () => [home(), submenuOpen(MENU_TYPE.CARDIO, undefined, [today()])];
 const workoutAddHandler = () => [home(), submenuOpen(MENU_TYPE.WORKOUT, undefined, [today()])];
-/** Users' browsers have no health store. */
+/** The tab only, if the device has no health data service, as in browsers. */
 const healthKitOpenHandler = () => [
   home(),
   ...(hasHealthKit ? [navigateTo(RouteNames.HealthKit)] : []),
@@ -139,7 +139,7 @@ const externalHandlers: Record<ExternalLink, () => Action[]> = {
   'quillmoor:///?action=oAuth.link&result=failed#_=_': connectAppsErrorHandler,
 };
 
-/** Basic members have nothing but appointments in their calendar, and connect no health data. */
+/** Links for coached clients only. Basic members have only appointments in their calendar and can't connect health data. */
 const ofCoached: ClientLink[] = [
   'quillmoor://widget.cardio.add',
   'quillmoor://widget.workout.add',

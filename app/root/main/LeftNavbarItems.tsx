@@ -19,7 +19,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { navbarItemImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 
-/** The picture of the user whose data is on screen. A hint tells once what it is there for. */
+/** The selected user's photo. A hint explains once what it is for. */
 const ProfileButton = ({
   hint,
   disabled = false,
@@ -40,12 +40,12 @@ const ProfileButton = ({
       config: {
         icon: <ProfilePicture profileIconUrl={profileIconUrl} size={ProfilePicture.Size.Settings} />,
         placement: 'bottom',
-        // Not measured: the picture may still be growing into its place.
+        // A fixed position, since the photo may still be animating when the hint appears.
         triggerLayout: { x: 12, y: top + 12, width: 36, height: 36 },
       },
     }),
   );
-  // Whoever is first led to another screen sees it when they come here.
+  // If another screen is open first, show the hint when the user comes to the main screen.
   useEffect(() => {
     if (isMainInFront) showHint();
   }, [isMainInFront]);
@@ -62,7 +62,7 @@ const ProfileButton = ({
   );
 };
 
-/** What leads from a main screen to its user: their account, the trainer's menu, or the member's access card. */
+/** The button on the left of the main screen's header: the account, the trainer's menu, or the membership card. */
 export const LeftNavbarItems = ({ onPress }: { onPress: () => void }) => {
   const dispatch = useDispatch();
   const isLiteApp = useAppSelector(Group.isLiteApp);

@@ -3,5 +3,5 @@ import { accessCard, appUpdate, daysLeft, outage, referFriend, shortcuts } from 
 
 const sections = [appUpdate, outage, daysLeft, accessCard, referFriend, shortcuts];
 
-/** The home of the lite app. */
+/** The home screen of the light app. */
 export const LiteHome = () => <LiteAppDashboard sections={sections} />;

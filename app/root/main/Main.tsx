@@ -10,7 +10,7 @@ import { getClientRoutes } from '@/root/main/tabTables';
 import { clientTitle } from '@/root/main/titles';
 import { useExtensionTabs } from '@/root/main/useExtensionTabs';
 
-/** Where a client lives. */
+/** A client's main screen. */
 export function Main() {
   const { allowTotalRedesign } = useFeatureFlags();
   const isLiteApp = useAppSelector(Group.isLiteApp);

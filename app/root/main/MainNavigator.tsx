@@ -13,7 +13,7 @@ import type { TabTable, UnreadCount } from '@/ui/tabs/bar/types';
 
 type Props = { routes: TabTable; unreadCounts?: UnreadCount[] };
 
-/** Tells which tab is in front, the first one too. */
+/** Reports the selected tab, also the first one. */
 const FocusedTab = ({ routeName, children }: { routeName: string; children: ReactNode }) => {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -28,13 +28,13 @@ const partnerPictures = (name: string) => {
   return focused ? { focused, blurred: getTabBlurImages()[name] } : undefined;
 };
 
-/** The icon shows what waits there. */
+/** The accessibility label of a tab, including the number of unread items that its icon shows. */
 const labelWith = (label: string, waiting?: UnreadCount) => {
   if (!waiting?.unread) return label;
   return waiting.count ? `${label}, ${waiting.count} unread` : `${label}, unread`;
 };
 
-/** The header above them follows the tab in front. They aren't drawn again with it. */
+/** `memo` keeps the tabs from rendering again when the header changes with the selected tab. */
 const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { labels?: boolean }) => {
   const dispatch = useDispatch();
   const getIcon = labels ? TabBarIconReimagine : TabBarIcon;
@@ -65,7 +65,7 @@ const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { label
             ),
             tabBarAllowFontScaling: false,
             tabBarLabel,
-            // Long labels take the room that short neighbours leave.
+            // Long labels may use free space beside shorter ones.
             tabBarLabelStyle: { fontFamily: FONT_FAMILIES.mulish.regular, marginHorizontal: -10, maxWidth: '150%' },
           }}
         />
@@ -76,5 +76,5 @@ const MainTabs = memo(({ routes, unreadCounts, labels = false }: Props & { label
 
 /** The main tabs of the classic look. */
 export const MainNavigator = (props: Props) => <MainTabs {...props} />;
-/** Those of the redesigned look, which have labels. */
+/** The main tabs of the redesigned look, which have labels. */
 export const MainNavigatorReimagine = (props: Props) => <MainTabs {...props} labels />;

@@ -12,7 +12,7 @@ import { NoInternetConnection } from '@/ui/banners/noInternet/NoInternetConnecti
 import { animate } from '@/ui/kit/motion/animate';
 import type { TabTable, UnreadCount } from '@/ui/tabs/bar/types';
 
-/** The picture in the header gives way while the drawer shows the same one. */
+/** Hides the photo in the header while the drawer shows the same photo. */
 const useHeaderIcon = () => {
   const [animated] = useState(() => new Animated.Value(1));
   useEffect(() => {
@@ -27,7 +27,7 @@ const useHeaderIcon = () => {
   return animated;
 };
 
-/** Takes its own room, since the strip would lie over the first row of the tab. */
+/** The message has its own space above the tab. Otherwise it would cover the tab's first row. */
 const OfflineNotice = () => {
   const isConnected = useAppSelector(getConnectivityInfo);
   if (isConnected) return null;
@@ -44,7 +44,7 @@ type Props = {
   renderNavBarTitleSection: (tab?: string) => TitleSection;
 };
 
-/** A header above the main tabs. */
+/** The main screen: a header and the tabs. */
 export function MainScreen({ routes, unreadCounts, renderNavBarTitleSection }: Props) {
   const { allowTotalRedesign } = useFeatureFlags();
   const tab = useNavigationListen(selectors.mainTabsFocusedName) ?? '';

@@ -9,9 +9,9 @@ import { styles as appBarStyles } from '@/ui/navbar/appBarLayout';
 import { Header } from '@/ui/navbar/Header';
 
 export type MainScreenHeaderProps = {
-  /** How much of the items at the left is there, from 0 to 1. */
+  /** The scale of the items on the left, from 0 to 1. */
   animated: Animated.Value;
-  /** The name of the tab in front, when there is none. */
+  /** Missing means the name of the selected tab. */
   navBarTitle?: string | ReactElement;
   navBarSubTitle?: string;
   headerTitleReplaceable?: boolean;

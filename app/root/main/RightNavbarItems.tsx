@@ -14,7 +14,7 @@ import { NotificationBadge } from '@/ui/images/badges/NotificationBadge';
 import { navbarItemImages } from '@/ui/navbar/images';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 
-/** Lays a badge over the corner of an item, ringed in the colour of the bar. */
+/** Places a badge on the corner of an item. Its border has the colour of the header. */
 const OnItem = ({ place, children }: { place: ViewStyle; children: ReactNode }) => {
   const { backgroundColor } = useTheme().appBar;
   return (
@@ -71,7 +71,7 @@ const CalendarItems = () => {
   );
 };
 
-/** What there is to do on the main tab in front. */
+/** The buttons on the right of the header, for the selected main tab. */
 export const RightNavbarItems = () => {
   const tab = useNavigationListen(selectors.mainTabsFocusedName);
   switch (tab) {

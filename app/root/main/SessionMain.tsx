@@ -8,7 +8,7 @@ import { getClientSessionRoutes } from '@/root/main/tabTables';
 import { clientTitle } from '@/root/main/titles';
 import { useExtensionTabs } from '@/root/main/useExtensionTabs';
 
-/** Where a trainer works while in a client's session. */
+/** The main screen while a trainer works in a client's account. */
 export function SessionMain() {
   const disableForBasicMember = useAppSelector((state) => User.profile(state).role === ClientRole.Basic);
   const extensions = useExtensionTabs(VisibleRole.TrainerViewClient);

@@ -14,7 +14,7 @@ const top = (
   </>
 );
 
-/** The trainer's groups and challenges, over what the clients have done. */
+/** The trainer's groups and challenges, and below them the latest activities of the clients. */
 export const TrainerHome = () => (
   <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.trainerDashboard}>
     <View style={styles.tab}>

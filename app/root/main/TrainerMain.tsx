@@ -9,7 +9,7 @@ import { trainerTitle } from '@/root/main/titles';
 import { useExtensionTabs } from '@/root/main/useExtensionTabs';
 import type { UnreadCount } from '@/ui/tabs/bar/types';
 
-/** Each answer brings them anew, mostly as they were. */
+/** Compared by content, since each response creates new objects, mostly with the same values. */
 const getUnreadCounts = createDeepEqualSelector(
   [User.unreadMessages, User.unreadInGroups],
   (messages, groups): UnreadCount[] => [
@@ -18,7 +18,7 @@ const getUnreadCounts = createDeepEqualSelector(
   ],
 );
 
-/** Where a trainer lives, and everyone else who works for the business. */
+/** The main screen of trainers and all other staff. */
 export function TrainerMain() {
   const disableAppointment = !useAppSelector(Group.isAppointmentEnabled);
   const enableForFrontDesk = useAppSelector(Group.isFrontdesk);

@@ -17,12 +17,12 @@ const openTabClientEpic: Epic = (actions, store, { Group, User }) =>
     mergeMap(({ payload: { tabName, closePopups } }) => {
       const state = store.getState();
       if (User.isTrainer(state) && !User.isClientSession(state)) {
-        // The tabs are in the account of the client whose item is open.
+        // The tab belongs to the client whose item is open, so open that client's account.
         const { clientID } = state.clientContext;
         if (!clientID || !closePopups || isHeldUp(store)) return EMPTY;
         return of(openSession(clientID, OPEN_MODE.SWITCH_INTO, tabName));
       }
-      // Features and links know one name for the first tab.
+      // Features and links always name the first tab "Dash".
       return show(tabName === 'Dash' && Group.allowTotalRedesign(state) ? 'Home' : tabName, closePopups, store);
     }),
   );

@@ -9,11 +9,14 @@ import { isWaterTrackerEnabled } from '@/feature/nutrition/waterTracker/selector
 import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 import { AppUpdate } from '@/ui/launch/update/AppUpdate';
 
-/* Sections of the homes, as lazy code: no home's first drawing waits for what stands below its top. */
+/*
+ * The sections of the home screens. Most of their code is loaded on demand, so that the top of the screen appears without
+ * waiting for the sections below.
+ */
 
 export const appUpdate: HomeSection = { name: 'app update', Component: AppUpdate };
 export const outage: HomeSection = { name: 'outage', Component: OutageBanner };
-/** Trainers in a client's session can't sign in for the client. */
+/** Not shown to trainers in a client's account, since they can't sign in to the client's partner apps. */
 export const reconnect: HomeSection = {
   name: 'reconnect',
   Component: lazyScreen(
@@ -22,7 +25,7 @@ export const reconnect: HomeSection = {
   ),
   isShown: (state) => User.isClient(state) && !User.isBasicMember(state),
 };
-/** Only they know the partner's account. */
+/** Only shown to clients, since only they can sign in to their partner app. */
 export const diaryOffer: HomeSection = {
   name: 'diary offer',
   Component: lazyScreen(
@@ -53,7 +56,7 @@ export const shortcuts: HomeSection = {
   Component: lazyScreen(() => import('@/feature/home/clientHome/components/DashboardShortcuts'), 'DashboardShortcuts'),
   isShown: showShortCutsAndCustomLinks,
 };
-/** Members book with their club. */
+/** For club members, who book appointments with their club. */
 export const upcomingAppointments: HomeSection = {
   name: 'upcoming appointments',
   Component: lazyScreen(
@@ -63,7 +66,7 @@ export const upcomingAppointments: HomeSection = {
   isShown: (state) =>
     Group.showClientSelfBookButton(state) && Group.getAppointmentSource(state) === AppointmentSource.xol,
 };
-/** The classes of the member's club. */
+/** The classes of a member's club. */
 export const upcomingClasses: HomeSection = {
   name: 'upcoming classes',
   Component: lazyScreen(
@@ -72,7 +75,7 @@ export const upcomingClasses: HomeSection = {
   ),
   isShown: (state) => Group.hasClubAppAddOn(state) && Group.isClassFinderEnabled(state),
 };
-/** The classes of trainers. */
+/** The classes that trainers offer. */
 export const classOfferings: HomeSection = {
   name: 'class offerings',
   Component: lazyScreen(
@@ -95,19 +98,19 @@ export const daysLeft: HomeSection = {
   Component: lazyScreen(() => import('@/feature/purchases/convertProspect/components/DaysLeft'), 'DaysLeft'),
   isShown: User.isConvertProspectEnable,
 };
-/** Members buy for themselves. */
+/** Only for members, since staff can't buy for them. */
 export const shop: HomeSection = {
   name: 'shop',
   Component: lazyScreen(() => import('@/feature/purchases/shop/components/ShopServicesBanner'), 'ShopServicesBanner'),
   isShown: (state) => Group.isXolShopServicesEnabled(state) && User.isClient(state),
 };
-/** Members bring their friends to the club. */
+/** For members, who can invite friends to the club. */
 export const referFriend: HomeSection = {
   name: 'refer a friend to the club',
   Component: lazyScreen(() => import('@/feature/home/referAFriend/components/ReferFriend'), 'ReferFriend'),
   isShown: (state) => Group.isReferFriendEnabled(state) && User.isClient(state),
 };
-/** And clients theirs to their trainer. */
+/** For clients, who can invite friends to their trainer. */
 export const referAFriend: HomeSection = {
   name: 'refer a friend',
   Component: lazyScreen(() => import('@/feature/home/referAFriend/components/ReferAFriend'), 'ReferAFriend'),

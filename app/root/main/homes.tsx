@@ -27,7 +27,7 @@ import {
 const thingsToDo: HomeSection = { name: 'things to do', Component: ThingsToDo };
 const progress: HomeSection = { name: 'progress', Component: ProgressSection };
 
-/* What clients see on their homes, from top to bottom. */
+/* The sections of the clients' home screens, from top to bottom. */
 const classic: HomeSection[] = [
   appUpdate,
   outage,
@@ -68,6 +68,6 @@ const redesigned: HomeSection[] = [
   shortcuts,
 ];
 
-/** Another client's home begins anew: on today, and at its top. */
+/** The key mounts a new home screen for each client. It begins at the top and with today. */
 export const ClientDashboard = () => <Dash key={useAppSelector(User.id)} sections={classic} />;
 export const XolClientDashboard = () => <RedesignedDash sections={redesigned} />;

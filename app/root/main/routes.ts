@@ -4,7 +4,7 @@ import { Main } from '@/root/main/Main';
 import { SessionMain } from '@/root/main/SessionMain';
 import { TrainerMain } from '@/root/main/TrainerMain';
 
-/** The app opens with one of these, so their code comes with its own. */
+/** The app starts with one of these screens, so their code isn't loaded on demand. */
 export const routes: RouteTable = {
   Main: { screen: lazyScreen(async () => ({ Main }), 'Main') },
   TrainerMain: { screen: lazyScreen(async () => ({ TrainerMain }), 'TrainerMain') },

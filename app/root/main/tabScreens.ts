@@ -4,7 +4,7 @@ import { ClientDashboard, XolClientDashboard } from '@/root/main/homes';
 import { LiteHome } from '@/root/main/LiteHome';
 import { TrainerHome } from '@/root/main/TrainerHome';
 
-/** What features show on the main tabs. The first of them comes with the app, whose start it ends. */
+/** The screens of the main tabs. The first tabs aren't loaded on demand, since the app starts with one of them. */
 export const tabScreens = {
   AppointmentsTimeline: lazyScreen(
     () => import('@/feature/schedule/appointments/screens/AppointmentsTimeline'),
@@ -32,7 +32,7 @@ export const tabScreens = {
 } satisfies Record<string, ComponentType<any>>;
 
 type HeaderName = 'ClientListHeader' | 'MealPlannerHeader' | 'MessengerTabHeader' | 'TimeFrameHeader';
-/** What stands above a tab in place of its title or its buttons. */
+/** Components that replace a tab's title or buttons in the header. */
 const headers: Partial<Record<HeaderName, ComponentType>> = {
   ClientListHeader: lazyScreen(
     () => import('@/feature/people/clients/components/list/ClientListHeader'),

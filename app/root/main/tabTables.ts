@@ -8,12 +8,12 @@ import { tabScreens } from '@/root/main/tabScreens';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import type { TabTable } from '@/ui/tabs/bar/types';
 
-/* Which tabs the main screens have, from left to right. Those of partners stand before the last one. */
+/* The tabs of the main screens, from left to right. Partners' tabs are placed before the last one. */
 
 type Extensions = {
-  /** The partners' tabs that the user may see. */
+  /** The partners' tabs that the user can access. */
   enableExtensionTabs: string[];
-  /** The titles that partners' screens set for themselves. */
+  /** The titles that partners' screens have set. */
   headers: Record<string, string>;
 };
 
@@ -31,7 +31,7 @@ type ClientOptions = Extensions & {
   disableMealPlanner: boolean;
 };
 
-/** The redesigned look has no "More": the picture in the header leads there. */
+/** The redesigned look has no "More" tab, since the photo in the header opens that screen. */
 export const getClientRoutes = ({
   allowTotalRedesign,
   isLiteApp,
@@ -82,7 +82,7 @@ export const getClientRoutes = ({
   };
 };
 
-/** Seen by nobody: the profile opens over the main screen. */
+/** Never visible, since the profile opens above the main screen instead. */
 const StandBy = () => null;
 
 type SessionOptions = Extensions & { disableForBasicMember: boolean };

@@ -4,7 +4,7 @@ import { drawTabHeader } from '@/root/main/tabScreens';
 
 const { mainScreen, tabbedBar } = strings;
 
-/** What stands in the header above a tab. Without a title the tab's name does. */
+/** The header's content for a tab. Without a title, the header shows the tab's name. */
 export type TitleSection = Pick<
   MainScreenHeaderProps,
   'navBarTitle' | 'navBarSubTitle' | 'headerTitleReplaceable' | 'headerRightComponent'
@@ -12,7 +12,7 @@ export type TitleSection = Pick<
 
 const untitled: TitleSection = { navBarTitle: '', navBarSubTitle: '' };
 
-/** Above a client's tabs, whether the client looks at them or a trainer in the client's session. */
+/** The titles of a client's tabs, for the client and for a trainer in the client's account. */
 export const clientTitle = (tab?: string): TitleSection => {
   switch (tab) {
     case 'Plans':

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/select';
 import { filterScreensByVisibleRole } from '@/feature/home/extensions/tabs';
 import type { VisibleRole } from '@/feature/home/extensions/types';
 
-/** The partners' tabs that the role may see, as the tab tables take them. */
+/** The partners' tabs that this role can access, in the format of the tab tables. */
 export const useExtensionTabs = (role: VisibleRole) => {
   const { enabledTabs, customHeaders } = useAppSelector(getExtensionConfig);
   return useMemo(

@@ -6,8 +6,9 @@ const app = path.resolve(__dirname, '../..');
 const MARK = /progress|loading|fetching|sending/i;
 
 /**
- * Where the state tree tells of running work, also in records that a fresh store hasn't got yet: "calendar.isLoading",
- * "planWorkouts.byId.*.status". Read from the types, so that a new slice can't be forgotten.
+ * Finds all fields of the state that say whether something is in progress, such as "calendar.isLoading" or
+ * "planWorkouts.byId.*.status". Reads them from the types, so that it includes new slices and fields that are missing in the
+ * initial state.
  */
 export const findProgressMarks = () => {
   const files = readdirSync(app, { recursive: true, encoding: 'utf8' }).filter((file) => /\btypes\b.*\.ts$/.test(file));

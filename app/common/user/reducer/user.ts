@@ -18,7 +18,7 @@ import type { SlicePersistence } from '@/core/persistence/types';
 import { createReducer } from '@/core/store/reducer';
 import { loginSuccess } from '@/feature/signIn/login/actions';
 
-/** The connection token serves once, and rights over others change, so they are fetched again. */
+/** Not persisted: the connection token, which can be used only once, and the permissions, which can change. */
 export const persist: SlicePersistence<UserState> = {
   blacklist: ['connectionToken', 'userPermissions'],
   secrets: { branches: ['token'], owner: 'userid' },
@@ -37,7 +37,7 @@ export const initialState: UserState = {
 
 export const userReducer = createReducer(initialState, (on) => {
   on.addCase(userDocument, (state, { payload }) => ({ ...state, ...payload }))
-    // After a crash this alone tells who is signed in.
+    // After a crash during the sign-in, this action is the only one that contains the current user.
     .addCase(loginSuccess, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(updateToken, (state, { payload }) => {
       state.token = payload.token;
@@ -52,7 +52,7 @@ export const userReducer = createReducer(initialState, (on) => {
       state.clients = state.clients.filter(({ id }) => id !== payload.id);
     })
     .addCase(storeClientSummary, (state, { payload }) => {
-      // What is known stays when it can't be loaded anew.
+      // Keep the old summary if loading a new one has failed.
       state.clientSummary[payload.clientID] = payload.clientSummary ?? state.clientSummary[payload.clientID] ?? null;
     })
     .addCase(saveUserLocations, (state, { payload }) => {
@@ -60,7 +60,7 @@ export const userReducer = createReducer(initialState, (on) => {
     })
     .addCase(storeUserPermission, (state, { payload: { id, data } }) => {
       state.userPermissions[id] = { ...state.userPermissions[id], ...data };
-      // Whoever no longer looks after a client keeps nothing of what was read there.
+      // A trainer who no longer manages the client must not keep the client's data.
       if (data.manageUser === false) {
         delete state.clientSummary[id];
         delete state.userConsulation[id];

@@ -9,7 +9,7 @@ import type { Consultation, UserSettings } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 
 /*
- * What can be asked of the server about users. The payloads name the user as the server's paths do: userid, userId,
+ * Actions that request or change user data on the server. The user's id has the same name as in the request: userid, userId,
  * userID or id.
  */
 
@@ -19,21 +19,27 @@ const aboutUser = (id: number) => ({ payload: { id } });
 
 /** Fetches the profiles of these users. */
 export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));
-/** Fetches those that aren't stored yet or have grown old. Of a quick series, such as the rows of a list that is scrolled, only the last counts: whoever needs one person asks for them alone. */
+/**
+ * Fetches the profiles that aren't stored yet or are outdated. Actions in quick succession, such as from the rows of a
+ * scrolling list, are debounced, and only the last one counts. So request a single user separately.
+ */
 export const getNonCachedUserProfiles = createAction('USER_GET_NONCACHED_USER_PROFILE', (ids?: number[]) => ({
   payload: { ids },
 }));
-/** Fetches those that are stored again. */
+/** Reloads all stored profiles. */
 export const refreshUserProfiles = createAction('PROFILE_REFRESH_ALL');
 
-/** The height is in the given unit. With `shouldAssign` the fields replace the stored ones whole, else they are merged. */
+/**
+ * Saves changes of a profile. The height is in the given unit. `shouldAssign` replaces each changed field completely, otherwise
+ * the changes are merged.
+ */
 export const saveUserProfile = createAction(
   'SAVE_USER_PROFILE',
   (userid: number, userProfile: ProfileChanges, unitBodystats?: BodystatUnit | null, shouldAssign = false) => ({
     payload: { userid, userProfile, unitBodystats, shouldAssign },
   }),
 );
-/** Adds the certification to the trainer's profile, or takes it away when it is there. */
+/** Adds the certification to the trainer's profile, or removes it if the profile has it. */
 export const saveCertifications = createAction('SAVE_CERTIFICATIONS', (userid: number, certificate: string) => ({
   payload: { userid, certificate },
 }));
@@ -44,22 +50,22 @@ type SettingsOf = { userid: number; userSettings: UserSettings };
 export const getUserSettings = createAction('GET_USER_SETTINGS', ({ userid }: { userid: number }) => ({
   payload: { userid },
 }));
-/** Saves settings that nothing else in the app follows. */
+/** Saves settings that don't affect any other part of the app. */
 export const setUserSettings = createAction('SET_USER_SETTINGS', (userId: number, userSettings: UserSettings) => ({
   payload: { userId, userSettings },
 }));
-/** Of the maps `email` and `notification` only the entries to change are named. */
+/** Saves settings. `email` and `notification` contain only the entries to change. */
 export const saveUserSettings = createAction('SAVE_USER_SETTINGS', (settings: SettingsOf) => ({ payload: settings }));
-/** From the units screen, which closes when the units are saved. The unit of water belongs to the profile. */
+/** Saves the units and closes the units screen. The unit of water is stored in the profile. */
 export const saveUserUnits = createAction('SAVE_USER_UNITS', (units: SettingsOf & { waterUnit?: string }) => ({
   payload: units,
 }));
-/** Sets one of the signed-in user's own feature switches. */
+/** Sets a feature flag for the current user. */
 export const changeFeatureFlag = createAction('CHANGE_FEATURE_FLAG', (type: string, value: unknown) => ({
   payload: { type, value },
 }));
 
-/** The page on which a partner is connected has come to its end: well or not, the settings will tell. */
+/** The page for connecting a partner app has closed. The settings must be reloaded to learn whether it worked. */
 export const updateConnectedDevices = createAction(
   'UPDATE_CONNECTED_DEVICES',
   (connection: { userid: number; connectedType: keyof UserSettings }) => ({ payload: connection }),
@@ -84,9 +90,9 @@ export const setGroupNotification = createAction('SET_GROUP_NOTIFICATION', (sett
 
 // A trainer's clients
 
-/** Loads what the client list shows anew. */
+/** Reloads the client list with its current filters. */
 export const refreshClientList = createAction('USER_REFRESH_CLIENT_LIST');
-/** Loads all of the trainer's active clients anew, whatever the client list shows. */
+/** Reloads all of the trainer's active clients, regardless of the client list's filters. */
 export const refreshActiveClientList = createAction('USER_REFRESH_ACTIVE_CLIENT_LIST');
 
 export const addNewClient = createAction('USER_ADD_NEW_CLIENT', (newClient: NewClient) => ({ payload: { newClient } }));
@@ -95,13 +101,16 @@ export const setUserStatus = createAction('USER_SET_STATUS', (id: number, data: 
   payload: { id, data },
 }));
 /**
- * Changes the tags that trainers have put on the user. Those that the system puts stay, and so does what others have put on or
- * taken away since the tags were `seen`.
+ * Changes the tags that trainers have given the user. `seen` are the tags before the edit: only the difference is saved, so
+ * that changes by others are kept. System tags never change.
  */
 export const setUserTag = createAction('USER_SET_USER_TAG', (id: number, userTags: string[], seen: string[]) => ({
   payload: { id, userTags, seen },
 }));
-/** Loads what the signed-in user may do with another user, unless it is known. Reports a failure unless it is sent `inPlace`. */
+/**
+ * Loads what the current user may do with another user, unless it is known. Shows an error message, unless the action is sent
+ * with `inPlace`.
+ */
 export const checkUserPermission = createAction('CHECK_USER_PERMISSION', (userID: number) => ({ payload: { userID } }));
 
 export const sendWelcomeEmail = createAction('SEND_WELCOME_EMAIL', aboutUser);
@@ -111,16 +120,16 @@ export const sendResetPasswordEmail = createAction('SEND_RESET_PASSWORD_EMAIL', 
 export const getSetupLink = createAction('GET_SETUP_LINK', aboutUser);
 
 export const userGetConsultation = createAction('USER_GET_CONSULATION', (userID: number) => ({ payload: { userID } }));
-/** Saves what has been changed of the answers that were `seen`. */
+/** Saves the changed answers. `seen` are the answers before the edit. */
 export const userSetConsultation = createAction(
   'USER_SET_CONSULATION',
   (userID: number, consultation: Consultation, seen: Consultation) => ({ payload: { userID, consultation, seen } }),
 );
 
-// The signed-in user
+// The current user
 
-/** Fetches the business's locations that the user sees. */
+/** Fetches the business's locations that the current user can access. */
 export const getUserLocations = createAction('GET_USER_LOCATIONS');
 export const getUserConnectionToken = createAction('USER_GET_CONNECTION_TOKEN');
-/** Makes the server refuse the access token from now on, as it does when the token has expired. */
+/** Makes the server reject the current access token, as if it had expired. */
 export const expireToken = createAction('EXPIRE_TOKEN');

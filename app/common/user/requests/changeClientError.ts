@@ -11,8 +11,8 @@ const limits: Record<number, string | undefined> = {
 };
 
 /**
- * What to tell when a client could not be changed. Where the server has answered and doesn't say why, it is most likely that a
- * regular trainer may change only their own clients.
+ * The error message for a failed change of a client. If the server gives no reason, the most likely one is that regular
+ * trainers may only change their own clients.
  */
 export const getChangeClientErrorText = (isRegularTrainer: boolean, failure?: unknown) => {
   const answer = getErrorResponseData(failure);

@@ -4,8 +4,8 @@ import type { UserService } from '@/common/user/service';
 import type { UserSettings } from '@/common/user/types';
 
 /*
- * The requests whose answers the user epics take apart: each gives only what it is about, and fails when the server says
- * no in whatever way.
+ * The requests that the user epics send. Each returns only the needed part of the response, and fails if the server rejects the
+ * request.
  */
 
 export const uploadUserSettingsData = (userService: UserService, userid: number, userSettings: UserSettings) =>

@@ -11,19 +11,19 @@ import type {
 export type BodystatUnit = UnitsRecord['unitBodystats'];
 
 /**
- * What an editor has changed of a profile, by `id`. A trainer changes a client's units too: they come under the names of
- * the units record.
+ * The changed fields of a profile, and the user's `id`. A trainer can also change a client's units. Those have the names of
+ * `UnitsRecord`.
  */
 export type ProfileChanges = UserProfile & Partial<UnitsRecord>;
 export type NewClient = UserProfile & { role: ClientRole };
 export type StatusChange = { status: NonNullable<UserProfile['status']> };
-/** How a client is coached, where and by whom. */
+/** How a client is coached, at which location and by which trainer. */
 export type Coaching = { role?: ClientRole; locationID?: number; trainerID?: number };
 export type PrivilegeChange = { userID: number; role: ClientRole; locationID?: number; trainerID?: number };
 
-/** Which clients, from the `start`th on, and how many. Nothing stands for all. */
+/** Which clients to load. Without `start` and `count`, all of them. */
 export type ClientListRequest = {
-  /** The trainer whose clients they are. */
+  /** The trainer whose clients are requested. */
   userID?: number;
   locationID?: number;
   view?: string;
@@ -34,14 +34,14 @@ export type ClientListRequest = {
 };
 export type FindRequest = {
   searchTerm?: string;
-  /** The active clients, where nothing is said. */
+  /** Missing means active clients. */
   view?: UserSearchView;
   sort?: UserSearchSort;
   start?: number;
   count?: number;
   includeBasicMember?: boolean;
 };
-/** A record without an id is left out, so a page may hold fewer than were asked for. The next one begins where it would. */
+/** Records without an id are left out, so a page can be shorter than `count`. The next page still begins at `start + count`. */
 export type UserPage = { users: ClientListUser[]; total: number };
 
 export type ProfilesAnswer = { usrProfile?: (UserProfile & { id: number })[] };

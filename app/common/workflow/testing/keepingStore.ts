@@ -4,7 +4,9 @@ import { workflowReducer } from '@/common/workflow/reducer';
 import { createEpicMiddleware } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 
-/** A store that keeps what is entered. The rest of its state stays as it is, but for the slices that get a reducer. */
+/**
+ * A store that handles the entries of forms. All other slices keep the given state, unless they have a reducer in `reducers`.
+ */
 export const keepingStore = (state: object, reducers: Record<string, Reducer<any, any>> = {}) => {
   const middleware = createEpicMiddleware({
     NavigationService: { selectors: { getSnapshot: () => undefined } },

@@ -17,7 +17,10 @@ import { network } from '@/platform/network/network';
 
 const download = (name: string) => ({ type: 'DOWNLOAD', payload: name });
 
-/** A store whose downloads end when the test says so. The epic of "BURST" queues two at once; "BREAK" restarts the epics. */
+/**
+ * Creates a store whose downloads end when the test says so. "BURST" queues two requests at once, and "BREAK" makes the epics
+ * restart.
+ */
 const setUp = () => {
   const runs: QueuedRequest[] = [];
   const feature: Epic = (actions, { dispatch }) =>

@@ -30,7 +30,7 @@ import { isConnected } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
 
-/** Dispatched at once, so that the next request of the same burst finds the id taken. */
+/** Dispatches `requestEnqueue` synchronously. Otherwise the next request could get the same id. */
 const enqueueEpic: Epic = (actions, { getState, dispatch }) =>
   actions.pipe(
     ofType(networkRequest),
@@ -41,7 +41,10 @@ const enqueueEpic: Epic = (actions, { getState, dispatch }) =>
     }),
   );
 
-/** The mark too is set at once: before a second start looks at it, and before the request can end. */
+/**
+ * Dispatches `queueProgress` synchronously, so that a second start doesn't run the same request, and the request can't end
+ * before it is marked as running.
+ */
 const startEpic: Epic = (actions, { getState, dispatch }) =>
   actions.pipe(
     ofType(networkRequestStart),
@@ -54,7 +57,10 @@ const startEpic: Epic = (actions, { getState, dispatch }) =>
     }),
   );
 
-/** A request that lost its connection runs again; its first outcome counts, and a later one may name another's id. */
+/**
+ * True if the queue still contains exactly this request. After a lost connection a request may run twice. Only its first result
+ * counts, since the id may belong to another request by then.
+ */
 const isQueued = (state: RootState, request: QueuedRequest) =>
   isEqual(state.networkQueue.byId[request.meta.id], request);
 
@@ -66,8 +72,8 @@ const completeEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * A failure costs an attempt only while there is a connection. The system is asked, since a request often fails before the
- * loss is reported, and the second attempt would follow at once.
+ * A failed request uses up an attempt only if the device is connected. This asks the system itself: a request often fails
+ * before the lost connection is reported, and its second attempt would follow at once.
  */
 const failedEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -86,7 +92,7 @@ const failedEpic: Epic = (actions, { getState }) =>
     ),
   );
 
-/** A request that was cut off may never report how it ended. */
+/** A request may never end after the connection is lost, so allow the next one. */
 const connectionLostEpic: Epic = (actions) =>
   actions.pipe(
     ofType(connectivityChange),
@@ -106,8 +112,8 @@ const connectedEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * When the epics are started anew, what was running has lost its handler. That costs an attempt, since it may be what
- * broke them. At the app's start the queue is still empty.
+ * Continues the queue after the epics have restarted because of an error. The running request has lost its handler. This counts
+ * as a failed attempt, since the request may have caused the error. At the start of the app the queue is still empty.
  */
 const resumeEpic: Epic = (_actions, { getState }) =>
   defer(() => {

@@ -13,7 +13,7 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 const TRAINER = 1;
 const CLIENT = 2;
 
-/** A store in which the test says who is on screen, and which notes the actions that are dispatched again. */
+/** Creates a store. `show` selects a user, and `reconnect` returns the actions that were dispatched again. */
 const setUp = () => {
   let onScreen = TRAINER;
   const replayed: SyncedAction[] = [];

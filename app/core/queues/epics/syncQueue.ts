@@ -21,7 +21,7 @@ const replayEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(() => getQueueForUser(User.id(getState()), getState())),
   );
 
-/** By the time an action is settled, another user may be on screen: it goes from whichever list holds it. */
+/** Removes an action from the queue that contains it. Another user may be selected by then. */
 const settleEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(finalizeSyncAction, discardSyncAction),

@@ -3,7 +3,10 @@ import { requestDequeue, requestEnqueue, requestFailed, requestRequeue } from '@
 import type { NetworkQueueState, QueuedRequest } from '@/core/queues/types';
 import { createReducer } from '@/core/store/reducer';
 
-/** Before the first request of lower priority. The first of all may be running, so it keeps its place. */
+/**
+ * The position for a new request: before the first one with a lower priority. The first request in the queue may be running, so
+ * it keeps its place.
+ */
 const placeFor = ({ meta }: QueuedRequest, { queue, byId }: NetworkQueueState) => {
   const place = queue.findIndex((id, index) => index > 0 && byId[id].meta.priority < meta.priority);
   return place === -1 ? queue.length : place;
@@ -37,5 +40,5 @@ export const networkQueueReducer = createReducer(initial, (builder) =>
     }),
 );
 
-/** What was given up is of no use to a later start, and the list would grow for ever. */
+/** Failed downloads are useless after a restart, and the list would grow forever. */
 export const persist: SlicePersistence<NetworkQueueState> = { blacklist: ['failedDownloads'] };

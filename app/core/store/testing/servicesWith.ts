@@ -2,7 +2,7 @@ import type { Services } from '@/core/store/state';
 
 type Given = { [Name in keyof Services]?: Partial<Services[Name]> };
 
-/** The services that an epic's test is about. An epic that asks for another one fails with its name. */
+/** Creates the services for an epic's test. If the epic uses another service, the test fails and names it. */
 export const servicesWith = (given: Given = {}) =>
   new Proxy(given, {
     get(all, name) {

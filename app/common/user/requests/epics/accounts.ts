@@ -60,7 +60,10 @@ const { dialogs } = strings;
 
 // A trainer's clients
 
-/** A new client whose answer got lost is one of that name whom the trainer didn't have before. */
+/**
+ * If the response to adding a client is lost, finds out whether the server has added the client. It has if there is now a
+ * client with this name and e-mail address whom the trainer didn't have before.
+ */
 const lookFor = (
   { firstName, lastName, email = '' }: NewClient,
   state: RootState,
@@ -117,7 +120,7 @@ const deleteUserEpic: Epic = (actions, { getState }, services) =>
           userProfilesDelete(id),
           deleteClientFromClientsList(id),
           pullClientList(),
-          // By now the trainer may be in another client's account.
+          // By now the trainer may be working in another client's account.
           ...(User.isSwitchIntoSession(getState()) && User.id(getState()) === id ? [closeSession()] : []),
         ]),
         catchError(handleServerError(dialogs.errorDelete)),
@@ -149,7 +152,7 @@ const setUserTagEpic: Epic = (actions, { getState }, services) =>
       services.userService.setUserTag$(id, { seen, edited: userTags }).pipe(
         endForm(services, (user) => {
           const { tags } = services.User.profile(getState(), id);
-          // Whoever works off a list by tag sees who is left.
+          // If the client list is filtered by tag, it must update at once.
           return [userProfileAssign(id, { tags: { ...tags, user } }), refreshClientList()];
         }),
         catchFailure(showInfo(dialogs.error, dialogs.errorSave)),
@@ -162,7 +165,7 @@ const checkUserPermissionEpic: Epic = (actions, { getState }, { userService, Use
     ofType(checkUserPermission),
     mergeMap((asked) => {
       const { userID: id } = asked.payload;
-      // A colleague's client may be the trainer's own by now.
+      // The client of another trainer may since have moved to this one, who then has all permissions.
       if (User.clients(getState()).some((client) => client.id === id)) {
         return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
       }
@@ -206,7 +209,8 @@ const getSetupLinkEpic: Epic = (actions, _store, { userService, InfoBlock }) =>
     ofType(getSetupLink),
     checkConnectionBefore(({ payload }) =>
       requestSetupLink(userService, payload.id).pipe(
-        // A late one would be pasted for the next client, who could sign in with it.
+        // Ignore the response if a link for another client is requested. Otherwise the trainer could paste the first client's
+        // link for the second one, who could then sign in with it.
         takeUntil(actions.pipe(ofType(getSetupLink))),
         mergeMap(({ url }) => copyToClipboard(url)),
         tap(() => InfoBlock.showCopiedBlock()),
@@ -236,7 +240,7 @@ const getConsultationEpic: Epic = (actions, { getState }, { userService }) =>
     }),
   );
 
-/** The answers are shown in the form's place once they are stored. */
+/** The form stays open: once the answers are stored, its screen shows them instead. */
 const setConsultationEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(userSetConsultation),
@@ -248,11 +252,12 @@ const setConsultationEpic: Epic = (actions, _store, services) =>
     ),
   );
 
-// The signed-in user
+// The current user
 
 const getUserLocationsEpic: Epic = (actions, { getState }, { userService, User }) =>
   actions.pipe(
-    // Staff are signed in for months, and the business opens a new one meanwhile.
+    // Reload after a long time in the background: staff stay signed in for months, and the business may have opened a new
+    // location.
     ofType(getUserLocations, fullRefreshApp),
     filter(() => User.isTrainer(getState())),
     mergeMap(() =>

@@ -31,7 +31,7 @@ const refreshClientListEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Only loads: asking for a refresh of the client list from here would lead back here. */
+/** Only loads the clients. It must not dispatch `refreshClientList`, whose epic dispatches this action. */
 const refreshActiveClientListEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshActiveClientList),
@@ -39,7 +39,7 @@ const refreshActiveClientListEpic: Epic = (actions, store, services) =>
     switchMap(() =>
       concat(
         loadActiveClients(services),
-        // What the server finds loads by itself, and its loader has to last as long as that takes.
+        // Other lists are loaded by a request of their own, which hides the loading indicator itself.
         defer(() => (services.ClientFilter.isActiveListShown(store.getState()) ? of(hideLoading()) : EMPTY)),
       ),
     ),

@@ -50,19 +50,19 @@ const requestUserProfiles = (
 ): Observable<Action> => {
   const getUnit = () => Units.units(getState()).unitBodystats;
   const unit = getUnit();
-  // What was read before a save is older than what the save has stored.
+  // Request the profiles again if one of them is saved meanwhile: the first response may be older than the saved values.
   const saved = actions.pipe(
     ofType(userProfileUpdate, userProfileAssign),
     filter(({ payload }) => ids.includes(payload.userid)),
   );
   return saved.pipe(
     startWith(undefined),
-    // After a sign-out there is no answer, and nothing more is asked for.
+    // After a sign-out the request ends without a response. Then don't send another one.
     switchMap(() => userService.getProfiles$(ids, unit).pipe(defaultIfEmpty({ usrProfile: undefined }))),
     take(1),
     mergeMap(({ usrProfile }): Observable<Action> => {
       if (!usrProfile) return EMPTY;
-      // The heights would pass for ones in the unit that the user has chosen meanwhile.
+      // If the user has changed the unit meanwhile, the heights in the response are in the old one.
       if (unit !== getUnit()) return of(getUserProfiles(ids));
       const timestamp = DateHelper.getTimeStamp();
       return of(
@@ -79,7 +79,7 @@ const getUserProfilesEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload }) => requestUserProfiles(payload.userid, actions, store, services)),
   );
 
-/** A list that is scrolled asks for row after row; only where it comes to rest counts. */
+/** Only loads the last requested rows of a scrolling list, when it has stopped. */
 const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(getNonCachedUserProfiles),
@@ -90,7 +90,7 @@ const getNonCachedUserProfilesEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** A client's trainer stands on many screens, and none of them asks for who is known. */
+/** Many screens show a client's trainer, but they only request missing profiles. So reload the trainer's profile here. */
 const refreshTrainerEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(fullRefreshApp),
@@ -99,7 +99,7 @@ const refreshTrainerEpic: Epic = (actions, { getState }) =>
     map((trainerID) => getUserProfiles([trainerID])),
   );
 
-/** A trainer may have met thousands of people, so they come in portions. */
+/** The number of profiles in one request. A trainer may have thousands. */
 const PORTION = 100;
 const refreshUserProfilesEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -113,7 +113,7 @@ const refreshUserProfilesEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Edited units come beside the other fields, and are stored among the settings. */
+/** Moves the edited units to the profile's settings, where they are stored. Requests have them next to the other fields. */
 const prepareParamsForProfileStore = ({
   unitBodystats,
   unitDistance,
@@ -132,13 +132,13 @@ const saveProfile = (
 ) => {
   const store = shouldAssign ? userProfileAssign : userProfileUpdate;
   const isOwn = userid === services.User.id(state, true);
-  // Stored heights are in the own unit.
+  // Stored heights are in the current user's unit.
   const unit = unitBodystats ?? services.Units.units(state).unitBodystats;
   return uploadUserProfileData(services.userService, userProfile, unit).pipe(
     endForm(services, () => [
       store(userid, prepareParamsForProfileStore(userProfile)),
       updateSharedPrefs(),
-      // Trainers aren't in their own list of clients.
+      // A trainer's own profile isn't in the client list, so that can be reloaded silently.
       isOwn ? inPlace(refreshClientList()) : refreshClientList(),
     ]),
     catchError(handleServerError(strings.dialogs.errorSave)),
@@ -168,7 +168,7 @@ const saveCertificatesEpic: Epic = (actions, { getState }, { User, userService }
 const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
-  // It tells when they were written to last.
+  // The profile also shows the time of the last message.
   loadOpenAnew([Profile], ({ id }) => getUserProfiles([id]), updateMessageId),
   loadOpenAnew([Profile], ({ id }, { user }) => (user.userConsulation[id] ? userGetConsultation(id) : [])),
   loadOpenAnew([EditProfile, EditProfileReimagine], (params, state) =>

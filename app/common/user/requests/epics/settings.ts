@@ -64,11 +64,14 @@ import { refreshOverviewData } from '@/feature/community/timeline/actions';
 import { getMyAccomplishments, updateBodyStatsTiles } from '@/feature/progress/progressTiles/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-/** Heights come in the user's unit, so another one needs all profiles anew. */
+/** Reloads all profiles after a change of units: the server sends heights in the user's unit. */
 const fetchHeights = ({ userProfile }: RootState) =>
   getUserProfiles(Object.keys(userProfile).map(Number).filter(Boolean));
 
-/** Stores what the server has. The user may have chosen other units on the web site or another device. */
+/**
+ * Stores the settings from the server. If the user has changed the units on the website or on another device, also reloads
+ * everything that depends on them.
+ */
 const storeSettings = (
   userid: number,
   settings: UserSettings,
@@ -80,7 +83,7 @@ const storeSettings = (
     of(userSettingsDocument(userid, settings)),
     defer(() => {
       if (JSON.stringify(Units.units(getState())) === before) return EMPTY;
-      // The server has to know of them first.
+      // Send the new units to the server first, since it uses them in the following responses.
       return from([
         userSettingsChanged(),
         unitsChanged(),
@@ -93,7 +96,10 @@ const storeSettings = (
   );
 };
 
-/** What was read before a save is older than what the save has stored, and the next change would build on it. */
+/**
+ * Reads the settings. Reads them again if settings are saved meanwhile: the first response would be outdated, and the next
+ * change would be based on it.
+ */
 const readSettings = (userid: number, actions: ActionStream, { userService }: Services) => {
   let isRead = false;
   const end = () => {
@@ -101,7 +107,7 @@ const readSettings = (userid: number, actions: ActionStream, { userService }: Se
   };
   return actions.pipe(
     ofType(userSettingsDocument),
-    // What is stored of the answer itself comes before its end.
+    // The response itself is also stored with this action. `isRead` keeps that from starting another request.
     filter(({ payload }) => payload.userid === userid && !isRead),
     startWith(undefined),
     switchMap(() => requestUserSettings(userService, userid).pipe(tap(end))),
@@ -109,7 +115,10 @@ const readSettings = (userid: number, actions: ActionStream, { userService }: Se
   );
 };
 
-/** A return asks for one's own, and the bell once the socket stands again. */
+/**
+ * Several parts of the app request the current user's settings when it returns to the foreground. `onceReopened` makes one
+ * request of them.
+ */
 const getUserSettingsEpic: Epic = (actions, store, services) => {
   const isOwn = ({ payload }: ReturnType<typeof getUserSettings>) => payload.userid === User.id(store.getState(), true);
   const [own$, others$] = partition(actions.pipe(ofType(getUserSettings)), isOwn);
@@ -134,7 +143,7 @@ const setUserSettingsEpic: Epic = (actions, _store, { userService }) =>
     ),
   );
 
-/** What follows from saved settings. */
+/** The actions that follow saved settings. */
 const settingsSaved = (state: RootState, userid: number, userSettings: UserSettings): Action[] => {
   const { unitBodystat, unitDistance, unitWeight } = userSettings;
   return [
@@ -147,7 +156,7 @@ const settingsSaved = (state: RootState, userid: number, userSettings: UserSetti
   ];
 };
 
-/** A switch that stays as it was doesn't say why. */
+/** A switch that jumps back doesn't say why, so show a message. */
 const notSaved = handleServerError(strings.dialogs.errorSave);
 
 const saveUserSettingsEpic: Epic = (actions, { getState }, { userService }) =>
@@ -180,9 +189,9 @@ const saveUserUnitsEpic: Epic = (actions, { getState }, services) =>
         ...(waterUnit ? [saveWaterUnit()] : []),
         ...(Object.keys(userSettings).length ? [saveUnits()] : []),
       ];
-      // One of the two may be saved all the same.
+      // If one request fails, the other may have succeeded. Reload both.
       const reload = wishes.length > 1 ? [getUserSettings({ userid }), getUserProfiles([userid])] : [];
-      // Both leave at once: whoever signs out then has saved both.
+      // Send both requests at the same time, so that both are sent if the user signs out right after.
       return forkJoin(wishes).pipe(
         endForm(services, (saved) => saved.flat(), staysOpen ? { close: () => [] } : {}),
         catchError(handleServerError(strings.dialogs.errorSave, reload)),
@@ -198,7 +207,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
       const userid = User.id(getState(), true);
       return uploadUserSettingsData(userService, userid, { feature: { [type]: value } }).pipe(
         mergeMap(() => {
-          // Another switch may have been stored since this one was sent.
+          // Another feature flag may have been stored since this one was sent.
           const feature = { ...User.featureSettings(getState()), [type]: value };
           return settingsSaved(getState(), userid, { feature });
         }),
@@ -208,7 +217,7 @@ const changeFeatureFlagEpic: Epic = (actions, { getState }, { userService, User 
     }),
   );
 
-// Partners
+// Partner apps
 
 const updateConnectedDevicesEpic: Epic = (actions, store, services) =>
   actions.pipe(
@@ -230,7 +239,7 @@ const disconnectAppEpic: Epic = (actions, { getState }, { userService, User, Inf
   actions.pipe(
     ofType(disconnectAppServer),
     mergeMap(({ payload }) => {
-      // Also when it fails: only the answer may have got lost.
+      // Reload also after a failure: the server may have disconnected the app and only the response was lost.
       const reload = getUserSettings({ userid: User.id(getState(), true) });
       return userService.requestDisconnect$(payload.appType).pipe(
         tap(() => InfoBlock.showDoneBlock()),
@@ -273,7 +282,7 @@ const getGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
     ),
   );
 
-/** The choice shows at once, and stays when the server refuses it. */
+/** Shows the selected setting at once. It stays selected even if the server rejects it. */
 const setGroupNotificationEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(setGroupNotification),

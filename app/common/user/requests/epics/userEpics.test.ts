@@ -37,7 +37,7 @@ const CALENDAR = ['USER_SETTINGS', 'USER_SETTNGS_CHANGED', 'REFRESH_CALENDAR'];
 type Answer = { status?: number; data?: unknown };
 const refused: Answer = { status: 403, data: { message: 'Not allowed', code: 403 } };
 
-/** The app of the person whose state it is, against a server that answers by path, and with code 0 where nothing is said. */
+/** Starts the app with this state. The server responds by path, and with code 0 by default. */
 const start = (state: RootState, answers: Record<string, (body: any) => Answer | Promise<Answer>> = {}) => {
   const pathOf = (url: string) => url.replace('https://api.test/', '');
   const sent = fakeServer(({ url, body }) => answers[pathOf(url)]?.(body) ?? { data: { code: 0 } });
@@ -88,9 +88,9 @@ const start = (state: RootState, answers: Record<string, (body: any) => Answer |
     screen,
     shown,
     getState: store.getState as unknown as () => RootState,
-    /** The paths and bodies of the requests so far. */
+    /** The paths and bodies of all requests. */
     sent: () => sent.map(({ url, body }) => [pathOf(url), body]),
-    /** What follows from the actions, until everything has settled. */
+    /** Dispatches the actions and returns all that follow. */
     send: async (...actions: Action[]) => {
       seen.length = 0;
       for (const action of actions) store.dispatch(action);
@@ -230,7 +230,7 @@ describe('profiles', () => {
       FORGET,
       'USER_PROFILE_UPDATE',
       'sharedgroup/UPDATE_SHARED_PREFS',
-      // Read before, the list would still have the old name.
+      // The client list must be reloaded after the save, or it would show the old name.
       'USER_REFRESH_CLIENT_LIST',
       'USER_REFRESH_ACTIVE_CLIENT_LIST',
       'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
@@ -282,7 +282,7 @@ describe('profiles', () => {
     const tap = (name: string) => requests.saveCertifications(5, name);
     await send(tap('Yoga'), tap('Nutrition'), tap('Yoga'));
     expect(kept.certificates).toEqual(['First aid', 'Nutrition', 'Yoga']);
-    // The rest of the profile may have been changed elsewhere.
+    // Another device may have changed the rest of the profile.
     expect(save.mock.lastCall?.[0].profile).toEqual(kept);
     expect(getState().userProfile[5]).toMatchObject({ firstName: 'Tara', certificates: kept.certificates });
 
@@ -348,7 +348,7 @@ describe('settings', () => {
     expect(kept.email).toMatchObject({ news: true, newMessage: true });
   });
 
-  /** The home shows weights, and what was accomplished with them. */
+  /** Weights and accomplishments on the home screen depend on the units. */
   const TILES = ['UNITS_CHANGED', 'DASH_UPDATE_BODY_STATS_TILES'];
   const FEED = 'GET_ACCOMPLISHMENTS';
 
@@ -563,12 +563,12 @@ describe('accounts', () => {
       [userPaths.getProfile]: () => ({ data: { usrProfile: [profile] } }),
     });
     const sentTags = () => sent().findLast(([path]) => path === userPaths.setTag)?.[1];
-    // The list of those with a tag is another one now.
+    // If the client list is filtered by tag, it has changed.
     expect(types(await send(requests.setUserTag(11, ['knee'], tags.user)))).toContain('USER_REFRESH_CLIENT_LIST');
     expect(sentTags()).toEqual({ userID: 11, userTags: ['knee', 'diabetes'] });
     expect(getState().userProfile[11]).toEqual({ id: 11, tags: { user: ['knee', 'diabetes'], system: ['new'] } });
 
-    // Missing ones aren't gone.
+    // Missing tags in a response don't mean that there are none.
     profile = { ...now, tags: null };
     await send(requests.setUserTag(11, ['knee', 'diabetes', 'tall'], ['knee', 'diabetes']));
     expect(sentTags()).toEqual({ userID: 11, userTags: ['knee', 'diabetes', 'tall'] });

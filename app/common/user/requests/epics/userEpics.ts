@@ -4,5 +4,5 @@ import { profileEpics } from '@/common/user/requests/epics/profiles';
 import { settingsEpics } from '@/common/user/requests/epics/settings';
 import { combineEpics } from '@/core/store/epics';
 
-/** Answers what is asked of the server about users. */
+/** The epics for requests about users. */
 export const userEpics = combineEpics(profileEpics, settingsEpics, clientListEpics, accountEpics);
