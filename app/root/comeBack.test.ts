@@ -40,7 +40,7 @@ const begin = () => {
   return { actions, followed };
 };
 
-test('a start asks for the features alone, and a return after hours also for what is open', () => {
+test('a start requests only the feature flags, and a return after hours also reloads the open screens', () => {
   show('MyPurchase');
   const { actions, followed } = begin();
   actions.next(fullRefreshApp());
@@ -49,7 +49,7 @@ test('a start asks for the features alone, and a return after hours also for wha
   expect(followed).toEqual([getFeatureFlag(), getFeatureFlag(), loadAnew(true)]);
 });
 
-test.each([RouteNames.EditProfile, RouteNames.VideoCall])('nobody is disturbed in the midst of %s', (screen) => {
+test.each([RouteNames.EditProfile, RouteNames.VideoCall])('a reload waits until the user has left %s', (screen) => {
   const remove = addForm({
     id: {},
     screen: RouteNames.EditProfile,
@@ -67,7 +67,7 @@ test.each([RouteNames.EditProfile, RouteNames.VideoCall])('nobody is disturbed i
   remove();
 });
 
-test('what got no answer is asked for once the line is back: all of it after a start without reception, and nothing that is there', () => {
+test('after a reconnection, unanswered requests are repeated: all of them after an offline start, and none without need', () => {
   show('MyPurchase');
   const { actions, followed } = begin();
   const now = jest.spyOn(Date, 'now');

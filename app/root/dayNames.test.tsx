@@ -35,18 +35,21 @@ test.each<[string, () => ReactElement]>([
   ['photos', () => <PhotoRow {...photos} day={{ date }} />],
   ['a workout', () => <TrackerHeader {...buttons} {...timer} isEditing={false} isLoading={false} workout={workout} />],
   ['a habit', () => <ViewHabit {...({ route: { params: { id: '7', date } } } as any)} />],
-])('who finds %s open in the morning reads that it is of yesterday, without a connection, too', (_what, draw) => {
-  jest.useFakeTimers({ now: new Date(`${date}T22:00:00`) });
-  const store = createStore(combineReducers(reducers), stateOf('fullClient', { today: date }) as any);
-  render(
-    <Provider store={store}>
-      <NavigationContext value={navigation as any}>
-        <FeatureFlagProvider>{draw()}</FeatureFlagProvider>
-      </NavigationContext>
-    </Provider>,
-  );
-  screen.getByText(/Today$/);
-  jest.setSystemTime(new Date(`${morning}T07:00:00`));
-  act(() => void store.dispatch(dayChanged(morning, date)));
-  screen.getByText(/Yesterday$/);
-});
+])(
+  'after midnight, %s that stayed open shows "Yesterday" instead of "Today", also without a connection',
+  (_what, draw) => {
+    jest.useFakeTimers({ now: new Date(`${date}T22:00:00`) });
+    const store = createStore(combineReducers(reducers), stateOf('fullClient', { today: date }) as any);
+    render(
+      <Provider store={store}>
+        <NavigationContext value={navigation as any}>
+          <FeatureFlagProvider>{draw()}</FeatureFlagProvider>
+        </NavigationContext>
+      </Provider>,
+    );
+    screen.getByText(/Today$/);
+    jest.setSystemTime(new Date(`${morning}T07:00:00`));
+    act(() => void store.dispatch(dayChanged(morning, date)));
+    screen.getByText(/Yesterday$/);
+  },
+);

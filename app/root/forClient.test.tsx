@@ -107,7 +107,7 @@ test.each<[string, ComponentType, Action]>([
   ['custom', CustomGoal, updateGoalCustom({ text: 'Run' })],
   ['weight', WeightGoal, updateGoalWeight({ weightGoal: 70, currentWeight: 75, isWeightTyped: true })],
   ['nutrition', NutritionGoal, updateGoalNutrition({ caloricGoal: 2000, nutritionDeviation: 10 })],
-])('a %s goal that a trainer sets is the client’s', async (_kind, Screen, typed) => {
+])('a %s goal that a trainer sets is saved for the client', async (_kind, Screen, typed) => {
   const store = start(ways[session]);
   store.dispatch(typed);
   render(

@@ -18,7 +18,7 @@ test('every route has a screen', () => {
   expect(Object.keys(RouteNames).filter((name) => !(name in routes))).toEqual([]);
 });
 
-test("every feature's routes are in the app", () => {
+test('the app contains the routes of every feature', () => {
   const forgotten = sources
     .filter(({ file }) => /^feature\/.*\/routes\.ts$/.test(file))
     .flatMap(({ file }) => Object.keys(require(path.join(app, file)).routes))
@@ -27,7 +27,7 @@ test("every feature's routes are in the app", () => {
 });
 
 /** An epic that isn't in any list never runs, and no other check would notice. */
-test('every epic is in a list that leads to the app', () => {
+test('the app contains every epic', () => {
   const epics = sources.flatMap(({ file, text }) =>
     [...text.matchAll(/^(?:export )?const (\w+)(?:: Epic\b| = combineEpics\()/gm)].map(([, name]) => ({
       file,
@@ -48,7 +48,7 @@ test('every epic is in a list that leads to the app', () => {
   expect(epics.filter((epic) => !isNamed(epic)).map(({ file, name }) => `${name} of ${file}`)).toEqual([]);
 });
 
-test('every epic that answers to an action of the start is marked so', () => {
+test("every epic that handles an action of the start is marked with 'start'", () => {
   const heard: string[] = [];
   class Listening extends ActionStream {
     listen(types: string[] | null, ...rest: [any]) {

@@ -26,7 +26,7 @@ test.each<[string, Epic, Action, Action]>([
   ['recipe', clientRecipesEpic, openClientRecipeForm(), openClientRecipeForm(7)],
   ['habit', openEpics, openMasterHabit({ customTypeID: 1, name: 'Walk' }), openCustomHabit({ id: 7 } as Habit)],
   ['client’s credits', giftCreditsEpics, creditsFor(11), creditsFor(12)],
-])('the form of one %s doesn’t open for another', (_, epic, ...openings) => {
+])('opening the form of another %s opens a new screen', (_, epic, ...openings) => {
   const actions = new ActionStream();
   let state = router.getInitialState(config) as State;
   const store = { getState: () => stateOf('trainer'), dispatch: jest.fn() };

@@ -42,7 +42,7 @@ test.each<[string, Action, (state: RootState) => boolean]>([
     ({ notes }) => WORKOUT in notes.workoutNote,
   ],
 ])(
-  'whoever may not see a client’s %s any more doesn’t, and without reception they stay',
+  "a client's %s disappear when the server rejects the request, and stay when there is no connection",
   async (_what, load, isThere) => {
     const middleware = createEpicMiddleware(services as Services);
     const state = { ...combineReducers(reducers)(undefined, { type: '' }), ...stateOf('trainer') };

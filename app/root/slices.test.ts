@@ -20,7 +20,7 @@ const use = (slice: object) => {
   return Object.fromEntries(branches.map(([name, value]) => [name, isRecord(value) ? { ...value, 7: LEFT } : LEFT]));
 };
 
-test('signing out empties every slice that is not about the device itself', () => {
+test('a sign-out clears all slices except those of the device', () => {
   const cleared = createPersistedReducers(reducers, persistence);
   const survivors = keys.filter((key) =>
     JSON.stringify(cleared[key](use(initial(key)) as any, clearData())).includes(LEFT),
@@ -36,7 +36,7 @@ const fill = (slice: unknown, [field, ...inner]: string[]): unknown => {
   return { ...record, [name]: fill(record[name], inner) };
 };
 
-test('no slice keeps a mark of running work', async () => {
+test('no slice persists that something is in progress', async () => {
   const marks = findProgressMarks();
   expect(marks).toEqual(expect.arrayContaining(['calendar.isLoading', 'userSettings.inProgress']));
   const kept: string[] = [];
@@ -50,7 +50,7 @@ test('no slice keeps a mark of running work', async () => {
   expect(kept).toEqual([]);
 });
 
-test('every reducer that answers to an action of the start is marked so', () => {
+test("every reducer that handles an action of the start is marked with 'start'", () => {
   const stateAfter = (first: { type: string }) => {
     let states: Record<string, unknown> = {};
     jest.isolateModules(() => {

@@ -10,7 +10,7 @@ const keep = (slice: string, branches: Record<string, unknown>) => {
   return storage.set(`persist:${slice}`, JSON.stringify(texts));
 };
 
-test('whoever comes back to a screen after a new start finds there what it showed, before it asks for that', async () => {
+test('a reopened screen shows its stored data before it sends a request', async () => {
   const recent = [{ key: '11/7', item: { exercise: { id: 7 }, bestStats: {}, pastStats: [] } }];
   const way = { routes: [{ key: 'e', name: 'ExerciseDetails', params: { id: 7 } }], index: 0 };
   await keep('exerciseDetails', { recent });

@@ -8,12 +8,12 @@ test.each([
   [{ AppleLanguages: ['pt-BR', 'en'], AppleLocale: 'en_GB' }, 'pt_BR'],
   [{ AppleLanguages: [], AppleLocale: 'en-GB' }, 'en_GB'],
   [{ AppleLanguages: 'en', AppleLocale: 5 }, null],
-])('on iOS with %j', (settings, locale) => {
+])('on iOS, reads the locale from %j', (settings, locale) => {
   jest.mocked(Settings.get).mockImplementation((key) => settings[key as keyof typeof settings]);
   expect(deviceLocale()).toBe(locale);
 });
 
-test('on Android', () => {
+test("on Android, reads the system's locale", () => {
   jest.replaceProperty(system, 'isAndroid', true);
   jest.spyOn(I18nManager, 'getConstants').mockReturnValue({
     isRTL: false,

@@ -34,7 +34,7 @@ const run = (service = {}) => {
   return { send: (action: unknown) => actions.next(action), emitted };
 };
 
-test("the business's settings decide which extensions there are; one that went loses its token", () => {
+test("the business's settings enable extensions, and the token of a removed extension is deleted", () => {
   const { send, emitted } = run();
   send(
     updateExtensionsConfig({ addons: { extensions: [{ id: 'perkville', tabs: ['Rewards.Points'] }, { id: 'new' }] } }),
@@ -48,7 +48,7 @@ test("the business's settings decide which extensions there are; one that went l
   expect(emitted).toContainEqual(storeEnabledExtTabs([]));
 });
 
-test("each extension gets the signed-in user's token, whatever becomes of the others", () => {
+test("each extension gets the current user's token, even if the request for another one fails", () => {
   const getUserToken$ = jest.fn((userID: number, extID: string) =>
     extID === 'stride'
       ? throwError(() => new Error('refused'))
@@ -64,7 +64,7 @@ test("each extension gets the signed-in user's token, whatever becomes of the ot
   expect(emitted).toEqual([getExtToken()]);
 });
 
-test("the club is that of the user's own location", () => {
+test("loads the club of the current user's location, also after a failed request", () => {
   const getJxUserClub$ = jest.fn().mockReturnValueOnce(throwError(() => new Error('refused')));
   getJxUserClub$.mockReturnValue(of({ clubNo: 771, clubName: '', groupID: 20, groupName: 'Harbour Club' }));
   const { send, emitted } = run({ getJxUserClub$ });
@@ -74,7 +74,7 @@ test("the club is that of the user's own location", () => {
   expect(emitted).toEqual([saveJxUserClub(771, '', 20, 'Harbour Club')]);
 });
 
-test('a link reaches the extension that it names, when the business uses it', () => {
+test('a link is only passed to an extension that it names and that the business uses', () => {
   const { send, emitted } = run();
   for (const host of ['perkville?offer=7', 'perkvilles', 'constructor', '']) {
     send(handlePartnerLink(`quillmoor://${host}`));
@@ -82,7 +82,7 @@ test('a link reaches the extension that it names, when the business uses it', ()
   expect(emitted).toEqual([savePartnerDeepLink('quillmoor://perkville?offer=7', 'perkville')]);
 });
 
-test('neither tokens nor opened links are written to the device', () => {
+test("tokens and opened links aren't persisted", () => {
   const [{ onPersist }] = persist.transforms!;
   const { config } = extensionsReducer(extensions, savePartnerDeepLink('quillmoor://perkville', 'perkville'));
   const written = onPersist(config, 'config', extensions);

@@ -13,7 +13,7 @@ const Look = ({ of }: { of: string }) => (
   <Text>{`${of} ${useFeatureFlags().allowTotalRedesign ? 'redesigned' : 'classic'}`}</Text>
 );
 
-test('screens wear the look of the signed-in user, or the one that they ask for', () => {
+test("components get the current user's look, or the one that an override sets", () => {
   const { user, groupSettings } = stateOf('fullClient');
   const reducer = combineReducers({
     user: () => user,

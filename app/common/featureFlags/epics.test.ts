@@ -29,7 +29,7 @@ const run = (state: RootState) => {
   return { ask: () => actions.next(getFeatureFlag()), emitted, getFeatureFlag$, getJxUserClub$ };
 };
 
-test('the flags are worked out for the person, their place and their app', () => {
+test('requests the flags for the current user, location, business and app', () => {
   const { ask, emitted, getFeatureFlag$ } = run(stateOf('trainer'));
   ask();
   expect(getFeatureFlag$.mock.calls[0][0]).toMatchObject({
@@ -44,7 +44,7 @@ test('the flags are worked out for the person, their place and their app', () =>
   expect(emitted).toEqual([updateFeatureFlag({ enableInAppBanner: true })]);
 });
 
-test("a club's member gets the flags of their club, and none without a location", () => {
+test("a club member's request names their club, and isn't sent without a location", () => {
   const member = run(stateOf('clubClient'));
   member.ask();
   expect(member.getJxUserClub$).toHaveBeenCalledWith(2);
@@ -59,7 +59,7 @@ test("a club's member gets the flags of their club, and none without a location"
   expect(nowhere.getFeatureFlag$).not.toHaveBeenCalled();
 });
 
-test('a refused request changes nothing and does not end the next', () => {
+test('a failed request leaves the flags unchanged, and the next one works', () => {
   const { ask, emitted, getFeatureFlag$ } = run(stateOf('trainer'));
   getFeatureFlag$.mockReturnValueOnce(throwError(() => new Error('refused')));
   ask();
@@ -68,7 +68,7 @@ test('a refused request changes nothing and does not end the next', () => {
   expect(emitted).toHaveLength(1);
 });
 
-test('an answer leaves the flags that it does not name', () => {
+test("a response keeps the flags that it doesn't contain", () => {
   const before = { flags: { isRedesignDashboardEnabled: true, enableInAppBanner: false } };
   expect(featureFlagsReducer(before, updateFeatureFlag({ enableInAppBanner: true, newFlag: 'on' }))).toEqual({
     flags: { isRedesignDashboardEnabled: true, enableInAppBanner: true, newFlag: 'on' },

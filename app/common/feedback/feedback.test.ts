@@ -31,7 +31,7 @@ const open = () => {
   return { ...sound, sound: sound as unknown as Sound, end: () => end?.(true) };
 };
 
-test('cues follow each other, as loud as the user wants them, and the last one wanted is heard', async () => {
+test('sounds play one after the other at the selected volume, and only the last requested one of several', async () => {
   jest.useFakeTimers();
   const set = jest.spyOn(storage, 'set');
   const heard = jest.fn();
@@ -63,7 +63,7 @@ test('cues follow each other, as loud as the user wants them, and the last one w
   jest.useRealTimers();
 });
 
-test('a text is read until the next one, and nothing is read after a failure until the engine is asked again', async () => {
+test('a text is read until the next one starts, and after a failure the engine must be initialized again', async () => {
   await expect(TextToSpeech.readText('Burpees')).rejects.toThrow('Unitianilized TTS current state is 1');
   jest.spyOn(speech, 'prepare').mockResolvedValue(true);
   const speak = jest.spyOn(speech, 'speak').mockReturnValue(new Promise(() => undefined));
@@ -87,7 +87,7 @@ test('a text is read until the next one, and nothing is read after a failure unt
   await expect(TextToSpeech.readText('Plank')).rejects.toThrow('current state is 2');
 });
 
-test('while the watch taps, the phone is still unless it must not be', async () => {
+test("the phone doesn't vibrate while the watch does, unless the vibration is forced", async () => {
   const isCompanionMode = jest.spyOn(WatchBridge, 'isCompanionMode').mockResolvedValue(true);
   await haptic.shortTap();
   expect(vibrate).not.toHaveBeenCalled();

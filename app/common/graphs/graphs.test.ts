@@ -9,7 +9,7 @@ const read = ({ startDate, endDate }: { startDate: string; endDate: string }) =>
 
 afterEach(() => jest.useRealTimers());
 
-test('a graph shows whole weeks, and the windows before and after it join on', () => {
+test('a graph shows whole weeks, and the next and previous periods follow without a gap', () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 16, 9) });
   expect([2, 1].map((weeks) => read(getCurrentStartEnd(weeks)))).toEqual([
     '2026-12-07 2026-12-20',
@@ -29,7 +29,7 @@ test('a graph shows whole weeks, and the windows before and after it join on', (
   expect(read(getNextStartEnd('2026-08-31', 1))).toBe('2026-09-07 2026-09-13');
 });
 
-test('an iPad shows a month', () => {
+test('on an iPad a graph shows a whole month', () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 16) });
   jest.replaceProperty(system, 'isTablet', true);
   jest.replaceProperty(system, 'isIOS', true);
@@ -51,11 +51,11 @@ test.each([
   [[0, 5000], 200],
   [[0, 10_000], 1000],
   [[0, 20_001], 5000],
-])('the lines of an axis over %j are %d apart', (values, step) => {
+])('for values of %j the grid lines are %d apart', (values, step) => {
   expect(calculateYAxisInterval(points(...values))).toBe(step);
 });
 
-test('an axis leaves room around the points and the goal', () => {
+test('the y-axis leaves room around the points and the goal', () => {
   expect(getYAxisMaxMin(points(80.2, 83.7), 75)).toEqual({ min: 74, max: 84.7 });
   expect(getYAxisMaxMin(points(80))).toEqual({ min: 79, max: 81 });
   expect(getYAxisMaxMin(points(0.5, 9))).toEqual({ min: 0, max: 10 });
@@ -67,7 +67,7 @@ test('an axis leaves room around the points and the goal', () => {
   expect(calculateYAxisMinMax(points(70.1, 70.9), 30)).toEqual({ min: 69.9, max: 71.1 });
 });
 
-test('dates stand below the days that they name', () => {
+test('each date label stands at its day', () => {
   const labels = generateXAxisLabel('2026-03-01', '2026-05-31');
   expect(labels.map(({ x, text }) => `${x} ${text}`)).toEqual([
     '1 01 Mar',
@@ -82,7 +82,7 @@ test('dates stand below the days that they name', () => {
   expect(generateXAxisLabel('2026-05-31', '2026-05-31')).toEqual([{ x: 1, text: '31 May' }]);
 });
 
-test('a week of nutrition becomes points, with stars above the days that hit their goal', () => {
+test('a week of nutrition becomes points, with a star above each day that reached its goal', () => {
   const { green2, lightGray, orange1, red } = colorTable.colors;
   const goal = { caloricGoal: 2000, proteinGrams: 0, nutritionDeviation: 10 };
   const shares = { proteinPercent: 0.304, fatPercent: 0.252, carbsPercent: 0.444 };

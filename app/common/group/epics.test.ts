@@ -9,7 +9,7 @@ import { groupSettingsChanged } from '@/core/appEvents/actions';
 
 const document = { groupName: 'Northside' };
 
-test("a refresh stores the document under the trainer's own id, and a refused one doesn't end the next", () => {
+test("a refresh stores the settings under the trainer's own id, and works again after a failed request", () => {
   const actions = new Subject<any>();
   const getSettings$ = jest.fn().mockReturnValueOnce(throwError(() => new Error('refused')));
   getSettings$.mockReturnValue(of({ data: document, status: 200 }));

@@ -6,7 +6,7 @@ import { type PersonKey, people, stateOf } from '@/common/testing/people';
 const withSettings = (key: PersonKey, settings: GroupSettings, flags = {}) =>
   stateOf(key, { groupSettings: { [people[key].profile.id]: settings }, featureFlags: { flags } });
 
-test('clients get the redesign by preset, by permission or by flag; trainers never', () => {
+test('clients get the redesigned look by preset, permission or flag, and trainers never do', () => {
   const preset = { addons: { featurePreset: FeaturePresets.XolConnect } };
   const flag = { isRedesignDashboardEnabled: true };
   expect(Group.allowTotalRedesign(withSettings('fullClient', {}))).toBe(false);
@@ -18,7 +18,7 @@ test('clients get the redesign by preset, by permission or by flag; trainers nev
   expect(featureFlagSelectors.isRedesignDashboardEnabled(withSettings('owner', {}, flag))).toBe(false);
 });
 
-describe('clients book appointments themselves', () => {
+describe('whether clients can book appointments themselves', () => {
   const { xol, mbo, quillmoor } = AppointmentSource;
   const ask = (appointmentSource: AppointmentSource, permission: GroupSettings['permission'], addons = {}) =>
     Group.showClientSelfBookButton(
@@ -36,14 +36,14 @@ describe('clients book appointments themselves', () => {
     ['in the app', quillmoor, managed, {}, true],
     ['in the app, without managing appointments', quillmoor, {}, {}, false],
     ['in the app, without appointments', quillmoor, managed, { appointment: false }, false],
-    ['in an outside booking system', mbo, managed, {}, false],
-    ['while the sibling product runs the bookings', xol, managed, { pavrix: { enabled: true } }, false],
+    ['in an external booking system', mbo, managed, {}, false],
+    ['while the related club product manages the bookings', xol, managed, { pavrix: { enabled: true } }, false],
   ])('%s', (_name, source, permission, addons, expected) => {
     expect(ask(source, permission, addons)).toBe(expected);
   });
 });
 
-test('without a settings document every switch is off and every value missing', () => {
+test('without settings every switch is off and every value is missing', () => {
   const state = stateOf('fullClient', { groupSettings: {} });
   const { zarvo, ...selectors } = Group;
   const defaults = { getClientTitle: 'Client', getAppointmentSource: 'quillmoor' };

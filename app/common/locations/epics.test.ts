@@ -8,7 +8,7 @@ import * as User from '@/common/user/selectors';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 
-test('a location is stored for its user, and a refused request does not end the next', () => {
+test('a location is stored for its user, also after a failed request', () => {
   const actions = new Subject<any>();
   const get$ = jest.fn((id: number) => of({ id, name: `Location ${id}` }));
   const emitted: unknown[] = [];
@@ -27,14 +27,14 @@ test('a location is stored for its user, and a refused request does not end the 
   ]);
 });
 
-test('a shorter record keeps what the longer one told', () => {
+test('a response with fewer fields keeps the stored ones', () => {
   const stored = locationReducer({}, addLocation(21, { id: 2, name: 'Harbour', city: 'Northport' }));
   expect(locationReducer(stored, addLocation(21, { id: 2, name: 'Harbour East' }))).toEqual({
     21: { id: 2, name: 'Harbour East', city: 'Northport' },
   });
 });
 
-test('an opening day that cannot be read costs itself, also where the place is loaded alone', async () => {
+test("an opening day that can't be read is left out", async () => {
   const monday = { weekDay: 'Monday' };
   fakeServer(() => ({ data: { id: 2, name: 'Harbour', city: null, workingHours: [monday, { weekDay: null }, null] } }));
   const place = await firstValueFrom(new LocationService(new RequestService('https://api.test')).get$(2));

@@ -95,7 +95,7 @@ const start = (
 };
 const inFront = () => selectors.getSnapshot()?.routes.map(({ name }) => name);
 
-test('work that was interrupted is on screen again, and what waited for the router opens over it', async () => {
+test('restores interrupted work after a restart, and opens a screen that waited for the router above it', async () => {
   const before = start(undefined, 'token');
   before.dispatch(setMainScreenTab('Calendar'));
   fireEvent.press(screen.getByText('Plans'));
@@ -113,7 +113,7 @@ test('work that was interrupted is on screen again, and what waited for the rout
   expect(seen).toEqual([appRouterInitiated()]);
 });
 
-test('interrupted work goes on in the account of the client that it was for', async () => {
+test('interrupted work continues in the account of its client', async () => {
   const session = { inProgress: false, userid: 11, type: OPEN_MODE.POP_UP };
   const routes = [{ name: 'TrainerMain' }, { name: 'BodyStatsInfo' }, { name: 'BodyStats' }];
   const { seen, dispatch, getClient } = start({ routes, session, clientContext: { clientID: 12 } }, 'token');
@@ -129,7 +129,7 @@ test('interrupted work goes on in the account of the client that it was for', as
   expect(clients).toEqual([12, undefined]);
 });
 
-test('whoever comes back to an item works on its client again, and on nobody else at home', () => {
+test('going back to an item selects its client again, and going back to the main screen selects none', () => {
   const { dispatch, getClient } = start(undefined, 'token');
   const open = (clientID: number | undefined, id: string) => {
     dispatch(setClientContext(clientID));
@@ -147,7 +147,7 @@ test('whoever comes back to an item works on its client again, and on nobody els
   expect(seen).toEqual([12, 11, undefined]);
 });
 
-test('what a screen loads as it comes to the front again is asked for in the name of its client', () => {
+test('a screen that comes to the front again loads its data for its own client', () => {
   const { dispatch, getClient } = start(undefined, 'token');
   for (const clientID of [11, 12]) {
     dispatch(setClientContext(clientID));
@@ -161,7 +161,7 @@ test('what a screen loads as it comes to the front again is asked for in the nam
   expect(askedFor).toEqual([11, 11]);
 });
 
-test('a screen that names nobody is for the client who is worked on, whoever it is open for already', () => {
+test('a screen without an id in its params opens for the selected client, also if it is already open for another one', () => {
   const { dispatch, getClient } = start(undefined, 'token');
   const add = () => {
     dispatch(navigateTo('AddGoal', { title: '' }));
@@ -179,21 +179,21 @@ test('a screen that names nobody is for the client who is worked on, whoever it 
 });
 
 test.each([
-  ['nobody is signed in', undefined, true],
+  ['no user is signed in', undefined, true],
   ['no work was interrupted', 'token', false],
-])('when %s the app begins at its first screen', (_, token, interrupted) => {
+])('when %s, the app starts on its first screen', (_, token, interrupted) => {
   const saved = { routes: [{ name: 'Main' }, { name: 'BodyStats' }] };
   const { seen } = start(interrupted ? saved : undefined, token);
   expect(inFront()).toEqual(['Main']);
   expect(seen).toEqual([appRouterInitiated()]);
 });
 
-test('work on a screen that the app no longer has leads to what lay below it', () => {
+test('if a saved screen no longer exists in this version, the app opens the screen below it', () => {
   start({ routes: [{ name: 'Main' }, { name: 'GoneWithTheUpdate' }] }, 'token');
   expect(inFront()).toEqual(['Main']);
 });
 
-test('what a screen covers without movement stays built', async () => {
+test('a screen that is covered without a transition stays mounted', async () => {
   const { dispatch } = start(undefined);
   dispatch(navigateTo('Profile', { id: 11, transition: { type: 'none' } }));
   dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
@@ -203,7 +203,7 @@ test('what a screen covers without movement stays built', async () => {
   expect(main.filter(({ props }) => StyleSheet.flatten(props.style)?.display === 'none')).toEqual([]);
 });
 
-test('a tab of the side panel is recorded whenever it comes to the front anew', () => {
+test('opening a tab of the side panel is recorded each time it comes to the front', () => {
   const { seen, dispatch } = start(undefined, 'token');
   const recorded = () => seen.filter(qlUsageThrowEvent.match).map(({ payload }) => payload.extraParams);
 
@@ -217,7 +217,7 @@ test('a tab of the side panel is recorded whenever it comes to the front anew', 
   expect(recorded()).toEqual([{ tab: 'summary' }, { tab: 'members' }, { tab: 'members' }]);
 });
 
-test('a route without a screen of its own is answered by the shared one', () => {
+test('a route without a screen of its own shows the shared one', () => {
   start(undefined).dispatch(navigateTo('ResetPassword', { email: 'a@b.c' }));
   expect(screen.getByText('ResetPassword {"email":"a@b.c"}')).toBeOnTheScreen();
 });

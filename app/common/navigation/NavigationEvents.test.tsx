@@ -8,7 +8,7 @@ import { RootStack } from '@/common/navigation/RootStack';
 const heard: string[] = [];
 const Watched = () => <NavigationEvents onFocus={() => heard.push('focus')} onBlur={() => heard.push('blur')} />;
 
-test('a screen hears when it comes to the front, the first time too, and when it leaves it', () => {
+test('calls `onFocus` each time the screen comes to the front, also the first time, and `onBlur` when it leaves', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <RootStack routes={{ Main: { screen: Watched }, Profile: { screen: () => null } }} initialRouteName="Main" />

@@ -97,7 +97,7 @@ test.each([
   // The requested screen still opens.
   [navigateTo('Profile' as 'ResetPassword', {}), 'Main:main Units:units Profile:profile @2'],
   [resetTo('Main'), 'Main:undefined @0'],
-])('what is being entered outlasts %j, unless the user has agreed to lose it', (action, after) => {
+])('%j keeps a screen with unsaved changes, unless the user has agreed to lose them', (action, after) => {
   const ask = jest.fn();
   const form = { id: {}, screen: 'units', isOverScreens: false, isUnsaved: () => true, ask, onLeave: jest.fn() };
   const remove = addForm(form);
@@ -119,7 +119,7 @@ test.each([
   expect(show(act(open, popToTop()))).toBe('Main:main @0');
 });
 
-test('a screen that is open for somebody is never another one’s, and keeps nothing of what it was opened for before', () => {
+test('a screen for another user replaces the open one, and keeps none of its params', () => {
   const own = { clientId: undefined };
   const steps = [
     [navigateTo('BadgeBoard', { clientId: 11, title: 'Clara' }), { clientId: 11, title: 'Clara' }],
@@ -156,7 +156,7 @@ test('a screen that is open for somebody is never another one’s, and keeps not
   remove();
 });
 
-test('replacing drops what lay above, and shows that it happened in place', () => {
+test('replacing a screen also closes those above it, and has no transition', () => {
   const state = act(
     stack('Main Profile Units FMS Garmin', 2),
     replaceTo('PreviewHabit', { id: '7', date: '2026-12-23' }),
@@ -169,7 +169,7 @@ test('replacing drops what lay above, and shows that it happened in place', () =
   ]);
 });
 
-test('no two screens ever share a key that nobody asked for', () => {
+test('screens without a given key never get the same key', () => {
   const actions = [
     replaceTo('Profile', { id: 11 }),
     navigateTo('Units'),
@@ -181,7 +181,7 @@ test('no two screens ever share a key that nobody asked for', () => {
   expect(new Set(routes.map(({ key }) => key)).size).toBe(3);
 });
 
-test('parameters are merged into the screens that they are meant for', () => {
+test('params are merged only into the intended screens', () => {
   const merged = act(
     stack('Main ResetPassword:a Units ResetPassword:b'),
     setParams('ResetPassword', { email: 'a@b.c' }),
@@ -199,7 +199,7 @@ test('parameters are merged into the screens that they are meant for', () => {
   expect(act(merged, setMainScreenTab('Plans')).routes[0].params).toEqual({ screen: 'Plans' });
 });
 
-test('a reset leaves one screen, which comes in without a transition unless one is asked for', () => {
+test('a reset leaves one screen, without a transition unless the action names one', () => {
   const state = stack('Main Profile');
   expect(act(state, resetTo('ResetPassword', { email: 'a@b.c' }))).toEqual({
     index: 0,
@@ -209,7 +209,7 @@ test('a reset leaves one screen, which comes in without a transition unless one 
   expect(act(state, fading).routes[0].params).toEqual({ transition: { type: 'fade' } });
 });
 
-test('a route that the stack lacks is left to others', () => {
+test("ignores a route that this stack doesn't have, so that another navigator can handle it", () => {
   const unknown = 'Nowhere' as RouteName;
   for (const action of [navigateTo(unknown), replaceTo(unknown), replaceWith({ name: unknown }), resetTo(unknown)]) {
     expect(act(stack('Main'), action)).toBeNull();

@@ -4,7 +4,7 @@ import { navigationMiddleware } from '@/common/navigation/navigationMiddleware';
 import { navigationRef } from '@/common/navigation/navigationService';
 import { crashLogger } from '@/core/errors/crashLogger';
 
-test('navigation actions go to the container and into the log, and no further', () => {
+test('navigation actions reach the navigation container and the log, but no reducer', () => {
   const log = jest.spyOn(crashLogger, 'log').mockReturnValue(undefined);
   const dispatch = jest.spyOn(navigationRef, 'dispatch').mockReturnValue(undefined);
   const ready = jest.spyOn(navigationRef, 'isReady').mockReturnValue(false);

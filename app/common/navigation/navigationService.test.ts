@@ -11,7 +11,7 @@ const show = (stack: string) => {
   jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes, index: routes.length - 1 } as NavigationState);
 };
 
-test('the getters read the stack as it is when they are called', () => {
+test('the selectors read the current navigation state each time they are called', () => {
   const thread = selectors.screenParams('MessengerThreadV4');
   const attachments = selectors.isTabFocusedInScreen('Profile', 'Attachments');
   const dash = selectors.isMainTabNameFocused('Dash', true);
@@ -25,7 +25,7 @@ test('the getters read the stack as it is when they are called', () => {
   expect(read()).toEqual(['MessengerThreadV4', 'Dash', true, { at: 3 }, false]);
 });
 
-describe('what floats over the screens', () => {
+describe('which buttons are shown above the screens', () => {
   const addButton = (manageClient: boolean, appointments: boolean, liteApp = false) =>
     selectors.addMenuAddButtonVisible(['Messenger', 'More'], manageClient, appointments, liteApp);
   const talkingHead = (isNotBasicMember: boolean, isTrainer = false) =>
@@ -39,9 +39,9 @@ describe('what floats over the screens', () => {
     ['Main/More', 'add button', addButton(true, true), false],
     ['TrainerMain/Clients', 'add button of who may not manage clients', addButton(false, true), false],
     ['TrainerMain/Appts', 'add button of who may not manage clients', addButton(false, true), true],
-    ['TrainerMain/Appts', 'add button of who may not book', addButton(true, false), false],
-    ['Main/Dash', 'add button of the light app', addButton(false, false, true), false],
-    ['SessionMain/Dash', 'add button of a light-app client’s trainer', addButton(true, true, true), true],
+    ['TrainerMain/Appts', 'add button without the permission to book', addButton(true, false), false],
+    ['Main/Dash', 'add button in the light app', addButton(false, false, true), false],
+    ['SessionMain/Dash', 'add button for the trainer of a light-app client', addButton(true, true, true), true],
 
     ['', 'chat head', talkingHead(true), false],
     ['Main/Dash', 'chat head', talkingHead(true), true],
@@ -56,7 +56,7 @@ describe('what floats over the screens', () => {
     ['SessionMain/Dash', 'drawer', drawer(true, true, 7), true],
     ['SessionMain/Dash Profile', 'drawer', drawer(true, true, 7), false],
     ['TrainerMain/Clients', 'drawer outside a client’s session', drawer(true, true, undefined), false],
-  ])('on "%s", %s', (stack, _, isVisible, expected) => {
+  ])('on "%s": %s', (stack, _, isVisible, expected) => {
     show(stack);
     expect(isVisible()).toBe(expected);
   });

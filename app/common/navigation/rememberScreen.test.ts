@@ -5,7 +5,7 @@ import { whileThere } from '@/common/navigation/rememberScreen';
 
 const { navigationRef } = NavigationService;
 
-test('whoever has gone on isn’t called away, and whoever comes back anew may ask again at once', () => {
+test('a response opens nothing after the user has left the screen, and a reopened screen can send a new request at once', () => {
   const listeners = new Set<any>();
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'addListener').mockImplementation((_type, listener) => {

@@ -2,7 +2,7 @@ import type { StackCardInterpolationProps } from '@react-navigation/stack';
 import { Animated } from 'react-native';
 import { getInterpolator } from '@/common/navigation/transitions';
 
-test('a one-way slide moves every screen but the first', () => {
+test('a one-way slide moves every screen except the first', () => {
   const card = (index: number) =>
     ({
       index,

@@ -6,7 +6,7 @@ import { createStore } from 'redux';
 import { useLoadInFront } from '@/common/navigation/useLoadInFront';
 import { appState } from '@/platform/appState/appState';
 
-test('an item is loaded again once its screen or the app is back in front, unless the store still has it', () => {
+test('loads an item again when its screen or the app comes back to the front, unless the store still holds it', () => {
   const listen = jest.spyOn(appState, 'listen');
   let held: number | undefined;
   const store = createStore((loads: number[] = [], { id }: any) => (id === undefined ? loads : [...loads, id]));

@@ -19,7 +19,7 @@ const Held = () => {
   return null;
 };
 
-test('a screen can be swiped away again once nothing holds it, but not where its route forbids it', () => {
+test('a screen can be swiped away again once no component prevents it, but never if its route forbids it', () => {
   render(
     <NavigationContainer ref={navigationRef}>
       <RootStack

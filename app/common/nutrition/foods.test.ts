@@ -35,7 +35,7 @@ const milk: MealFoodEntry = {
   proteins: 12,
 };
 
-test('a serving is scaled from what the food database says of it', () => {
+test('scales a serving of the food database to another amount', () => {
   const cup = { name: 'cup', amount: 0.5, nutrients: [{ nutrNo: 208, nutrVal: 60 }, { nutrNo: 205 }] };
   const serving = servingToSampleServing({ ...cup, weight: 120 });
   expect(serving).toEqual({ name: 'cup', amount: 0.5, weight: 120, calories: 60, proteins: 0, carbs: 0, fat: 0 });
@@ -46,14 +46,14 @@ test('a serving is scaled from what the food database says of it', () => {
   });
 });
 
-test('amounts are worked out from the serving of the same unit, or from the chosen one when the food has lost it', () => {
+test('amounts are calculated from the serving with the same unit or, if the food no longer has it, from the selected serving', () => {
   const base = { name: 'g', amount: 100, calories: 52, proteins: 0, carbs: 14, fat: 0 };
   const scaled = { ...base, amount: 250, calories: 130 };
   expect(getDefaultServingFromSelected([base], scaled)).toBe(base);
   expect(getDefaultServingFromSelected([{ ...base, name: 'slice' }], scaled)).toBe(scaled);
 });
 
-test('a meal adds up, and its energy is split between the macros', () => {
+test("adds up a meal's nutrients and divides its energy among the macros", () => {
   const summary = calculateFoodsSummaryAndMacroSplit([oats, milk]);
   expect(summary).toMatchObject({ caloriesSummary: 300.3, proteinSummary: 17, carbsSummary: 54, fatSummary: 5.2 });
   expect(calculateMacroSplit(30, 30, 40 / 3)).toEqual({
@@ -71,7 +71,7 @@ test('a meal adds up, and its energy is split between the macros', () => {
   });
 });
 
-test('a meal holds no more than anybody eats, whatever the recipe would make', () => {
+test('a meal over the calorie limit is found, also as servings of a recipe', () => {
   const feast = [{ ...oats, calories: 12_000 }];
   expect([
     isMealFoodCalsOverLimit(feast),
@@ -80,7 +80,7 @@ test('a meal holds no more than anybody eats, whatever the recipe would make', (
   ]).toEqual([true, false, true]);
 });
 
-test('a meal that is opened for changes keeps all its foods: those without an id, and the same one twice', () => {
+test('editing a meal keeps all of its foods, also those without an id and duplicates', () => {
   const water = { ...oats, foodId: undefined, name: 'Water', calories: 0 };
   const foods = [oats, water, milk, { ...oats, amount: 20 }];
   const { selectedFood, selectedFoodAllIds, foodServingAmountInput } = formatMealFoodToTracking(foods);
@@ -91,7 +91,7 @@ test('a meal that is opened for changes keeps all its foods: those without an id
   expect(removeFoodById(foods)).toEqual(foods);
 });
 
-test('a custom food is sent with what is known of it', () => {
+test('a custom food is sent without the nutrients that were left empty', () => {
   const form = { foodName: 'Granola', servingSize: 'g', amount: '12,5', 208: '55', 203: '', 269: '3.25' };
   expect(prepareDataForServer(form)).toEqual({
     name: 'Granola',
@@ -109,7 +109,7 @@ test('a custom food is sent with what is known of it', () => {
   });
 });
 
-test('calories and macros are typed in whole numbers, and other nutrients with two decimals', () => {
+test('calories and macros take whole numbers, and other nutrients two decimals', () => {
   const typed = jest.fn();
   const type = handleFoodPropertiesNumberChange(typed);
   for (const id of [208, 269]) for (const text of ['1234', '12345', '12,5', '1234.567']) type(id, text);

@@ -22,7 +22,7 @@ test.each([
   { target: 0, percent: 10, eaten: 0, type: 'match', progress: 0 },
   { target: 0, percent: 10, eaten: 250, type: 'over', progress: 250 },
   { target: 2000, percent: undefined, eaten: undefined, type: 'below', progress: 0 },
-])('$eaten of $target within $percent % is "$type"', ({ target, percent, eaten, type, progress }) => {
+])('$eaten of $target with $percent % deviation is "$type"', ({ target, percent, eaten, type, progress }) => {
   const day = { date, calories: eaten, goal: { nutritionDeviation: percent } };
   expect(buildDailyNutritionGoal({ caloricGoal: target }, day).calories).toEqual({
     goal: target,
@@ -31,7 +31,7 @@ test.each([
   });
 });
 
-test('a day hits its goal when all that has a target does', () => {
+test('a day reaches its goal if every nutrient with a target does', () => {
   const day = { date, calories: 2000, proteinGrams: 90, carbsGrams: 0, meals: [] };
   expect(buildDailyNutritionGoal({ caloricGoal: 2000 }, day)).toMatchObject({ hitDailyGoal: true, protein: null });
   expect(buildDailyNutritionGoal({ caloricGoal: 2000, proteinGrams: 120 }, day).hitDailyGoal).toBe(false);
@@ -39,7 +39,7 @@ test('a day hits its goal when all that has a target does', () => {
   expect(buildDailyNutritionGoal({ caloricGoal: 2000 })).toMatchObject({ isNull: true, mealsAdded: 0 });
 });
 
-test('what is left or too much is told in short numbers', () => {
+test('rounds the remaining or exceeded amount', () => {
   expect(calculateNutritionGoalProgress(2000, 1499.6)).toEqual({
     remainingGoal: '500 remaining',
     overGoal: '-500 over',
@@ -48,13 +48,13 @@ test('what is left or too much is told in short numbers', () => {
   expect(calculateNutritionGoalProgress(40, 40, 'g').overGoal).toBe('0g over');
 });
 
-test('only the partner that is connected counts', () => {
+test("only a connected partner can be the source of a day's nutrition", () => {
   expect(mealTrackerConnected({ mfpConnected: true }, 'fitbit')).toBe(false);
   expect(mealTrackerConnected({ mfpConnected: true }, 'mFP')).toBe(true);
   expect(mealTrackerConnected({ mfpConnected: true, fitbitConnected: true }, 'quillmoor')).toBe(false);
 });
 
-test("a day's tables show the four main nutrients, and of the others what was eaten", () => {
+test("a day's tables contain the four main nutrients, and the others only if some was eaten", () => {
   const goal = { caloricGoal: 2000, proteinGrams: 0, fatGrams: 70, nutritionDeviation: 10 };
   const nutrients = [
     { nutrNo: 208, nutrVal: 1850 },

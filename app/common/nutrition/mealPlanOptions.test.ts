@@ -7,7 +7,7 @@ import { getInitialFilters, readFilterForm } from '@/common/nutrition/mealFilter
 import { countSelectedFilters, type MealFilters } from '@/common/nutrition/mealFilters';
 import { getUiOptimisedFilters } from '@/common/nutrition/mealPlanOptionLists';
 
-test('what follows from a preference is sent with the own choice, and told from it again', () => {
+test("the excluded ingredients of a preference are sent with the user's own, and can be separated again", () => {
   const sent = getMixedExcludeByDietaryPreference(['treeNuts', 'meat'], ['vegetarian']);
   expect(sent).toEqual(['treeNuts', 'meat', 'pork', 'fish', 'shellfish']);
   expect(getOwnExclude(sent, ['vegetarian'])).toEqual(['treeNuts']);
@@ -16,7 +16,7 @@ test('what follows from a preference is sent with the own choice, and told from 
   expect(getMixedExcludeByDietaryPreference(['soy'], ['keto' as 'vegan'])).toEqual(['soy']);
 });
 
-test('only what the user has chosen counts as a filter', () => {
+test('counts only the filters that the user selected', () => {
   const none: MealFilters = {
     mealTypes: [],
     prepTime: null,
@@ -38,7 +38,7 @@ test('only what the user has chosen counts as a filter', () => {
   ).toBe(6);
 });
 
-test('the forms list every choice in its order', () => {
+test('the forms list all options in order', () => {
   const { caloriesPerDay, mealsPerDay, macroSplit, tags } = getUiOptimisedFilters();
   expect([caloriesPerDay.length, caloriesPerDay[1], caloriesPerDay.at(-1)?.value]).toEqual([
     27,
@@ -50,7 +50,7 @@ test('the forms list every choice in its order', () => {
   expect(tags.map(({ value }) => value)).not.toContain('paleo');
 });
 
-test('a filter form that is applied unchanged changes nothing', () => {
+test('applying an unchanged filter form changes no filter', () => {
   const filters: MealFilters = {
     mealTypes: ['lunch'],
     prepTime: '15',

@@ -18,11 +18,11 @@ test.each([
   ['2026-05-04 16:00:00', 'snacks'],
   ['2026-05-04 19:30:00', 'dinner'],
   ['2026-05-04', 'snacks'],
-])('at %s people eat "%s"', (time, name) => {
+])('the default meal at %s is "%s"', (time, name) => {
   expect(getMealTimeframeByDateTime(time)).toBe(name);
 });
 
-test('ticked templates are logged once a day, in the order in which they were ticked', () => {
+test('selected templates are logged once on each day, in the order of their selection', () => {
   const selected = [
     { id: 9, multiplier: 2 },
     // This is the guid of a recent meal, not a template's id.
@@ -47,7 +47,7 @@ test('ticked templates are logged once a day, in the order in which they were ti
   ]);
 });
 
-test('past meals are copied under the chosen time of day, and a whole day under that of the target', () => {
+test('past meals are copied to the selected time of day, and a whole day to the time of day of its target', () => {
   const past = [{ mealGuid: 'a', fromDate: '2026-05-01 08:00:00' }];
   const [meal] = getMealsToCopy(
     [
@@ -72,7 +72,7 @@ test('past meals are copied under the chosen time of day, and a whole day under 
   ]);
 });
 
-test('meals that were logged at once are told apart by how they fared', () => {
+test('groups logged meals by the results of their requests', () => {
   const refused = (code?: number) => formatTrackMealResponseError({ response: { data: { code } } }, code);
   const conflict = refused(RefusalCode.nutritionSourceConflict);
   const done = { status: 'success', meal: 1 } as const;
@@ -88,7 +88,7 @@ test('meals that were logged at once are told apart by how they fared', () => {
   expect([[done], []].map((results) => getTrackedMealsByStatus(results).hasOnlySuccessMeals)).toEqual([true, false]);
 });
 
-test('foods and recipes are told in one line', () => {
+test('formats the details of foods and recipes', () => {
   expect(formatMealNameBrandAndServing('Oat drink, plain - Oatly', 1.5, 'cup')).toEqual({
     productName: 'Oat drink, plain',
     brand: 'Oatly',

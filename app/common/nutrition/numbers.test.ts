@@ -10,7 +10,7 @@ test.each([
   [0.0000001, 2, 0],
   [-0.4, 0, 0],
   [undefined, 0, 0],
-])('%d to %d places is %d', (value, places, rounded) => {
+])('%d, rounded to %d places, is %d', (value, places, rounded) => {
   expect(formatNumber(value, places)).toBe(rounded);
 });
 
@@ -34,12 +34,12 @@ test.each([
   expect(getFractionStrings(amount)).toEqual({ wholeNumber, fraction });
 });
 
-test('servings are counted in words, and weights in decimals', () => {
+test('servings are shown as fractions, and weights as decimals', () => {
   expect([0.5, 1, 2.67].map(formatServingFractionLabel)).toEqual(['½ serving', '1 serving', '2 ⅔ servings']);
   expect(['g', 'lb', 'fl', 'fl oz', 'cup'].map(isDecimalServing)).toEqual([true, true, true, false, false]);
 });
 
-test('a number field takes numbers alone, with a comma or a point', () => {
+test('a number field accepts only numbers, with a comma or a point', () => {
   const setText = jest.fn();
   for (const text of ['1,5', '', '.', '1.5.5', '-2', '3g']) handleNumberChange(setText)(text);
   expect(setText.mock.calls).toEqual([['1.5'], [''], ['.']]);

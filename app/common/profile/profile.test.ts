@@ -13,7 +13,7 @@ const stored: UserProfile = {
   settings: { enableMessage: true, trainingPlanVisibleDay: 7, units: { weight: 'kg', distance: 'km' } },
 };
 
-test('only what was changed is saved, and always for whom', () => {
+test("saves only the changed fields, with the user's id", () => {
   const form = getProfileInfo(stored);
   expect(Object.keys(form)).toHaveLength(24);
   expect(form).not.toHaveProperty('timestamp');
@@ -31,7 +31,7 @@ test('only what was changed is saved, and always for whom', () => {
   expect(prepareProfileForAPI({}, { id: 3, unitDistance: 'km' })).toEqual({ id: 3, unitDistance: 'km' });
 });
 
-test('heights read as people say them', () => {
+test("heights are shown in the user's units", () => {
   expect([getHeight(70, 'inches'), getHeight('178', 'cm'), getHeight(178)]).toEqual(['5 ft 10 in', '178 cm', '178 cm']);
 });
 
@@ -40,11 +40,14 @@ test.each([
   [true, false, false, 'oneWay'],
   [false, true, false, 'noMsg'],
   [true, true, true, 'noMsg'],
-])('sign-in %s, messages %s, basic %s: "%s"', (enableSignin, enableMessage, isBasic, kind) => {
-  expect(getMessageStatusType(enableSignin, enableMessage, isBasic)).toBe(kind);
-});
+])(
+  'with sign-in %s, messages %s and basic role %s, the message type is "%s"',
+  (enableSignin, enableMessage, isBasic, kind) => {
+    expect(getMessageStatusType(enableSignin, enableMessage, isBasic)).toBe(kind);
+  },
+);
 
-test('a picture is on its way until it has arrived or failed', () => {
+test('a photo counts as uploading until its upload has succeeded or failed', () => {
   const icon = { id: 1, type: 'profileIcon', userid: 11, fileInfo: {} };
   const isUploading = (item: object) => {
     const uploader = { queue: [{ ...icon, ...item }], inProgressItem: icon };

@@ -31,25 +31,25 @@ test.each([
   ['in a break', [4, 10], 3, null],
   ['in the middle', [5, 3], 3, { startDate: '2026-04-15', endDate: '2026-05-15' }],
   ['after the last', [5, 20], 3, null],
-] as const)('%s, the phase to show first is the right one', (_when, [month, day], id, range) => {
+] as const)('selects the right phase to show %s', (_when, [month, day], id, range) => {
   at(2026, month, day);
   expect([currentPlanPhaseID(phases), currentPhaseDateRange(phases)]).toEqual([id, range]);
 });
 
-test('phases without dates, or that end before they begin, cost nobody the others', () => {
+test('ignores phases without dates or with an end before their start', () => {
   at(2026, 3, 10);
   expect(currentPlanPhaseID([phase(4), phase(5, '2026-03-20', '2026-03-01'), march])).toBe(1);
   expect(currentPlanPhaseID([phase(4), phase(5, '2026-03-20', '2026-03-01')])).toBeNull();
 });
 
-test('a choice outlasts a new load as long as its phase is there', () => {
+test('a reload keeps the selected phase as long as it exists', () => {
   at(2026, 3, 10);
   expect(mergeNewPlan({ selectedPlanID: 3 }, phases).selectedPlanID).toBe(3);
   expect(mergeNewPlan({ selectedPlanID: 9 }, phases).selectedPlanID).toBe(1);
   expect(mergeNewPlan(undefined, [phase(4)])).toEqual({ data: [phase(4)], status: { status: 'success' } });
 });
 
-test('picks go by what the server says of a phase’s place, whatever its letters, and pass over breaks', () => {
+test("finds phases by the server's `order`, in upper or lower case, and skips breaks", () => {
   const plans = [
     phase(1, undefined, undefined, { order: 'Previous' }),
     phase(2, undefined, undefined, { order: 'Current', ...timeOff }),

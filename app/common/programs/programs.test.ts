@@ -18,7 +18,7 @@ const custom = program(1, 'For Ben', { userProgramID: undefined, subscribeType: 
 const core = program(2, 'Zone training', { subscribeType: Core });
 const onDemand = program(3, 'Alpha', { durationType: DurationType.OnDemand });
 
-test('core, own and added programs stand in this order, the last by name', () => {
+test("sorts programs: the core program, the client's own, then the added ones by name", () => {
   const stored = [program(4, 'yoga'), onDemand, program(5, 'Yoga'), custom, program(6, 'Beta'), core];
   const names = () => stored.map(({ name }) => name);
   const before = names();
@@ -34,7 +34,7 @@ test('core, own and added programs stand in this order, the last by name', () =>
   expect(sortUserPrograms(undefined)).toEqual([]);
 });
 
-test('clients see programs with something in them, or the core program when there are none', () => {
+test("clients don't see empty programs, apart from the core program if there is no other", () => {
   const empty = [onDemand, core, custom].map((one) => ({ ...one, isEmpty: true }));
   const idsFor = (isTrainer: boolean, userPrograms?: UserProgram[]) =>
     filterUserPrograms({ userPrograms, isTrainer }).map(({ id }) => id);
@@ -45,7 +45,7 @@ test('clients see programs with something in them, or the core program when ther
   expect(idsFor(false)).toEqual([]);
 });
 
-test('only a trainer edits, and only the program that is the client’s alone', () => {
+test('only trainers can edit a program, and only one made for a single client', () => {
   const plans = [{ id: 1, name: 'Base', planType: PlanType.Regular }];
   const show = (userProgram: UserProgram, isTrainer: boolean, hasWorkouts = true) =>
     userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
@@ -62,11 +62,14 @@ test.each([
   [true, false, 'phase', 0, 'No training phase set up yet'],
   [true, true, 'workouts', 0, 'Workouts have not been set up'],
   [true, true, 'workouts', 1, 'No workouts found.\n Change your filters and try again.'],
-] as const)('trainer %s, custom %s: no %s with %d filters reads right', (isTrainer, isCustom, kind, count, title) => {
-  expect(getNullScreenText(isTrainer, isCustom, kind, count).title).toBe(title);
-});
+] as const)(
+  'for trainer %s and custom %s, shows the text for no %s with %d filters',
+  (isTrainer, isCustom, kind, count, title) => {
+    expect(getNullScreenText(isTrainer, isCustom, kind, count).title).toBe(title);
+  },
+);
 
-test('the phase of the first program is shown, also when it has no dates', () => {
+test('shows a phase of the first program, also if the phase has no dates', () => {
   const ongoing = { id: 8, name: 'Forever', planType: PlanType.Regular };
   const rest = { id: 7, name: 'Holidays', planType: PlanType.TimeOff };
   const state = {
@@ -81,7 +84,7 @@ test('the phase of the first program is shown, also when it has no dates', () =>
   expect(getSelectedPhase(state, 12)).toBeUndefined();
 });
 
-test('phase operations carry their fields beside the type, and workouts are asked for by the page', () => {
+test('phase actions have their fields next to the type, and workouts are requested page by page', () => {
   expect(deletePlan(12, true, null)).toEqual({ type: 'DELETE_PLAN', planId: 12, moveUp: true, nextPlanId: null });
   expect(fetchTrainingPlanWorkouts().payload).toEqual({ fetchCount: 20 });
 });

@@ -19,13 +19,13 @@ test.each([
   ['Dwayne "Rocky" Moss', '“rocky”'],
   ['Push - Pull', 'push – pull'],
   ['Abs...', 'abs…'],
-])('%s is found by %s, whichever phone has typed them', (name, search) => {
+])('%s is found by %s, although phones type different quotes and dashes', (name, search) => {
   const person = { firstName: 'Ann', lastName: name };
   expect(findByName([person], search)).toEqual([person]);
   expect(searchData([{ name }], 'name', search)).toEqual([{ name }]);
 });
 
-test('the server is asked with plain signs, too, but only where nothing is written as it was typed', async () => {
+test('the server is asked again with plain characters only if the typed ones match nothing', async () => {
   const names = ["Farmer's walk", 'Mom’s stretch'];
   const asked: string[] = [];
   const search = (text: string, start = 0) => {
@@ -75,7 +75,7 @@ test.each<[string, (service: RequestService, searchTerm: string) => Observable<{
       new DailyNutritionService(service).getSavedMealsList$({ ...page, userId: 1, searchTerm }).pipe(map(toData)),
   ],
   ['notes', (service, searchTerm) => new TrainerNoteService(service).getList$(1, searchTerm).pipe(map(toData))],
-])("O'Brien is found among %s that only the server knows", async (_, search$) => {
+])("O'Brien is found among %s, which only the server can search", async (_, search$) => {
   const found = { id: 7, userID: 7, threadID: 7, firstName: 'Ann', lastName: "O'Brien", name: "Ann O'Brien" };
   fakeServer(({ body }) => {
     const rows = found.lastName.startsWith(body.searchTerm) ? [found] : [];
@@ -86,7 +86,7 @@ test.each<[string, (service: RequestService, searchTerm: string) => Observable<{
   expect(await firstValueFrom(search$(new RequestService('https://api.test'), 'O’B'))).toMatchObject({ total: 1 });
 });
 
-test('workouts that were found as they were typed stay, though the server doesn’t count them', async () => {
+test('keeps workouts that match the typed text, although the server sends no total', async () => {
   fakeServer(({ body }) => ({ data: { workouts: body.searchTerm === 'Mom’s' ? [{ id: 7 }] : [], total: null } }));
   const found$ = new WorkoutDefService(new RequestService('https://api.test')).getWorkoutList$({
     ...page,

@@ -57,7 +57,7 @@ beforeEach(() => {
   setTheme.mockClear();
 });
 
-test('the business and the redesign switch recolour what is on screen, and nothing else draws it again', () => {
+test("a new branding or look renders the screen again, and other changes don't", () => {
   const dispatch = open();
   expect(drawn.map(({ appBar }) => appBar.backgroundColor)).toEqual([lightBlue]);
 
@@ -79,13 +79,13 @@ test('the business and the redesign switch recolour what is on screen, and nothi
   expect(setTheme.mock.calls.map(([theme]) => theme)).toEqual(drawn.map(({ styles: _, ...theme }: any) => theme));
 });
 
-test('the widgets keep their theme until the store is back', () => {
+test('the widgets keep their theme until the state has been restored', () => {
   open(undefined, { readiness: { restored: false, routerReady: false, started: false } });
   expect(drawn).toHaveLength(1);
   expect(setTheme).not.toHaveBeenCalled();
 });
 
-test('what one screen lays over the theme stays off the widgets', () => {
+test("the overlay theme of a screen isn't passed to the widgets", () => {
   open({ accentColor: 'red' });
   expect(drawn[0]).toMatchObject({ accentColor: 'red', primaryColor: lightBlue });
   expect(setTheme.mock.calls).toEqual([[expect.objectContaining({ accentColor: lightBlue })]]);
@@ -98,7 +98,7 @@ const Count = ({ theme, count }: ThemeProps<ReturnType<typeof mapThemeToStyles>>
 };
 Count.Type = 'navBar';
 
-test('components of one kind share a style sheet, made of the theme and their overlay', () => {
+test('components of one type share a style sheet, made from the theme and their overlay', () => {
   const Badge = withTheme(mapThemeToStyles, { accentColor: 'red' })(Count);
 
   const { getByText } = render(

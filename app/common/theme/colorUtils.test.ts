@@ -16,12 +16,12 @@ test.each([
   ['red', -1, '#ff000000'],
   ['transparent', 1, '#000000ff'],
   ['no colour', 0.5, 'no colour'],
-])('%s at %s', (color, opacity, expected) => {
+])('%s with an opacity of %s', (color, opacity, expected) => {
   expect(changeOpacity(color, opacity)).toBe(expected);
   expect(toHexWithAlpha(color, opacity)).toBe(expected === color ? color : expected.toUpperCase());
 });
 
-test('a colour in its full form, or the fallback', () => {
+test('parses a colour, or returns the fallback', () => {
   expect(parseColor('red', null)).toBe('#ff0000ff');
   expect(parseColor('no colour', 'fallback')).toBe('fallback');
   expect(parseColor(undefined, null)).toBeNull();
@@ -33,7 +33,7 @@ test.each([
   ['#f0A', 1, 'rgba(255,0,170,1)'],
   ['#241f20cc', 1, 'rgba(0,0,0,1)'],
   ['transparent', 0.5, 'rgba(0,0,0,0.5)'],
-])('%s with the alpha %s in digits', (color, alpha, expected) => {
+])('%s with an alpha of %s as rgba()', (color, alpha, expected) => {
   expect(hexToRGBA(color, alpha)).toBe(expected);
 });
 
@@ -42,11 +42,11 @@ test.each([
   ['#F0F0F0', 40, '#ffffff'],
   ['#101010', -40, '#000000'],
   ['no colour', 16, '#101010'],
-])('%s lighter by %s', (color, amount, expected) => {
+])('%s made lighter by %s', (color, amount, expected) => {
   expect(adjustColorLightness(color, amount)).toBe(expected);
 });
 
-test('how well one colour can be read on another', () => {
+test('calculates the contrast of two colours', () => {
   const blue = checkContrastCompliance('white', '#357BCE');
   expect(blue.contrastRatio).toBeCloseTo(4.31, 2);
   expect(blue).toMatchObject({
@@ -61,14 +61,14 @@ test('how well one colour can be read on another', () => {
   });
 });
 
-test('a value by its path, when there is one', () => {
+test('gets a value by its path, if there is one', () => {
   const theme = { appBar: { title: { color: 'red' }, height: 0 } };
   expect(getValueByKey(theme, 'appBar.title.color', 'tint')).toEqual({ tint: 'red' });
   expect(getValueByKey(theme, 'appBar.height', 'tint')).toEqual({});
   expect(getValueByKey(theme, 'bottomBar.title.color', 'tint')).toEqual({});
 });
 
-test('lines in a light colour are darkened until they can be made out on white', () => {
+test('a light colour is darkened until lines are visible on white', () => {
   expect(checkContrastCompliance('#FFCA10', 'white').contrastRatio).toBeLessThan(1.6);
   for (const light of ['#FFCA10', '#FFFFFF', 'yellow']) {
     const { contrastRatio } = checkContrastCompliance(darkenForWhite(light), 'white');

@@ -19,7 +19,7 @@ const Screen = () => {
   return null;
 };
 
-test("the edition of one business wears that edition's theme, whatever the store says", () => {
+test('an app for one business uses its own theme, not the one in the store', () => {
   const themes = { topBarColor: '#111111', accentColor: 'red' };
   const brandingSettings = { ...brandingReducer(undefined, { type: '' }), isAppCustom: true, topBarColor: '#123456' };
   const store = createStore(() => stateOf('trainer', { brandingSettings, groupSettings: { 5: { themes } } }));

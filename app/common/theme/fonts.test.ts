@@ -11,7 +11,7 @@ test.each<[any, FontWeightTypes | undefined, string, string]>([
   ['600', undefined, 'BrandonText-Regular', 'Mulish-Regular'],
   ['600', 'bold', 'BrandonText-Bold', 'Mulish-Bold'],
   ['300', 'black', 'BrandonText-Bold', 'Mulish-Black'],
-])('weight %s with the fallback %s', (weight, fallback, classic, redesigned) => {
+])('selects the font for weight %s and fallback %s', (weight, fallback, classic, redesigned) => {
   expect(getFontStyleByFont('brandon')(weight, fallback)).toEqual({ fontFamily: classic });
   expect(getFontStyleByFont()(weight, fallback)).toEqual({ fontFamily: classic });
   expect(getFontStyleByFont('mulish')(weight, fallback)).toEqual({ fontFamily: redesigned });
@@ -26,7 +26,7 @@ test.each([
   [0.85, 1],
   [1.2, 1.2],
   [2, 1.35],
-])('the system text size %s counts as %s', (fontScale, expected) => {
+])('a system text size of %s is limited to %s', (fontScale, expected) => {
   jest.spyOn(Dimensions, 'get').mockReturnValue({ fontScale } as any);
   expect(getFontScaleValue()).toBe(expected);
 });

@@ -11,7 +11,7 @@ const repeated = (table: Record<string, unknown>) => {
   return Object.keys(table).filter((_name, i) => values.indexOf(values[i]) < i);
 };
 
-test('each name has a colour of its own, and each icon a picture of its own', () => {
+test('no two names stand for the same colour or icon', () => {
   expect(Object.entries(named).filter(([, color]) => !parseColor(color, null))).toEqual([]);
   expect(repeated(named)).toEqual([]);
   expect(repeated(icons)).toEqual([]);
@@ -24,11 +24,11 @@ test.each([
   ...(
     ['dark', 'gray2', 'gray3', 'gray4', 'gray10', 'grayAluminium', 'grayText', 'greenText', 'orangeText'] as const
   ).map((text) => [text, 'white'] as const),
-])('%s can be read on %s', (text, ground) => {
+])('%s is readable on %s', (text, ground) => {
   expect(checkContrastCompliance(named[text], named[ground]).normalText.AA).toBe(true);
 });
 
-test('the redesigned look can be read', () => {
+test('the texts of the redesigned look are readable', () => {
   expect(checkContrastCompliance(colors.neutral[500], colors.yellow[500]).normalText.AA).toBe(true);
   expect(checkContrastCompliance(named.linkBlue, colors.gray[200]).normalText.AA).toBe(true);
 });

@@ -23,7 +23,7 @@ test.each([
   [{ splashBackground: '#FFF' }, 'dark-content', '#123456', dark],
   [{ topBarColor: null }, 'dark-content', topBarColor, dark],
   [{ isAppCustom: false }, 'default', '#F8F8F8', '#241F20'],
-])('the top bar of a business with the branding %j', (settings, type, backgroundColor, textColor) => {
+])('the top bar for the branding %j', (settings, type, backgroundColor, textColor) => {
   const brandingSettings = branding(settings);
   const theme = themeBuilder()({ defaultThemeData, state: stateOf('fullClient', { brandingSettings }) });
   expect(theme).toMatchObject({
@@ -34,7 +34,7 @@ test.each([
   expect(theme.buttons).toEqual(defaultThemeData.buttons);
 });
 
-test('settings of the business win over its branding, and an overlay over both', () => {
+test('theme settings take precedence over branding, and an overlay over both', () => {
   const themes = { topBarColor: '#111111', groupName: 'Themed', splashSettings: { formDivivder: 'red' } };
   const state = stateOf('trainer', { brandingSettings: branding({}), groupSettings: { 5: { themes } } });
   const build = themeBuilder();
@@ -51,13 +51,13 @@ test('settings of the business win over its branding, and an overlay over both',
   });
 });
 
-test('a `null` in the settings of the business leaves the default in place', () => {
+test('`null` in the theme settings keeps the default', () => {
   const themes: any = { appBar: null, buttons: { link: { text: null } }, splashSettings: null };
   const theme = themeBuilder()({ defaultThemeData, state: stateOf('trainer', { groupSettings: { 5: { themes } } }) });
   expect(theme).toMatchObject({ appBar: defaultThemeData.appBar, buttons: defaultThemeData.buttons });
 });
 
-test('dark themes have their own texts on buttons', () => {
+test('dark themes have another text colour on buttons', () => {
   const colorSet = {
     TOPBAR_COLOR: '',
     HYPERLINK: '#357BCE',

@@ -24,7 +24,7 @@ const start = () => {
 
 beforeEach(() => void jest.useFakeTimers({ now: new Date(2025, 8, 6, 23, 30) }));
 
-test('the day changes at midnight, with the return to the app, and soon after a sleep that nobody tells of', () => {
+test('updates the day at midnight, when the app returns to the foreground, and within a minute after a sleep', () => {
   const { today, comeBack } = start();
   comeBack();
   expect(today()).toBe('2025-09-06');
@@ -42,7 +42,7 @@ test('the day changes at midnight, with the return to the app, and soon after a 
   expect(today()).toBe('2025-09-10');
 });
 
-test('a screen for today or tomorrow goes on once that is over and all is saved, and one for a past day stays', () => {
+test('a screen for today or tomorrow moves on to the new day once all is saved, and a screen for a past day stays', () => {
   const { store, comeBack } = start();
   comeBack();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

@@ -7,7 +7,7 @@ import { RequestService } from '@/core/server/RequestService';
 
 const metric = { unitWeight: 'kg', unitDistance: 'km', unitBodystats: 'cm' };
 
-test("units are the signed-in user's, and the default ones where there are none", () => {
+test("uses the current user's units, or the default ones", () => {
   const trainer = stateOf('trainer');
   expect(Units.units(trainer)).toEqual(metric);
   expect(Units.units(inSessionOf(trainer, 'fullClient'))).toEqual(metric);
@@ -28,7 +28,7 @@ test('a height is split into whole feet and inches', () => {
   ]);
 });
 
-test('a change of units is in the next request and reaches the widgets, and leaves with its user', () => {
+test('new units are sent with the next request and to the widgets, and removed at sign-out', () => {
   const requestService = new RequestService('https://api.test');
   const setUnits = jest.fn();
   const actions = new Subject<any>();

@@ -43,13 +43,13 @@ const answers: Record<PersonKey, string> = {
   lightAppClient: 'client basic xolClient lightApp',
 };
 
-test.each(Object.keys(answers) as PersonKey[])('%s has the rights of the role', (key) => {
+test.each(Object.keys(answers) as PersonKey[])('%s has the permissions of the role', (key) => {
   const state = stateOf(key);
   const yes = Object.entries(questions).filter(([, ask]) => ask(state));
   expect(yes.map(([name]) => name)).toEqual(answers[key].split(' '));
 });
 
-test('nobody signed in: no role, no token, no right', () => {
+test('without a current user there is no role, no token and no permission', () => {
   const state = {
     ...stateOf('owner'),
     user: { ...stateOf('owner').user, userid: undefined, token: undefined, accounttype: undefined },
@@ -62,12 +62,12 @@ test('nobody signed in: no role, no token, no right', () => {
   expect(User.isEmailNotificationsTurnedOff(state)).toBe(false);
 });
 
-describe("a trainer in a client's session", () => {
+describe("a trainer in a client's account", () => {
   const own = stateOf('trainer');
   const state = inSessionOf(own, 'fullClient');
   const { trainer, fullClient } = people;
 
-  test("works on the client's data with the trainer's own rights and token", () => {
+  test("uses the client's data with the trainer's own permissions and token", () => {
     expect([User.id(state), User.id(state, true), User.getClientContext(state)]).toEqual([11, 5, 11]);
     expect(User.profile(state)).toBe(fullClient.profile);
     expect(User.groupSettings(state)).toBe(own.groupSettings[5]);
@@ -76,7 +76,7 @@ describe("a trainer in a client's session", () => {
     expect([User.isTrainer(state), User.allowEditCustomExercise(state)]).toEqual([true, true]);
   });
 
-  test("reads the client's settings in the trainer's units, the same record each time", () => {
+  test("gets the client's settings with the trainer's own units, as the same object each time", () => {
     const { unitWeight, unitDistance, unitBodystat } = trainer.settings;
     const settings = User.settings(state);
     expect(settings).toEqual({ ...fullClient.settings, unitWeight, unitDistance, unitBodystat });
@@ -85,23 +85,23 @@ describe("a trainer in a client's session", () => {
     expect(User.settings({ ...state, userSettings: { 11: fullClient.settings } })).toBe(fullClient.settings);
   });
 
-  test('looks at a client in a pop-up without switching into the session', () => {
+  test('can view a client in a pop-up without switching into the account', () => {
     const session = { inProgress: false, userid: 11, type: OPEN_MODE.POP_UP };
     expect(User.isSwitchIntoSession({ ...state, session })).toBe(false);
     expect(User.id({ ...state, session })).toBe(11);
   });
 
-  test("works on the client whose item is open, in or out of the client's session", () => {
+  test("uses the client whose item is open, also outside the client's account", () => {
     expect(User.getClientContext({ ...own, clientContext: { clientID: 12 } })).toBe(12);
   });
 });
 
-test('a signed-in client is in a client session of their own', () => {
+test('a client who is signed in uses their own account', () => {
   expect(User.isClientSession(stateOf('fullClient'))).toBe(true);
   expect(User.isSwitchIntoSession(stateOf('fullClient'))).toBe(false);
 });
 
-test('e-mails are off when all those of the role are', () => {
+test('e-mails count as turned off if all kinds for the role are', () => {
   const off = (key: PersonKey, email?: object) =>
     User.isEmailNotificationsTurnedOff({ ...stateOf(key), userSettings: { [people[key].profile.id]: { email } } });
   expect(off('fullClient', { newMessage: false, news: true })).toBe(true);
@@ -111,12 +111,12 @@ test('e-mails are off when all those of the role are', () => {
   expect(off('trainer')).toBe(false);
 });
 
-test('profiles are fetched when they never were, or a day ago', () => {
+test('profiles are fetched if they are missing or older than a day', () => {
   const hours = (count: number) => ({ timestamp: Date.now() - count * 3_600_000 });
   expect(User.usersNeedDownloadProfile([1, 2, 3, 4], { 1: hours(1), 2: hours(25), 3: {} })).toEqual([2, 3, 4]);
 });
 
-test("a trainer's picture tells what waits in the messages and in the groups", () => {
+test("a trainer's badge counts unread messages and groups", () => {
   const unread = {
     messengerV4: { threads: { totalThreadsUnreadCount: { unread: true, count: 3 } } } as RootState['messengerV4'],
     userGroups: { totalUnreadCount: { unread: true, count: 2 } } as RootState['userGroups'],
@@ -127,7 +127,7 @@ test("a trainer's picture tells what waits in the messages and in the groups", (
   expect(User.trainerBadgeData(stateOf('trainer'))).toEqual({ showBadgeIcon: false, unreadCount: 0 });
 });
 
-test('a location is found among those of the business and those of clients', () => {
+test('finds a location among those of the business and of clients', () => {
   const state = {
     ...stateOf('trainer'),
     location: { 11: { id: 7, name: 'Harbour' } },
@@ -141,7 +141,7 @@ test('a location is found among those of the business and those of clients', () 
   ]);
 });
 
-test('the days of a guest’s pass go by where nobody can ask how many are left', () => {
+test("the remaining days of a guest's pass decrease also without a connection", () => {
   const { profile } = people.prospect;
   const readBefore = (days: number) => {
     const timestamp = Date.now() - days * 86_400_000;
@@ -152,10 +152,10 @@ test('the days of a guest’s pass go by where nobody can ask how many are left'
   expect([0, 2, 9].map(readBefore)).toEqual([5, 3, 0]);
 });
 
-describe('files of messages', () => {
+describe('the paths of message files', () => {
   afterEach(() => jest.restoreAllMocks());
 
-  test("a photo's path has a scheme only where Android's gallery asks for it", () => {
+  test("a photo's path has a scheme only for Android's gallery", () => {
     const path = User.messengerPhotosPath(12, 345, false);
     expect(path).toMatch(/[^/]\/user12photosfull345\.png$/);
     const thumbnail = path.replace('full', 'thumbs');

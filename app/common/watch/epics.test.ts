@@ -3,7 +3,7 @@ import { watchStatsEpics } from '@/common/watch/epics';
 import { AppleWatchModule } from '@/common/watch/watchStats';
 import { clearData } from '@/core/appEvents/actions';
 
-test('the next user of the phone finds no heart rate of the last one', () => {
+test('the measurements of the watch are deleted at sign-out', () => {
   AppleWatchModule.setWatchStats(5, { bpm: 100 });
   const actions = new Subject<object>();
   watchStatsEpics(actions as any, {} as any, {} as any).subscribe();

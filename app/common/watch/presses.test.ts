@@ -2,7 +2,7 @@ import { followPresses, hearPresses } from '@/common/watch/presses';
 import type { WatchEvent } from '@/platform/watch/types';
 import { WatchBridge } from '@/platform/watch/watch';
 
-test('a button of the watch waits for the workout that is being brought back, but not for another one', () => {
+test("a press on the watch waits until the phone has restored the workout, but isn't used for a later one", () => {
   let say = (_event: WatchEvent) => {};
   jest.spyOn(WatchBridge, 'addListener').mockImplementation((_name, listener) => {
     say = listener;

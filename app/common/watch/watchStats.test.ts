@@ -21,7 +21,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-test('the figures are written every few seconds, and come back after the end of the app', async () => {
+test('writes the measurements every few seconds, and restores them after a restart', async () => {
   AppleWatchModule.setWatchStats(5, { bpm: 100 });
   jest.advanceTimersByTime(1000);
   AppleWatchModule.setWatchStats(6, { bpm: 110 });
@@ -41,7 +41,7 @@ test('the figures are written every few seconds, and come back after the end of 
   expect(await stored()).toEqual({ 5: { bpm: 130 } });
 });
 
-test('what is read back too late or can no longer be read is left out', async () => {
+test('ignores stored measurements that are read too late or are damaged', async () => {
   await storage.set(KEY, JSON.stringify({ 5: { bpm: 90 } }));
   const loading = AppleWatchModule.load();
   AppleWatchModule.clearStats();
@@ -54,7 +54,7 @@ test('what is read back too late or can no longer be read is left out', async ()
   expect(recordError).toHaveBeenCalledTimes(1);
 });
 
-test('a workout keeps the whole energy and both heart rates, and cardio keeps them as texts', () => {
+test('a workout gets the total energy and both heart rates, and cardio gets them as strings', () => {
   expect(AppleWatchModule.getStatsData({})).toEqual({
     avgHeartRate: null,
     maxHeartRate: null,
@@ -73,7 +73,7 @@ test('a workout keeps the whole energy and both heart rates, and cardio keeps th
   expect(cardioWithWatchStats(entry)).toBe(entry);
 });
 
-test('only the buttons of the watch do something, each its own thing', () => {
+test('each button of the watch calls its own handler, and other events call none', () => {
   const pressed: string[] = [];
   for (const type of Object.values(WatchMessageType)) {
     const onFinish = () => pressed.push('finish');
@@ -95,6 +95,6 @@ test.each([
   [CardioTypes.otherSports, 'other'],
   [CardioTypes.general, 'other'],
   [99_999, 'other'],
-] as const)('to the health store, exercise %d is "%s"', (id, name) => {
+] as const)('exercise %d is "%s" in the health data', (id, name) => {
   expect(getHKWorkoutActivityType(id)).toBe(HKWorkoutActivityTypes[name]);
 });

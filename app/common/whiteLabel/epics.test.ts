@@ -41,7 +41,7 @@ const answerTo = async (action: unknown, settings = {}, assetsVersion: number | 
   return { asked, emitted };
 };
 
-test("the business's looks are copied out of its settings, with the app's own where it has none", async () => {
+test("the branding is taken from the business's settings, with the app's own values as defaults", async () => {
   const themes = { splashBackground: '#FFF', topBarColor: '#123456' };
   const document = { groupName: 'Northside', logoUrl: 'https://logo', hasLogo: true, themes, addons: { whiteLabel } };
   const branded = {
@@ -61,7 +61,7 @@ test("the business's looks are copied out of its settings, with the app's own wh
   );
 });
 
-test('new pictures take the place of the old ones, and those that fail hold nothing up', async () => {
+test("new images replace the old ones, and a failed one doesn't stop the others", async () => {
   const document = { addons: { whiteLabel } };
   const splash = [`fetch tallLogo to ${TALL_LOGO_PATH}`, `fetch splash to ${SPLASH_PATH}`];
   const first = await answerTo(updateBrandingAssets(), document, 2);
@@ -78,7 +78,7 @@ test('new pictures take the place of the old ones, and those that fail hold noth
   expect(second.asked.slice(2)).toEqual(splash);
 });
 
-test('a business without a published app has no splash pictures', async () => {
+test('a business without a published app has no splash images', async () => {
   const document = { addons: { whiteLabel: { ...whiteLabel, status: 'deactivated' } } };
   expect(await answerTo(updateBrandingAssets(), document)).toEqual({
     asked: ['drop tallLogo', 'drop splash'],
@@ -86,7 +86,7 @@ test('a business without a published app has no splash pictures', async () => {
   });
 });
 
-test('the pictures lie where their keys say', () => {
+test("the file names are the hashes of the images' keys", () => {
   for (const [key, path] of Object.entries({ splash: SPLASH_PATH, tallLogo: TALL_LOGO_PATH })) {
     expect(path).toMatch(new RegExp(`/photos/${createHash('sha1').update(key).digest('hex')}\\.jpg$`));
   }

@@ -18,11 +18,14 @@ test.each([
   ['PELK_ENTERPRISE', true, true],
   ['PELK_STUDIO', true, true],
   ['constructor', false, false],
-])('the edition %s: own theme %s, own app %s', (whiteLabelAppType, isCustomThemedApp, isStandaloneApp) => {
-  expect(editionOf({ whiteLabelAppType })).toMatchObject({ isCustomThemedApp, isStandaloneApp });
-});
+])(
+  'for %s, whether the app has its own theme is %s, and whether it belongs to one business is %s',
+  (whiteLabelAppType, isCustomThemedApp, isStandaloneApp) => {
+    expect(editionOf({ whiteLabelAppType })).toMatchObject({ isCustomThemedApp, isStandaloneApp });
+  },
+);
 
-test("only an edition with a theme of its own reads the build's theme, and a broken one does no harm", () => {
+test("only an app with its own theme reads the build's theme, and ignores an invalid one", () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const themeOf = (whiteLabelAppType: string, themeJSON: string) =>
     editionOf({ whiteLabelAppType, themeJSON }).getCustomThemeJson();
@@ -40,9 +43,12 @@ test.each([
   ['pendingPublish', true, false],
   ['published', true, true],
   ['deactivated', false, false],
-])("a business's own app that is %s: bought %s, published %s", (status, isPurchased, isPublished) => {
-  const state = stateOf('trainer', { groupSettings: { 5: { addons: { whiteLabel: { status } } } } });
-  expect(WhiteLabel.isPurchasedPek(state)).toBe(isPurchased);
-  expect(WhiteLabel.isPublished(state)).toBe(isPublished);
-  expect(WhiteLabel.isPublishedPelkNomral(state)).toBe(isPublished);
-});
+])(
+  "if the status of a business's own app is %s, purchased is %s and published is %s",
+  (status, isPurchased, isPublished) => {
+    const state = stateOf('trainer', { groupSettings: { 5: { addons: { whiteLabel: { status } } } } });
+    expect(WhiteLabel.isPurchasedPek(state)).toBe(isPurchased);
+    expect(WhiteLabel.isPublished(state)).toBe(isPublished);
+    expect(WhiteLabel.isPublishedPelkNomral(state)).toBe(isPublished);
+  },
+);

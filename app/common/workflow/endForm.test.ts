@@ -29,9 +29,9 @@ const start = (way?: Parameters<typeof endForm>[2], below: object = { key: 'Main
 
 test.each<[string, string[], Action[]]>([
   ['a form in front', ['Main', 'Form'], [navigateBack(), forgotten]],
-  ['a form beneath a conversation', ['Main', 'Form', 'Thread'], [closeScreen('Form'), forgotten]],
-  ['the entries of a form that was left', ['Main'], [forgotten]],
-])('an answer ends %s, and nothing else moves', (_, routes, ending) => {
+  ['a form below a conversation', ['Main', 'Form', 'Thread'], [closeScreen('Form'), forgotten]],
+  ['a form that the user has left', ['Main'], [forgotten]],
+])('a successful save ends %s, and closes no other screen', (_, routes, ending) => {
   const { answer, seen, goTo } = start();
   goTo(...routes);
   expect([isBeingSaved('Form'), isKept('Form')]).toEqual([true, true]);
@@ -40,7 +40,7 @@ test.each<[string, string[], Action[]]>([
   expect(isBeingSaved('Form')).toBe(false);
 });
 
-test('who is still there can be led elsewhere, and what is a part of a screen closes without that', () => {
+test('`lead` can open another screen instead of going back, and `close` replaces the closing of the screen', () => {
   const led = start({ lead: () => [backTo('AllGoals')] });
   led.answer.next('ok');
   expect(led.seen).toEqual([backTo('AllGoals'), forgotten, followed]);
@@ -51,21 +51,21 @@ test('who is still there can be led elsewhere, and what is a part of a screen cl
   expect(part.seen).toEqual([forgotten, followed]);
 });
 
-test('an answer that doesn’t save the form, such as a question, keeps it for whoever has left', () => {
+test("if a response doesn't save the form, such as a question, its entries are kept after the user has left", () => {
   const { answer, seen, goTo } = start({ isSaved: () => false });
   goTo('Main');
   answer.next('Once more?');
   expect([seen, isBeingSaved('Form'), isKept('Form')]).toEqual([[followed], false, true]);
 });
 
-test('a refused form can be saved again, and keeps its entries for whoever has left it', () => {
+test('after a failure the form can be saved again, and its entries are kept after the user has left', () => {
   const { answer, failed, goTo } = start();
   goTo('Main');
   answer.error(new Error('No'));
   expect([failed.mock.calls.length, isBeingSaved('Form'), isKept('Form')]).toEqual([1, false, true]);
 });
 
-test('the choice that has led to a form closes with it, unless its user has come back to it, or chooses for somebody else', () => {
+test('the screen where the form was chosen closes with it, unless the user is back there or it is open for another item', () => {
   const choice = { key: 'Choice', name: 'SendOffer', params: {} };
   const [form, thread] = [{ key: 'Form' }, { key: 'Thread' }];
   for (const [routes, closed] of [
@@ -84,7 +84,7 @@ test('the choice that has led to a form closes with it, unless its user has come
   }
 });
 
-test('where no form was saved, only what follows counts', () => {
+test('without a pressed form, only emits the following actions', () => {
   const seen: Action[] = [];
   of('ok')
     .pipe(endForm({} as any, () => [followed]))

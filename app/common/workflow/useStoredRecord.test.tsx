@@ -28,7 +28,7 @@ const save = () => {
   return () => act(() => end());
 };
 
-test('a record that was refused after its user had left is back at the next opening, and only there', () => {
+test('a record that failed to save after the user had left is restored once, at the next opening', () => {
   const { bringBack, open } = start();
   const form = open('Rex');
   const end = save();
@@ -40,7 +40,7 @@ test('a record that was refused after its user had left is back at the next open
   expect(bringBack.mock.calls).toEqual([['Rex']]);
 });
 
-test('what was refused before its user’s eyes, and changed since, isn’t taken back after a kill', () => {
+test("a record that failed to save in front of the user and was changed since isn't restored after a kill", () => {
   const { bringBack, open } = start();
   open('Rex');
   save()();
@@ -49,7 +49,7 @@ test('what was refused before its user’s eyes, and changed since, isn’t take
   expect(bringBack).not.toHaveBeenCalled();
 });
 
-test('a form that is opened once more while it is open goes on with what it held', () => {
+test('opening a form again while it is open keeps its record', () => {
   const { bringBack, open, route, store } = start();
   const form = open('Rex');
   // The same as `setAside` does before the next record replaces this one in the store.

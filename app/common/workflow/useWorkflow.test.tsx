@@ -14,7 +14,7 @@ import { fakeServer, later } from '@/core/server/testing/fakeServer';
 
 const nothing: { name?: string } = {};
 
-test('entries stay with their item while another client is in view, and while the screen is opened for the next one', () => {
+test('entries stay with their item when another client is selected or the screen is opened for another item', () => {
   const store = keepingStore(stateOf('trainer'));
   let params = { id: 'Rex' };
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -41,7 +41,7 @@ test('entries stay with their item while another client is in view, and while th
   expect(store.getState().workflowState.byKey).toEqual({});
 });
 
-test('what was left is as good as saved at the next start once it has left the phone, unless it was refused', async () => {
+test("entries that were sent before the user left the form aren't persisted, unless saving them failed", async () => {
   const store = keepingStore(stateOf('trainer'));
   const [transform] = persist.transforms ?? [];
   const stored = () =>

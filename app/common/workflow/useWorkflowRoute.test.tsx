@@ -10,7 +10,7 @@ const Screen = ({ name }: { name: string }) => {
   return null;
 };
 
-test('a screen that comes back below another one after a kill isn’t where the next start leads', () => {
+test("a screen that is restored below another one isn't stored as the screen to reopen", () => {
   const remembered: string[] = [];
   const store = createStore((state = null, action) => {
     if (updateWorkflowRoute.match(action)) remembered.push(action.payload.key);

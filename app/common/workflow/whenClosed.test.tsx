@@ -15,7 +15,7 @@ const Form = () => {
 };
 const Stack = createStackNavigator();
 
-test('what Android takes from the screen is there the next time, and what its user has left isn’t', () => {
+test('entries are kept when Android unmounts the screens, and deleted when the user leaves', () => {
   const store = keepingStore(stateOf('trainer'));
   const open = () => {
     const { unmount } = render(

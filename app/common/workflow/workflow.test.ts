@@ -39,13 +39,13 @@ const start = (token: object | null = { access_token: 'token' }) => {
   };
 };
 
-test('what a guest was entering leads nobody back, who may have signed in since', () => {
+test('no screen is stored for a guest, since another user may sign in next', () => {
   const { open, returnsTo } = start(null);
   open('guest', 'details');
   expect(returnsTo()).toBeUndefined();
 });
 
-test('the next start returns to the work that was remembered last and is not done', () => {
+test("a restart reopens the last stored screen whose work isn't finished", () => {
   const { dispatch, open, returnsTo, memory } = start();
   open(undefined, 'workout');
   expect(returnsTo()).toBeUndefined();
@@ -66,7 +66,7 @@ test('the next start returns to the work that was remembered last and is not don
   expect(memory().route).toEqual({ allKeys: [], byKey: {} });
 });
 
-test('nobody is led back to a form that was saved while Android had taken the screens away', () => {
+test("a form that was saved while Android had unmounted the screens isn't reopened", () => {
   const { dispatch, open, returnsTo } = start();
   open('tracker', 'workout_route_5');
   open('form', 'pet_route_7');
@@ -77,7 +77,7 @@ test('nobody is led back to a form that was saved while Android had taken the sc
   expect(returnsTo()).toBe('tracker');
 });
 
-test('what the user has entered is kept whole under its key until the work is done', () => {
+test('entries are replaced as a whole and kept until the work is finished', () => {
   const { dispatch, entered, memory } = start();
   dispatch(updateWorkflowState({ weight: 80, notes: 'tired' }, 'bodyStats'));
   dispatch(updateWorkflowState({ weight: 81 }, 'bodyStats'));
@@ -98,6 +98,6 @@ test.each([
     { byKey: {}, route: { allKeys: ['a'], byKey: { a: {} } } },
     { byKey: {}, route: { allKeys: ['a'], byKey: { a: {} } } },
   ],
-])('%j, as earlier versions stored it, becomes %j', (stored, expected) => {
+])('migrates %j from earlier versions to %j', (stored, expected) => {
   expect(workflowReducerMigrations[7](stored)).toEqual(expected);
 });

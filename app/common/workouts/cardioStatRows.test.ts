@@ -14,12 +14,12 @@ test.each<[number, 'km' | 'miles', CardioStats, string]>([
   [stair, 'km', { calories: 350.6 }, 'Calories 351'],
   [yoga, 'km', { calories: 350.6, activeCalories: 200.9 }, 'Total calories 350, Active calories 200'],
   [yoga, 'km', { avgHeartRate: 121.4, distance: 0 }, 'Avg heart rate 121 bpm'],
-])('of activity %i in %s, %j reads "%s"', (exerciseID, unitDistance, stats, expected) => {
+])('for activity %i in %s, %j is shown as "%s"', (exerciseID, unitDistance, stats, expected) => {
   const rows = buildStatRows({ ...stats, exerciseID }, { unitDistance, unitWeight: 'kg' });
   expect(rows.map(({ title, value }) => `${title} ${value}`).join(', ')).toBe(expected);
 });
 
-test('what was typed becomes numbers: an empty field takes its value away, a missing one leaves it alone', () => {
+test("converts entered texts to numbers: an empty field deletes its value, and a missing one doesn't", () => {
   expect(prepareDataForRequest({ distance: '5.5', level: '', speed: '.', calories: 0, time: 60 })).toEqual({
     distance: 5.5,
     level: null,

@@ -10,15 +10,15 @@ const { DISTANCE_HEART_TYPE, DISTANCE_TYPE, NONE_TYPE, TEXT_TYPE, TIME_TYPE } = 
 test.each<[string, Parameters<typeof getTargetDetailList>[0], string]>([
   ['a client', { exerciseID: running }, 'Distance, Time, None'],
   [
-    'a trainer on a day that has passed',
+    'a trainer on a past day',
     { exerciseID: running, isTrainer: true, isScheduledPast: true },
     'Distance, Time, Type my own, Complete with no target, None',
   ],
   ['an activity without a distance', { exerciseID: yoga, isTrainer: true }, 'Time, None'],
-  ['one that fits no kind', { exerciseID: general }, 'Time, Type my own, None'],
+  ['any other activity', { exerciseID: general }, 'Time, Type my own, None'],
   ['an exercise of the trainer’s own', { exerciseID: 999_999 }, 'Time, Type my own, None'],
   ['a part of an interval workout', { exerciseID: cycling, isInterval: true }, 'Time, Type my own, None'],
-])('the targets for %s', (_, activity, expected) => {
+])('the available targets for %s', (_, activity, expected) => {
   expect(
     getTargetDetailList(activity)
       .map(({ title }) => title)
@@ -37,18 +37,18 @@ test.each<[number, 'km' | 'miles', TargetDetail, string]>([
   [running, 'km', { type: NONE_TYPE }, ''],
   [running, 'km', { type: DISTANCE_TYPE }, ''],
   [running, 'km', { type: TIME_TYPE, distance: 5 }, ''],
-])('the target of activity %i in %s, %j, reads "%s"', (exerciseID, unitDistance, stats, title) => {
+])('for activity %i in %s, the target %j is shown as "%s"', (exerciseID, unitDistance, stats, title) => {
   expect(getTargetDetailData({ stats, unitDistance, exerciseID }).title).toBe(title);
 });
 
-test('a heart rate is told for the user’s age, or by its zone', () => {
+test("a target heart rate is calculated from the user's age, or shown as a zone without it", () => {
   const stats = { type: DISTANCE_HEART_TYPE, distance: 5, zone: 5 };
   const read = (userAge?: number) => getTargetDetailData({ stats, unitDistance: 'km', userAge, shortTitle: true });
   expect(read(40)).toEqual({ title: '5 km', zone: '162-180 bpm' });
   expect(read()).toEqual({ title: '5 km', zone: 'HR Zone 5' });
 });
 
-test('every activity has a name and a picture', () => {
+test('every activity has a name and an icon', () => {
   const known = Object.values(CardioTypes).filter((id) => strings.cardioActivityTitleNames[id] && calendarIcons[id]);
   expect(known).toHaveLength(46);
 });

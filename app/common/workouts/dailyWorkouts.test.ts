@@ -14,7 +14,7 @@ const workout: DailyWorkout = {
   startTime: '2025-05-02 10:00:00',
 };
 
-test('clients delete what they planned themselves, and the rest where the business lets them', () => {
+test('clients can delete workouts that they scheduled, and others only if the business allows it', () => {
   const client = stateOf('fullClient');
   const own = { createdBy: { id: client.user.userid as number } };
   const byTrainer = { createdBy: { id: 5 } };
@@ -24,7 +24,7 @@ test('clients delete what they planned themselves, and the rest where the busine
   expect(buildPermissions(false, false, true, true).remove.COMPLETE.ENABLE).toBe(true);
 });
 
-test('a trainer is asked whether to change the plan, too; a master program stays as it is', () => {
+test('a trainer can also change the training plan, unless the workout is from a master program', () => {
   const edit = (isTrainer: boolean, fromProgram: boolean) => buildPermissions(isTrainer, fromProgram, true, false).edit;
   expect(edit(true, false).SCHEDULED).toEqual({ ENABLE: false, CURRENT_DAY_MODE: true, TRAINING_PLAN_MODE: true });
   expect(edit(true, true).SCHEDULED).toMatchObject({ ENABLE: true, TRAINING_PLAN_MODE: false });
@@ -34,21 +34,21 @@ test('a trainer is asked whether to change the plan, too; a master program stays
   expect(getPermissions(client, workout)).toBe(getPermissions(client, { ...workout }));
 });
 
-test('a workout’s screen is called by its day', () => {
+test("the title of a workout's screen depends on its day", () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 5, 23, 30) });
   const days = [undefined, '2025-03-04', '2025-03-05', '2025-03-06', '2025-03-07'];
   expect(days.map((day) => getWorkoutTitle(day))).toEqual(['Workout', 'Yesterday', 'Today', 'Tomorrow', '7 Mar 2025']);
   jest.useRealTimers();
 });
 
-test('ticking a workout off keeps its times, unless there are new ones', () => {
+test('marking a workout as completed keeps its times, unless there are new ones', () => {
   expect(markAsComplete(workout, 300)).toEqual({ ...workout, markAsComplete: true, intervalProgress: 300 });
   const worked = { startTime: '2025-05-02 11:00:00', endTime: '2025-05-02 11:30:00', workDuration: 1800 };
   const regular = markAsComplete({ ...workout, type: 'workoutRegular' }, 300, { ...worked });
   expect(regular).toEqual({ ...workout, type: 'workoutRegular', markAsComplete: true, ...worked });
 });
 
-test('a workout is planned, being done, or done', () => {
+test('a workout is scheduled, being tracked or completed', () => {
   expect([
     currentWorkoutMode(workout, 'preview'),
     currentWorkoutMode(workout, 'edit'),

@@ -9,7 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('pauses don’t count, nor do parts of a second', () => {
+test("pauses and fractions of a second don't count", () => {
   const clock = durationModule();
   clock.start();
   at(90.7);
@@ -27,7 +27,7 @@ test('pauses don’t count, nor do parts of a second', () => {
   });
 });
 
-test('it goes on after the app was closed, under the same start', () => {
+test('the clock continues after a restart of the app with the original start time', () => {
   let stored: DurationSnapshot = {};
   const first = durationModule((snapshot) => {
     stored = JSON.parse(JSON.stringify(snapshot));
@@ -44,10 +44,10 @@ test('it goes on after the app was closed, under the same start', () => {
 });
 
 test.each([
-  ['a rest counts', 0, 1500, '2025-05-02 10:25:00', 1500],
-  ['a night doesn’t, and the workout has ended before it', 0, 50_000, '2025-05-02 10:10:00', 600],
-  ['nor for who goes on in the morning', 120, 50_000, '2025-05-02 23:55:20', 720],
-])('of a workout that was left without being saved, %s', (_, more, back, endTime, workDuration) => {
+  ['a short break counts as active time', 0, 1500, '2025-05-02 10:25:00', 1500],
+  ['a long break doesn’t count, and the workout ends before it', 0, 50_000, '2025-05-02 10:10:00', 600],
+  ['a long break doesn’t count if the user continues after it', 120, 50_000, '2025-05-02 23:55:20', 720],
+])('when a workout was left without being saved, %s', (_, more, back, endTime, workDuration) => {
   const clock = durationModule();
   clock.start();
   at(600);
@@ -59,7 +59,7 @@ test.each([
   expect(clock.data()).toMatchObject({ endTime, workDuration });
 });
 
-test('nothing is worked before the start, and nothing is left when it is cleared', () => {
+test('no time is counted before the start or after `clear`', () => {
   const clock = durationModule();
   expect(clock.data()).toMatchObject({ startTime: '2025-05-02 10:00:00', timestamp: 0 });
   clock.start();

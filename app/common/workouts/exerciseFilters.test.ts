@@ -5,7 +5,7 @@ import type { Filter } from '@/common/workouts/types';
 const titles = (groups: OptionGroups) => Object.values(groups).map(({ title }) => title);
 const labels = (group?: { value: { label: string }[] }) => group?.value.map(({ label }) => label);
 
-test('a business of the franchise has its own groups, and its own words in them', () => {
+test('a Zarvo business has its own filter groups and labels', () => {
   const [others, zarvo] = [buildFiltersConfig(false), buildFiltersConfig(true)];
   expect(titles(others)).toEqual(['Library', 'Main Muscle', 'Equipment', 'Movement', 'Mechanics', 'Level']);
   expect(titles(zarvo)).toEqual(['Library', 'Equipment', 'Movement', 'Level']);
@@ -20,7 +20,7 @@ test('a business of the franchise has its own groups, and its own words in them'
   expect(onDemandFiters(false).duration?.at(-1)).toEqual({ value: '999', label: '1h+' });
 });
 
-test('what a workout needs is listed once, and looked up by its tags of that kind', () => {
+test('lists the equipment of a workout without duplicates', () => {
   const exercise = (...names: [string, Filter][]) => ({
     def: { id: 1, name: 'Press', recordType: 'strength' as const, tags: names.map(([name, type]) => ({ name, type })) },
   });

@@ -1,7 +1,7 @@
 import { buildExerciseSource, buildSource } from '@/common/workouts/exercisePictures';
 import type { ThumbnailMedia } from '@/ui/video/types';
 
-test('the still picture is the one of the wanted sex, else of the other, once it is ready', () => {
+test('shows the image of the preferred sex, otherwise the other one, as soon as it is ready', () => {
   const female = { thumbnailUrls: { sd: 'female' } };
   const both = { status: 'ready', female, default: { thumbnailUrls: { sd: 'male' } } };
   const uriOf = (media: ThumbnailMedia | null, sex: string) => buildSource(media, 'sd', sex).source?.uri;
@@ -10,7 +10,7 @@ test('the still picture is the one of the wanted sex, else of the other, once it
   expect([uriOf({ status: 'processing', female }, 'female'), uriOf(null, 'female')]).toEqual([undefined, undefined]);
 });
 
-test('an exercise without a picture has no source, and one on YouTube has the video’s', () => {
+test('an exercise without an image has no source, and a YouTube video has its preview image', () => {
   const uriOf = (more: object) =>
     buildExerciseSource({ id: 1, name: 'Plank', recordType: 'strength', ...more })?.source?.uri;
   expect(uriOf({ media: { status: 'processing' } })).toBeUndefined();

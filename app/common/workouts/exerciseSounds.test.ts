@@ -28,7 +28,7 @@ const entry = (id: number, intervalTime?: number, audioUrl?: object) => ({
 });
 const sourceOf = (sound: unknown) => (sound as { source: string } | null)?.source;
 
-test('a workout has its cues, each duration once, and the names of its exercises', async () => {
+test('a workout gets its cues, each duration once, and the names of its exercises', async () => {
   const entries = [entry(1, 30), entry(1, 30), entry(2, 75), entry(137, 120), entry(3, 90)];
   const files = ['file:///a.mp3', 'file:///b.mp3', 'file:///broken.mp3', 'file:///run.mp3'];
   const { welcome, ...sounds } = await buildExerciseSounds(entries, 'male', files);
@@ -41,7 +41,7 @@ test('a workout has its cues, each duration once, and the names of its exercises
   expect(opened.filter((source) => source === '30 seconds')).toHaveLength(1);
 });
 
-test('however long a workout is, its sounds leave a phone most of its forty players', async () => {
+test('loading the sounds of a long workout uses at most half of the forty players of a phone', async () => {
   let open = 0;
   let most = 0;
   jest.mocked(openSound).mockImplementation(() => {
@@ -63,20 +63,17 @@ test('however long a workout is, its sounds leave a phone most of its forty play
   expect([open, most <= 20]).toEqual([0, true]);
 });
 
-test.each([true, false])(
-  'a name that can’t be fetched is missing, and the others are there (Android: %s)',
-  async (isAndroid) => {
-    jest.replaceProperty(system, 'isAndroid', isAndroid);
-    const get = jest.spyOn(mediaFileCache, 'get').mockImplementation(async ({ uri }) => {
-      if (uri === 'gone') throw new Error('gone');
-      return `file:///${uri}`;
-    });
-    const invalidate = jest.spyOn(mediaFileCache, 'invalidate').mockResolvedValue();
-    const entries = [entry(1, 30, { female: 'gone' }), entry(2), entry(3, 30, { female: 'her', male: 'his' })];
-    const files = downloadVoices(entries, 'female');
-    expect(get).toHaveBeenCalledTimes(isAndroid ? 1 : 2);
-    expect(await files).toEqual([undefined, undefined, 'file:///her']);
-    expect(invalidate).toHaveBeenCalledWith({ uri: 'gone' });
-    jest.restoreAllMocks();
-  },
-);
+test.each([true, false])("if a name can't be fetched, the others are still loaded (Android: %s)", async (isAndroid) => {
+  jest.replaceProperty(system, 'isAndroid', isAndroid);
+  const get = jest.spyOn(mediaFileCache, 'get').mockImplementation(async ({ uri }) => {
+    if (uri === 'gone') throw new Error('gone');
+    return `file:///${uri}`;
+  });
+  const invalidate = jest.spyOn(mediaFileCache, 'invalidate').mockResolvedValue();
+  const entries = [entry(1, 30, { female: 'gone' }), entry(2), entry(3, 30, { female: 'her', male: 'his' })];
+  const files = downloadVoices(entries, 'female');
+  expect(get).toHaveBeenCalledTimes(isAndroid ? 1 : 2);
+  expect(await files).toEqual([undefined, undefined, 'file:///her']);
+  expect(invalidate).toHaveBeenCalledWith({ uri: 'gone' });
+  jest.restoreAllMocks();
+});

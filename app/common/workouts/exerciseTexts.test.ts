@@ -45,20 +45,20 @@ test.each<[string, WorkoutType, ExerciseDef, string, string?]>([
     '1m 30s',
     '45s x 1m 30s',
   ],
-])('an exercise with %s in a %s', (_, type, def, short, long = short) => {
+])('the text of an exercise with %s in a %s', (_, type, def, short, long = short) => {
   expect([targetWithDurationText(type, def, false, 40), workoutExerciseDetailsText(type, def, false, 40)]).toEqual([
     short,
     long,
   ]);
 });
 
-test('within a group only the target is told', () => {
+test('an exercise in a group only shows its target', () => {
   const def = exercise({ target: '12 reps' });
   expect(targetWithDurationText('workoutRegular', def, true)).toBe('12 reps');
   expect(workoutExerciseDetailsText('workoutInterval', def, true)).toBe('12 reps');
 });
 
-test('what was written down of a set is told by the record type', () => {
+test('a recorded set is shown according to its record type', () => {
   const units = { unitWeight: 'kg' } as const;
   const text = (type: keyof typeof statTextBuilders, stat: object) =>
     statTextBuilders[type]({ setID: 1, ...stat }, units);
@@ -87,7 +87,7 @@ test('what was written down of a set is told by the record type', () => {
   ]);
 });
 
-test('an entry is found again by its id, or by its mark until it has one', () => {
+test('an exercise is found by its id or, as long as it has none, by its tracking id', () => {
   const entry = (dailyExerciseID?: number, listTrackingId?: string) => ({
     dailyExerciseID,
     def: exercise({ listTrackingId }),
@@ -97,7 +97,7 @@ test('an entry is found again by its id, or by its mark until it has one', () =>
   expect([find(entry(4, 'a')), find(entry(0, 'a')), find(entry(0)), find(entry())]).toEqual([0, 1, -1, -1]);
 });
 
-test('a rest after each set is for the sets of a regular workout', () => {
+test('only the sets of a regular workout can have a rest after each set', () => {
   expect(hasInlineRest('workoutRegular', 'strength')).toBe(true);
   expect(hasInlineRest('workoutRegular', 'general')).toBe(false);
   expect(hasInlineRest('workoutCircuit', 'strength')).toBe(false);

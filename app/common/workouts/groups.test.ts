@@ -28,27 +28,27 @@ const read = (composed: ReturnType<typeof composeExercises>) =>
 
 test.each<[string, Workout, string[]]>([
   [
-    'members join their group where its first one stands',
+    'a group stands at the place of its first exercise',
     workout('workoutRegular', [entry(1, group(2, 3)), entry(2), entry(3, group(1, 4)), entry(4, group(2, 3))]),
     ['2x3: 1 4', '2', '1x4: 3'],
   ],
   [
-    'a rest that begins a group doesn’t say how often that is done',
+    'a rest at the beginning of a group doesn’t set the number of its sets',
     workout('workoutRegular', [entry(1, { ...group(1, 0), sets: undefined }), entry(2, group(1, 4))]),
     ['1x4: 1 2'],
   ],
   [
-    'a circuit workout is one group, whatever its exercises say',
+    'a circuit workout is always one group',
     workout('workoutCircuit', [entry(1), entry(2, group(4, 9)), entry(3)], 2),
     ['1x2: 1 2 3'],
   ],
-  ['a circuit workout without rounds has three', workout('workoutCircuit', [entry(1)]), ['1x3: 1']],
+  ['a circuit workout without a number of rounds has three', workout('workoutCircuit', [entry(1)]), ['1x3: 1']],
   ['a workout can be empty', { name: 'New', type: 'workoutRegular' }, []],
 ])('%s', (_, given, expected) => {
   expect(read(composeExercises(given))).toEqual(expected);
 });
 
-test('every exercise has a stat for each set, and keeps what was written down', () => {
+test('each exercise has an entry for each of its sets, and keeps the recorded values', () => {
   const exercises = [entry(1, { sets: 2 }, [1, 2, 3, 4]), entry(2, group(1, 3), [2]), entry(3, { sets: undefined })];
   const stats = (type: WorkoutType) =>
     composeExercises(workout(type, exercises, 4))
@@ -67,11 +67,11 @@ test.each<[WorkoutType, ExerciseDef['supersetType'], number, string]>([
   ['workoutInterval', 'superset', 1, 'Circuit of 1 round'],
   ['workoutInterval', 'none', 2, 'Superset of 2 sets'],
   ['workoutCircuit', 'circuit', 4, 'Perform as a circuit workout of 4 rounds'],
-])('in a %s a group of kind %s and %i is a "%s"', (type, supersetType = 'none', sets, title) => {
+])('in a %s a group of type %s with %i set(s) is titled "%s"', (type, supersetType = 'none', sets, title) => {
   expect(superSetTitle(type, { supersetType, sets })).toBe(title);
 });
 
-test('a 0 is written down, an emptied field is not', () => {
+test("a recorded 0 counts as entered, and an emptied field doesn't", () => {
   const withStat = (stat: object) => ({ exercises: [{ def: entry(1).def, stats: [{ id: 7, setID: 1, ...stat }] }] });
   expect([{}, { reps: '', weight: null }, { reps: 0 }].map((stat) => hasEnteredStats(withStat(stat)))).toEqual([
     false,

@@ -19,28 +19,28 @@ const day = (...exercises: WorkoutExercise[]): DailyWorkout => ({
 type Entries = WorkoutExercise[];
 test.each<[what: string, seen: Entries, edited: Entries, latest: Entries, saved: Entries]>([
   [
-    'results and another order go together',
+    'merges new results with a changed order',
     [entry(squat, 1), entry(row, 2)],
     [entry(row, 2), entry(squat, 1)],
     [entry(squat, 1, 8), entry(row, 2)],
     [entry(row, 2), entry(squat, 1, 8)],
   ],
   [
-    'an added exercise whose save got no answer isn’t added twice, and a second one of its kind is',
+    'an added exercise isn’t added again after a lost response, but a second one of the same kind is',
     [entry(squat, 1)],
     [entry(squat, 1), entry(row, undefined, 8), entry(row)],
     [entry(squat, 1), entry(row, 2)],
     [entry(squat, 1), entry(row, 2, 8), entry(row)],
   ],
   [
-    'entries that have got new ids are the same ones',
+    'finds exercises whose ids have changed',
     [entry(squat, 1), entry(row, 2), entry(plank, 3)],
     [entry(squat, 1), entry(row, 2, 8)],
     [entry(squat, 11, 5), entry(row, 12), entry(plank, 13)],
     [entry(squat, 11, 5), entry(row, 12, 8)],
   ],
   [
-    'an exercise that was taken out stays if it was done meanwhile',
+    'a removed exercise stays if results have been recorded for it meanwhile',
     [entry(squat, 1), entry(row, 2), entry(plank, 3, 5)],
     [],
     [entry(squat, 1, 8), entry(row, 2), entry(plank, 3, 5)],

@@ -107,7 +107,7 @@ const cases: Case[] = [
 ];
 
 test.each(cases.map(([what, ...rest]) => ({ what, rest })))(
-  'a best $what',
+  'shows the personal best $what',
   ({ rest: [builder, bestStats, item, wish] }) => {
     const built = build(builder, bestStats, wish);
     if (item) expect(built).toMatchObject(item);
@@ -115,13 +115,13 @@ test.each(cases.map(([what, ...rest]) => ({ what, rest })))(
   },
 );
 
-test('a first speed has no pace before it that it could beat', () => {
+test('the first recorded speed improves no earlier pace', () => {
   expect(calculateFastestPace(12, 2)).toBe(calculatePace(10) - calculatePace(12));
   const first = { pace: calculatePace(8.2), paceImprove: calculateFastestPace(8.2, 8.2) };
   expect(build('buildFastestPaceEver', first)).toBeUndefined();
 });
 
-test('a pace counts as a best only for those who have no speed', () => {
+test('a pace only counts as a personal best for activities without a speed', () => {
   const stats = (['maxDistance', 'pace'] as const).map((type) => ({ attribute: '', unit: '', type }));
   const count = (exerciseID: number) => getPBQuantity([{ exerciseID, stats }, { exerciseID }]);
   expect([count(running), count(rowing), getPBQuantity([])]).toEqual([1, 2, 0]);

@@ -5,7 +5,7 @@ jest.mock('@/platform/notifications/notifications', () =>
   jest.requireActual('@/platform/notifications/notifications.web'),
 );
 
-test('the phone is to ring when the rest is over, unless it is called off', async () => {
+test('schedules an alarm for the end of the rest, which can be cancelled', async () => {
   const id = createTimerPush(90);
   const schedule = () => notifications.getScheduled();
   expect(await schedule()).toMatchObject([
@@ -15,7 +15,7 @@ test('the phone is to ring when the rest is over, unless it is called off', asyn
   expect(await schedule()).toEqual([]);
 });
 
-test('the last times come first in the menu, then the stopwatch and all others', () => {
+test('the timer menu lists the recent times first, then the stopwatch and all other times', () => {
   const [recent, stopwatch, others] = populateTimerMenuData([{ key: '75' }]);
   expect([recent, stopwatch]).toEqual([
     [{ text: '1 min 15 sec', value: 75 }],

@@ -33,13 +33,13 @@ test.each<[string, WorkoutExercise[], string, number]>([
     3 * 30 + 2 * 15 + 60 + 20,
   ],
   [
-    'with a group’s rest once where it doesn’t say how often',
+    'with the rest of a group once if it has no number of sets',
     [work('a', 30, inGroup), rest(15, { superSetID: 1 }), work('b', 20)],
     'a rest a a b',
     3 * 30 + 15 + 20,
   ],
   [
-    'a group together, wherever its members stand',
+    'with all exercises of a group together',
     [work('a', 5, inGroup), work('b', 1), work('c', 5, inGroup)],
     'a c a c a c b',
     31,
@@ -53,14 +53,14 @@ test.each<[string, WorkoutExercise[], string, number]>([
   expect(computeTotalTime(exercises)).toBe(seconds);
 });
 
-test('only the last second completes an interval workout', () => {
+test('an interval workout is at 100 % only after its last second', () => {
   const exercises = [work('a', 500), work('b', 500)];
   const percent = (done?: number) => intervalProgress({ intervalProgress: done, exercises });
   expect([undefined, 400, 999, 1000, 1100].map(percent)).toEqual([0, 40, 99, 100, 100]);
   expect(intervalProgress({ intervalProgress: 5, exercises: [] })).toBe(0);
 });
 
-test('a workout says how long it takes', () => {
+test('shows the duration of a workout', () => {
   const exercises = [work('a', 90), work('b', 60)];
   expect([
     getDuration({ type: 'workoutRegular', duration: 2700 }),
@@ -70,7 +70,7 @@ test('a workout says how long it takes', () => {
   ]).toEqual(['est. 45 min', '2 min 30 sec', '2 min 30 sec', '1 hr']);
 });
 
-test('short times are told in minutes from above 90 seconds', () => {
+test('short durations are shown in minutes if they are longer than 90 seconds', () => {
   expect([undefined, null, 0, 45, 90, 120, 150, 100].map(formatIntervalTimeShort)).toEqual([
     'None',
     'None',

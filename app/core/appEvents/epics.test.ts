@@ -57,7 +57,7 @@ const open = (type: string, name: string) => waitForRehydrate({ type, payload: {
 test.each([
   ['the restore', 'the navigator', appRehydrateFinished(), appRouterInitiated()],
   ['the navigator', 'the restore', appRouterInitiated(), appRehydrateFinished()],
-])('the gates open when %s comes before %s', (_first, _second, first, second) => {
+])('delayed actions are dispatched when %s is ready before %s', (_first, _second, first, second) => {
   const { dispatch, released } = start();
   dispatch(reply('hello'));
   dispatch(open('OPEN', 'old thread'));
@@ -79,7 +79,7 @@ test.each([
   expect(released()).toEqual([]);
 });
 
-test('the gates open again after the epics started over, and what they held is not lost', () => {
+test("delayed actions aren't lost when the epics restart after an error", () => {
   const { dispatch, released } = start();
   dispatch(reply('hello'));
   dispatch({ type: 'FAIL' });
@@ -93,14 +93,14 @@ test('the gates open again after the epics started over, and what they held is n
   expect(released()).toEqual(['again', 'thread']);
 });
 
-test('the gates open even when another epic fails on the very event that opens them', () => {
+test('delayed actions are dispatched even if another epic throws on the same event', () => {
   const { dispatch, released } = start(appRehydrateFinished.type);
   dispatch(reply('hello'));
   dispatch(appRehydrateFinished());
   expect(released()).toEqual(['hello']);
 });
 
-test('the widgets get the app data only while somebody is signed in', () => {
+test("the widgets get the app's data only while a user is signed in", () => {
   const { dispatch } = start();
   dispatch(appRehydrateFinished());
   dispatch(updateSharedPrefs());

@@ -79,14 +79,14 @@ beforeEach(async () => {
 });
 
 // This test must be the first: after it, the module uses its own state instead of the stored one.
-test('a damaged record of the last run refreshes nothing', async () => {
+test('a damaged stored state triggers no refresh', async () => {
   await storage.set(KEY, '{"currentAppState":"backgr');
   expect(await run()(appStateChanged('active'))).toEqual([]);
   expect(crashLogger.log).toHaveBeenCalledWith("Couldn't parse json background time state");
   expect(await stored()).toMatchObject({ currentAppState: 'active' });
 });
 
-test('the app starts with a full refresh once what was stored is back', async () => {
+test('the app starts with a full refresh after the persisted state has been restored', async () => {
   const send = run();
   expect(await send(appRehydrateFinished())).toEqual([]);
   const [first, ...followed] = await send(firstRun());
@@ -117,7 +117,7 @@ test('the app starts with a full refresh once what was stored is back', async ()
   });
 });
 
-test('who signs in while the app still starts has their data fetched by the sign-in alone', async () => {
+test('a sign-in during the start of the app triggers no second refresh', async () => {
   const user = { id: 0 };
   const send = run(user);
   const started = send(firstRun(), appRehydrateFinished());
@@ -130,7 +130,7 @@ test.each([
   [3600, resumeApp],
   [61, resumeApp],
   [60, shortResumeApp],
-])('after %s seconds away as much is loaded as is out of date', async (seconds, { type }) => {
+])('after %s seconds in the background, only outdated data is reloaded', async (seconds, { type }) => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());
   expect(await send(appStateChanged('inactive'))).toEqual([]);
@@ -151,7 +151,7 @@ test.each([
   expect(await stored()).toMatchObject({ currentAppState: 'active' });
 });
 
-test('an app that the phone starts in the background loads nothing, and all when it is first in front', async () => {
+test('an app that the phone starts in the background loads nothing until it comes to the front', async () => {
   current.mockReturnValue('background');
   const send = run();
   expect(await send(firstRun(), appRehydrateFinished())).toEqual([]);
@@ -159,7 +159,7 @@ test('an app that the phone starts in the background loads nothing, and all when
   expect((await send(appStateChanged('active')))[0]).toBe(fullRefreshApp.type);
 });
 
-test('who leaves before the stored state is back has left', async () => {
+test('a start is ignored if the app goes to the background before the state is restored', async () => {
   const user = { id: 0 };
   const send = run(user);
   await send(firstRun());
@@ -170,7 +170,7 @@ test('who leaves before the stored state is back has left', async () => {
   expect(await stored()).toMatchObject({ currentAppState: 'background' });
 });
 
-test('who leaves and returns at once has the socket open again, however long storage takes', async () => {
+test('the socket is open after a quick return to the app, even if the storage is slow', async () => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());
   const write = storage.set;
@@ -183,13 +183,13 @@ test('who leaves and returns at once has the socket open again, however long sto
   slow.mockRestore();
 });
 
-test('an interruption refreshes nothing', async () => {
+test('a short interruption triggers no refresh', async () => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());
   expect(await send(appStateChanged('inactive'), appStateChanged('active'))).toEqual([]);
 });
 
-test("a browser's tab that nobody has looked at for days has all loaded anew, though another one was in use", async () => {
+test('a browser tab that was hidden for days is refreshed, even if another tab was in use', async () => {
   const send = run();
   await send(firstRun(), appRehydrateFinished());
   await send(appStateChanged('background'));
@@ -202,14 +202,14 @@ test("a browser's tab that nobody has looked at for days has all loaded anew, th
   }
 });
 
-test('while nobody is signed in nothing follows', async () => {
+test('nothing happens while no user is signed in', async () => {
   const send = run({ id: 0 });
   expect(await send(firstRun(), appRehydrateFinished(), appStateChanged('background'))).toEqual([]);
   expect(await send(sessionCheckIn(), sessionCheckOut())).toEqual([]);
   expect(await stored()).toMatchObject({ currentAppState: 'active' });
 });
 
-test('a start after a row of crashes only recovers, and a payload that is lost starts the app as ever', async () => {
+test('a start after repeated crashes only recovers, or starts normally if the recovery data is damaged', async () => {
   jest.mocked(secrets.get).mockResolvedValueOnce('{"user":{}}');
   expect(await run()(firstRun(), appRehydrateFinished())).toEqual([recoverFromError.type]);
   expect(await stored()).toBeNull();
@@ -221,7 +221,7 @@ test('a start after a row of crashes only recovers, and a payload that is lost s
   expect(crashLogger.recordError).toHaveBeenCalledTimes(2);
 });
 
-test('half an hour without the user begins a new session', async () => {
+test('a new session begins after half an hour without use', async () => {
   const send = run();
   const start = Date.now();
   const sendAt = (second: number, action: { type: string }) => {

@@ -10,6 +10,6 @@ test.each([
   ['6.0.0', '6.0.0', false],
   ['6.0.0', 'soon', false],
   ['6.0.0', '6.x.1', false],
-])('installed %s, in the store %s: newer is %s', (current, latest, newer) => {
+])('with %s installed and %s in the store, a newer version is available: %s', (current, latest, newer) => {
   expect(compareVersions(current, latest)).toBe(newer);
 });

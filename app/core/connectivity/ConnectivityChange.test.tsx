@@ -15,7 +15,7 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 import { network } from '@/platform/network/network';
 import type { NetworkState } from '@/platform/network/types';
 
-test('the store knows what the system reports, as long as somebody listens', () => {
+test('stores the connection state that the system reports, until the component unmounts', () => {
   let report: (state: NetworkState) => void = () => undefined;
   const stop = jest.fn();
   jest.spyOn(network, 'listen').mockImplementation((callback) => {

@@ -16,7 +16,7 @@ test.each([
   expect(reporter.recordError).toHaveBeenLastCalledWith(expect.objectContaining({ message }));
 });
 
-test('a reporter that fails is never noticed', async () => {
+test('a failing crash reporter causes no error in the app', async () => {
   reporter.setUserId.mockRejectedValue(new Error('no reporter'));
   reporter.setAttribute.mockRejectedValue(new Error('no reporter'));
   await crashLogger.setUserId(12);

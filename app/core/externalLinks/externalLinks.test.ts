@@ -20,7 +20,7 @@ beforeEach(() => {
   known = /./;
 });
 
-test('a partner’s app comes before its page, and only when neither opens the user is told', async () => {
+test("opens a partner's app, otherwise its web page, and shows a message only if both fail", async () => {
   await externalLinks.openFacebook('123');
   known = /^https:/;
   await externalLinks.openFacebook('123');
@@ -31,7 +31,7 @@ test('a partner’s app comes before its page, and only when neither opens the u
   expect(show).toHaveBeenCalledWith({ title: 'Could not open the link.' });
 });
 
-test('a typed link may lack its scheme, and fails in silence', async () => {
+test('a typed link gets a missing scheme, and fails without a message', async () => {
   for (const link of ['northside.fit', 'HTTP://northside.fit', 'https://northside.fit'])
     await externalLinks.openLink(link);
   expect(opened).toEqual(['https://northside.fit', 'HTTP://northside.fit', 'https://northside.fit']);
@@ -44,7 +44,7 @@ test('a typed link may lack its scheme, and fails in silence', async () => {
 test.each([
   [true, ['fitbit://', 'telprompt:(555) 123-4567', 'http://maps.apple.com/?ll=1.5,2&q=Gym%20%26%20Spa']],
   [false, ['com.fitbit.FitbitMobile', 'tel:(555) 123-4567', 'geo:0,0?q=1.5,2(Gym%20%26%20Spa)']],
-])('partners’ apps, calls and maps, on an iPhone: %s', async (isIOS, expected) => {
+])('opens partner apps, calls and maps (iPhone: %s)', async (isIOS, expected) => {
   jest.replaceProperty(system, 'isIOS', isIOS);
   await externalLinks.openPartnerApp('fitbit');
   await externalLinks.makePhoneCall('(555) 123-4567');

@@ -16,7 +16,7 @@ const start = () => {
   return { service: new FileService(requestService), requestService, renew };
 };
 
-test('uploads and downloads have an expired token renewed, and other hosts see none', async () => {
+test('an expired token is renewed for uploads and downloads, and never sent to other hosts', async () => {
   const upload$ = jest
     .spyOn(uploadService, 'uploadMultipart')
     .mockImplementation(({ params }) =>
@@ -38,7 +38,7 @@ test('uploads and downloads have an expired token renewed, and other hosts see n
   expect(download$.mock.lastCall?.[0].headers).toBeUndefined();
 });
 
-test('a recording that is under way when its user signs out leads to nothing more', () => {
+test('the upload of a voice message is cancelled at sign-out', () => {
   const stored = new Subject<string>();
   jest.spyOn(uploadService, 'uploadRaw').mockReturnValue(stored);
   const { service, requestService } = start();
@@ -49,7 +49,7 @@ test('a recording that is under way when its user signs out leads to nothing mor
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test('a fetch that stalls fails, so that the offline queue goes on', async () => {
+test('a stalled download fails, so that the offline queue can continue', async () => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
   const failed = jest.fn();

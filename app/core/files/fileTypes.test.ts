@@ -19,11 +19,11 @@ test.each([
   ['Meal plan.PDF', 'application/pdf', 'Meal plan.PDF'],
   ['Lunch.jpeg', 'image/jpeg', 'Lunch.jpeg'],
   ['Your plan', 'text/html', 'Your plan'],
-])('%s of the type %s is kept as %s', (name, contentType, kept) => {
+])('%s with type %s is stored as %s', (name, contentType, kept) => {
   expect(withExtension(name, contentType)).toBe(kept);
 });
 
-test('a name from elsewhere is that of a file in the folder it is given', () => {
+test('a file name from another user never leads out of its folder', () => {
   const names = [
     'Plan.pdf',
     '../../databases/user.db',
@@ -37,6 +37,6 @@ test('a name from elsewhere is that of a file in the folder it is given', () => 
   expect(local[5]).toMatch(/^x{56}\.pdf$/);
 });
 
-test('sizes are short', () => {
+test('formats file sizes', () => {
   expect([0, 999, 1500, 12_400, 9_960_000].map(formatBytes)).toEqual(['0 B', '999 B', '1.5 kB', '12 kB', '10.0 MB']);
 });

@@ -31,7 +31,7 @@ beforeEach(async () => {
   serve(200);
 });
 
-test('a file is fetched once, however many ask for it, and again after it was found broken', async () => {
+test('a file is downloaded once, also for simultaneous requests, and again when it is too old', async () => {
   const [first, second] = await Promise.all([mediaFileCache.get({ uri }), mediaFileCache.get({ uri })]);
   expect(first).toMatch(/^file:.*\/files\/videos\/[0-9a-f]{40}\.mp4$/);
   expect(second).toBe(first);
@@ -46,8 +46,8 @@ test('a file is fetched once, however many ask for it, and again after it was fo
 
 test.each([
   ['fails', new Observable<never>((subscriber) => subscriber.error(new Error('offline')))],
-  ['brings nothing', NEVER],
-])('where the connection %s, an old file is shown and stays', async (what, answer$) => {
+  ['transfers nothing', NEVER],
+])('if the connection %s, an old file is still used', async (what, answer$) => {
   const source = { uri, key: `${what}.mp4` };
   const kept = await mediaFileCache.get(source);
   jest.spyOn(files, 'modified').mockResolvedValueOnce(Date.now() - 31 * DAY);
@@ -57,7 +57,7 @@ test.each([
   expect(await mediaFileCache.exists(kept)).toBe(true);
 });
 
-test('what is known by a key is found and invalidated by it', async () => {
+test('a file with a key is found and deleted by its key', async () => {
   const source = {
     uri: 'https://media.example/stored/12',
     key: 'voice-12.mp3',
@@ -75,12 +75,12 @@ test.each([
   { uri: '/recordings/1.mp3' },
   { uri: 'https://media.example/agreement.pdf' },
   { uri: 'https://media.example/clip.mp4', key: 'no ending' },
-])('$uri is shown from where it is', async (source) => {
+])('$uri is used directly, without a copy', async (source) => {
   expect(await mediaFileCache.get(source)).toBe(source.uri);
   expect(download$).not.toHaveBeenCalled();
 });
 
-test('a refusal names the source, so that the caller can invalidate it', async () => {
+test('a rejected download reports its source, so that the caller can invalidate it', async () => {
   serve(403);
   const error = new Error('Unexpected status received 403');
   await expect(mediaFileCache.get({ uri })).rejects.toEqual({ error, source: { uri } });

@@ -19,7 +19,7 @@ beforeEach(() => {
   jest.mocked(uploader.upload$).mockReturnValue(transfer);
 });
 
-test('an upload reports whole percents, twice a second at most, and then the answer', async () => {
+test('an upload reports its progress at most twice a second, then the response', async () => {
   const seen: unknown[] = [];
   uploadService
     .uploadMultipart({ params: { ...params, data: { attachTo: 5 } }, progress: uploadProgress })
@@ -43,7 +43,7 @@ test('an upload reports whole percents, twice a second at most, and then the ans
   });
 });
 
-test('a raw upload fails with a status that is no success, and emits the text otherwise', async () => {
+test('a raw upload fails if the status is an error, and otherwise emits the response text', async () => {
   const send = async (status: number) => {
     transfer = new Subject();
     jest.mocked(uploader.upload$).mockReturnValue(transfer);
@@ -59,7 +59,7 @@ test('a raw upload fails with a status that is no success, and emits the text ot
   expect(await send(300)).toBe(300);
 });
 
-test('a raw upload is posted on request, and reports as often as it is asked to', async () => {
+test('a raw upload can use POST and another interval for its progress', async () => {
   const seen: unknown[] = [];
   uploadService
     .uploadRaw({ params, method: 'POST', progress: uploadProgress, interval: 200 })
@@ -73,7 +73,7 @@ test('a raw upload is posted on request, and reports as often as it is asked to'
   expect(uploader.upload$).toHaveBeenCalledWith(expect.objectContaining({ method: 'POST', headers: params.headers }));
 });
 
-test('unsubscribing ends the transfer', async () => {
+test('unsubscribing cancels the upload', async () => {
   const upload = uploadService.uploadRaw({ params }).subscribe();
   await jest.advanceTimersByTimeAsync(0);
   expect(transfer.observed).toBe(true);

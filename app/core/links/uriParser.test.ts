@@ -11,7 +11,7 @@ test.each([
   ['quillmoor://workout/123?from=mail', { 'workout/123?from': 'mail' }],
   ['quillmoor://', {}],
   ['https://example.com/workout/1', {}],
-])('%s reads as what a push would carry', (link, record) => {
+])('parses %s into the data of a push notification', (link, record) => {
   expect(UriParser.parse(link)).toEqual(record);
 });
 
@@ -24,6 +24,6 @@ test.each([
   ],
   ['quillmoor://perkville/rewards?code=1#top', 'quillmoor://perkville', { code: '1' }],
   ['not a link', '', {}],
-])('%s is told by its base', (link, base, query) => {
+])('splits %s into base and query', (link, base, query) => {
   expect(splitLink(link)).toEqual({ base, query });
 });

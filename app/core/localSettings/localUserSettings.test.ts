@@ -6,7 +6,7 @@ jest.mock('@/core/errors/crashLogger');
 
 const { getSetting, setSetting } = LocalUserSettings;
 
-test('settings are kept side by side, also when they are set at the same time', async () => {
+test("settings that are stored at the same time don't replace each other", async () => {
   expect(await getSetting('hasRatedNpsBefore')).toBeNull();
   expect(await Promise.all([setSetting('hasRatedNpsBefore', 5), setSetting('healthConnectPermission', 7)])).toEqual([
     true,
@@ -16,7 +16,7 @@ test('settings are kept side by side, also when they are set at the same time', 
   expect(await getSetting('healthConnectPermission')).toBe(7);
 });
 
-test('what can’t be read counts as not set, and what can’t be stored says so', async () => {
+test("a setting that can't be read counts as missing, and a failed write returns false", async () => {
   await storage.set('@localUserSettings', '{torn');
   expect(await getSetting('hasRatedNpsBefore')).toBeNull();
   expect(crashLogger.log).toHaveBeenCalledWith('Error parsing user settings');

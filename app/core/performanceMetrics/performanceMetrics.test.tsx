@@ -32,7 +32,7 @@ const report = (source: string, destinationScreen: string, timeToRenderMillis: n
   timeToRenderMillis,
 });
 
-test('a journey lasts from the press until the next measured screen stands there', () => {
+test('measures the time from a press until the next measured screen has rendered', () => {
   const start = useStartPerformanceMetric();
   const dashboard = <PerformanceMetricsView key="from" componentName="TrainerDashboard" />;
   const { rerender } = render(app(dashboard));
@@ -73,7 +73,7 @@ function Meals() {
   return <PerformanceMetricsView componentName="MealsScreen" componentInstanceId={componentInstanceId} />;
 }
 
-test('a screen that stays open is measured when something done elsewhere draws it anew', () => {
+test('measures a screen that stays open when an action elsewhere changes its content', () => {
   const { rerender } = render(app(<Meals />));
   resetFlowForDestination({ destination: 'Dashboard', source: 'MealsScreenCopyFrom' });
   rerender(app(<Meals />));
@@ -90,7 +90,7 @@ test('a screen that stays open is measured when something done elsewhere draws i
   expect(reports()).toEqual([]);
 });
 
-test('what goes wrong while measuring is recorded, and the screen stands', () => {
+test('an error while measuring is recorded, and the screen still renders', () => {
   const error = new Error('full');
   dispatch.mockImplementationOnce(() => {
     throw error;
@@ -102,7 +102,7 @@ test('what goes wrong while measuring is recorded, and the screen stands', () =>
   expect(crashLogger.recordError).toHaveBeenCalledWith(error);
 });
 
-test('the monitor is told of every measured journey and of the restore', () => {
+test('the monitor receives every measurement and the time to restore the state', () => {
   const record = jest.spyOn(performanceMonitor, 'record').mockImplementationOnce(() => {
     throw new Error('no monitor');
   });
@@ -121,7 +121,7 @@ test('the monitor is told of every measured journey and of the restore', () => {
   expect(record).toHaveBeenLastCalledWith('Dashboard', 90, attributes);
 });
 
-test('a build that is not to measure does not', () => {
+test('measures nothing if the build disables it', () => {
   jest.replaceProperty(PerformanceMetrics, 'PERFORMANCE_METRICS_ENABLED', false);
   const { rerender } = render(app());
   epicStartPerformanceMetric({ source: 'LogoutUserEpicAction' });

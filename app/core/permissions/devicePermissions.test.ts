@@ -33,14 +33,14 @@ type Flags = { reportRefusal?: boolean; offerSettings?: boolean };
 test.each<[string, 'ios' | 'android', PermissionName, PermissionStatus[], Flags, unknown[], boolean]>([
   ['granted before', 'ios', 'camera', [GRANTED], {}, [GRANTED], false],
   ['granted now', 'android', 'camera', [DENIED, GRANTED], {}, [GRANTED], false],
-  ['refused now', 'android', 'camera', [DENIED, DENIED], {}, [], false],
-  ['refused now, and reported', 'android', 'camera', [DENIED, DENIED], { reportRefusal: true }, [DENIED], false],
-  ['refused now for good', 'android', 'camera', [DENIED, BLOCKED], { reportRefusal: true }, [BLOCKED], true],
-  ["refused now in the iPhone's dialog", 'ios', 'camera', [DENIED, BLOCKED], { reportRefusal: true }, [], false],
-  ['granted for one time before', 'android', 'camera', [BLOCKED, GRANTED], {}, [GRANTED], false],
-  ['refused before', 'ios', 'camera', [BLOCKED], {}, [], true],
+  ['denied now', 'android', 'camera', [DENIED, DENIED], {}, [], false],
+  ['denied now, and reported', 'android', 'camera', [DENIED, DENIED], { reportRefusal: true }, [DENIED], false],
+  ['denied permanently now', 'android', 'camera', [DENIED, BLOCKED], { reportRefusal: true }, [BLOCKED], true],
+  ["denied now in the iPhone's dialog", 'ios', 'camera', [DENIED, BLOCKED], { reportRefusal: true }, [], false],
+  ['granted only once before', 'android', 'camera', [BLOCKED, GRANTED], {}, [GRANTED], false],
+  ['denied before', 'ios', 'camera', [BLOCKED], {}, [], true],
   [
-    'refused before, without the offer',
+    'denied before, without offering the settings',
     'ios',
     'camera',
     [BLOCKED],
@@ -48,7 +48,7 @@ test.each<[string, 'ios' | 'android', PermissionName, PermissionStatus[], Flags,
     [BLOCKED],
     false,
   ],
-  ["granted for some photos of an iPhone's", 'ios', 'photos', [LIMITED], {}, [LIMITED], false],
+  ['granted for some photos on an iPhone', 'ios', 'photos', [LIMITED], {}, [LIMITED], false],
   ['granted for some contacts', 'ios', 'contacts', [DENIED, LIMITED], { reportRefusal: true }, [], true],
   ['unknown to the device', 'ios', 'camera', [RESULTS.UNAVAILABLE], { reportRefusal: true }, [], false],
 ])('%s', async (_, os, name, [checked, answer], { reportRefusal, offerSettings }, expected, isOffered) => {
@@ -61,7 +61,7 @@ test.each<[string, 'ios' | 'android', PermissionName, PermissionStatus[], Flags,
   expect(offered).toHaveBeenCalledTimes(isOffered ? 1 : 0);
 });
 
-test('what the system has no permission for is free, and a failing system calls nobody back', async () => {
+test("a permission that the system doesn't have counts as granted, and a system error calls no callback", async () => {
   const callback = jest.fn();
   await devicePermissions.request('storage', callback);
   expect(callback.mock.calls).toEqual([[]]);
@@ -75,7 +75,7 @@ test('what the system has no permission for is free, and a failing system calls 
   await expect(devicePermissions.check('camera')).rejects.toThrow('busy');
 });
 
-test('several permissions are asked for one after the other, and give one status each', async () => {
+test('several permissions are requested one after the other, with one status each', async () => {
   setStatus(PERMISSION_LIST.CALENDAR, DENIED, GRANTED);
   setStatus(PERMISSION_LIST.READ_CALENDAR, DENIED, BLOCKED);
   const names = [PERMISSION_LIST.CALENDAR, PERMISSION_LIST.READ_CALENDAR];
@@ -85,7 +85,7 @@ test('several permissions are asked for one after the other, and give one status
   expect(await devicePermissions.checkMultiple(names)).toEqual({ calendar: DENIED, 'calendar events': DENIED });
 });
 
-test("the offer explains the permission on this system, and leads to the phone's settings", async () => {
+test("the dialog explains how to grant the permission on this system, and opens the phone's settings", async () => {
   runOn('android');
   setStatus(PERMISSION_LIST.NOTIFICATION, DENIED, BLOCKED);
   const onGranted = jest.fn();

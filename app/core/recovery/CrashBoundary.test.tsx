@@ -11,7 +11,7 @@ const Broken = () => {
   throw error;
 };
 
-test('an error in drawing is as fatal as any other, and its screen is known', () => {
+test('an error while rendering is reported as fatal, with its screen', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   render(
     <CrashBoundary>

@@ -23,7 +23,7 @@ const comeBack = async () => {
   await jest.advanceTimersByTimeAsync(2000);
 };
 
-test('whoever comes back from a journey has the app start anew, once that cuts nothing off', async () => {
+test('the app restarts after the time zone has changed, but not while a restart would interrupt something', async () => {
   jest.useFakeTimers();
   const done: string[] = [];
   const store = createStore((state: any = { readiness: {} }, { type }) => {
@@ -46,7 +46,7 @@ test('whoever comes back from a journey has the app start anew, once that cuts n
   expect(done).toEqual([updateWorkflowRoute.type, 'stored', 'restarted']);
 });
 
-test('scripts that have outlived Android’s reader of texts begin anew', async () => {
+test('the app restarts if Android has destroyed the speech engine', async () => {
   jest.useFakeTimers();
   travelTo('Europe/London');
   jest.mocked(restart).mockClear();
@@ -63,7 +63,7 @@ test('scripts that have outlived Android’s reader of texts begin anew', async 
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test('who has chosen another size for the phone’s texts doesn’t find them cut, and has the app start anew once', async () => {
+test("the app restarts once after the user has changed the phone's text size", async () => {
   jest.useFakeTimers();
   jest.mocked(restart).mockClear();
   jest.mocked(appState.listen).mockClear();
@@ -80,7 +80,7 @@ test('who has chosen another size for the phone’s texts doesn’t find them cu
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test('whoever was brought here by the version before is led back to their screen once', async () => {
+test('after an update, the app reopens the last screen once and reloads it', async () => {
   const workflowState = { route: { byKey: { newVersion: {} } } };
   const dispatch = jest.fn();
   const store = createStore(() => ({ readiness: { restored: true, routerReady: true }, workflowState }) as any);

@@ -140,7 +140,7 @@ beforeEach(async () => {
 });
 
 test.each(['late', 'early'])(
-  'the fourth crash in a row, %s in its run, ends with the same user signed in on a clean store',
+  'after the fourth crash in a row, %s in its run, the same user is signed in with an empty storage',
   async (when) => {
     let app = await start();
     app.store.dispatch(loginSuccess(signIn));
@@ -174,7 +174,7 @@ test.each(['late', 'early'])(
   },
 );
 
-test('no start leads back to a form that can’t be drawn, and at its second failure it is emptied', async () => {
+test("a form that can't be rendered isn't reopened, and loses its entries after the second failure", async () => {
   let app = await start();
   const entries = { state: { name: 'Max' } };
   app.store.dispatch(workflowState('pet_7', entries.state));
@@ -203,8 +203,8 @@ test('no start leads back to a form that can’t be drawn, and at its second fai
 });
 
 test.each([
-  ['lacks the address of the business', { user: { ...signIn, groupurl: undefined }, healthData: { queue } }],
-  ['holds no user', {}],
+  ['lacks the business’s address', { user: { ...signIn, groupurl: undefined }, healthData: { queue } }],
+  ['contains no user', {}],
 ])('a payload that %s signs the user out', async (_, payload) => {
   await restartPayload.save(payload);
   const { seen } = await start();
@@ -216,8 +216,8 @@ test.each([
 
 test.each([
   ['the user has signed out', logoutUser()],
-  ['somebody else has signed in', loginSuccess({ ...signIn, userid: 8 })],
-])('a recovery that could not be stored isn’t repeated once %s', async (_, action) => {
+  ['another user has signed in', loginSuccess({ ...signIn, userid: 8 })],
+])("a recovery that couldn't be persisted isn't repeated after %s", async (_, action) => {
   await restartPayload.save({ user: signIn, healthData: {} });
   const set = jest.spyOn(storage, 'set').mockRejectedValue(new Error('disk full'));
   const { store } = await start();
@@ -230,7 +230,7 @@ test.each([
   expect(await restartPayload.read()).toBeNull();
 });
 
-test('an error that is not fatal is only recorded', async () => {
+test('a non-fatal error is only recorded', async () => {
   const { handle, seen } = await start();
   seen.length = 0;
   const error = new Error('late answer');
@@ -242,7 +242,7 @@ test('an error that is not fatal is only recorded', async () => {
   expect(restart).not.toHaveBeenCalled();
 });
 
-test('the errors of one crash count once, and the first is reported', async () => {
+test('several errors of one crash count once, and only the first is reported', async () => {
   const { handle, seen } = await start();
   seen.length = 0;
   handle(new TypeError('not a function\nin Calendar\nin Root'), true);
@@ -258,7 +258,7 @@ test('the errors of one crash count once, and the first is reported', async () =
   expect(restart).toHaveBeenCalledTimes(1);
 });
 
-test('storage that fails during a crash leaves nothing behind, and the app is told to stop', async () => {
+test('if the storage fails during a crash, all data is deleted and the app stops', async () => {
   const { store, persistor, handle, seen } = await start();
   store.dispatch(loginSuccess(signIn));
   await persistor.flush();

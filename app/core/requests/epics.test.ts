@@ -6,7 +6,7 @@ import { alert } from '@/platform/alert/alert';
 
 jest.mock('@/platform/alert/alert', () => ({ alert: { show: jest.fn() } }));
 
-test('dialogs can only be left through their buttons', () => {
+test('dialogs can only be closed with their buttons', () => {
   const onPress = jest.fn();
   const buttons = [{ text: 'Delete', style: 'destructive' as const, onPress }];
   const actions = of(showInfo('Saved', 'See you', onPress), showPromt('Delete?', 'For good', buttons));

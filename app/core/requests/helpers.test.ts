@@ -20,7 +20,7 @@ beforeEach(() => jest.clearAllMocks());
 const on = { type: 'LOADING', payload: true };
 const off = { type: 'LOADING', payload: false };
 
-test('without a connection the user is told, and nothing is sent', async () => {
+test('without a connection, shows a message and sends nothing', async () => {
   const send = jest.fn((name: string) => of(name));
   connected(false);
   expect(await lastValueFrom(of('a').pipe(checkConnectionBefore(send)))).toEqual(
@@ -32,7 +32,7 @@ test('without a connection the user is told, and nothing is sent', async () => {
   expect(send).not.toHaveBeenCalled();
 });
 
-test('requests behind the connection check run side by side', async () => {
+test('several requests after the connection check run at the same time', async () => {
   connected(true);
   const heard: string[] = [];
   of('slow', 'quick')
@@ -50,13 +50,13 @@ test.each([
   [new TypeError('undefined is not a function'), 'Unable to save'],
   [503, 'Unable to save'],
   [undefined, 'Unable to save'],
-])('of the failure %j the user reads %p', async (failure, message) => {
+])('for the failure %j, the message is %p', async (failure, message) => {
   const shown = await lastValueFrom(handleServerError('Unable to save', [off])(failure).pipe(toArray()));
   expect(shown).toEqual([showInfo('Error', message), off]);
   expect(getErrorResponseData(failure)).toBe((failure as any)?.response?.data);
 });
 
-test('whoever has left a form reads which one it was', async () => {
+test('a message after the user has left the form names the form', async () => {
   const failure = nameLeftForm(new Error('No'), 'Nutrition goal');
   const shown = await lastValueFrom(handleServerError('Unable to save')(failure));
   expect(shown).toEqual(showInfo('Nutrition goal', 'Unable to save'));
@@ -71,7 +71,7 @@ test('whoever has left a form reads which one it was', async () => {
   expect(asked).toEqual(showPromt('Sure?', 'Nutrition goal\nAll', buttons));
 });
 
-test('nobody hears of an answer that a sign-out has cut off', async () => {
+test('a request that a sign-out has cancelled shows no message', async () => {
   const cutOff = await firstValueFrom(EMPTY).catch((failure) => failure);
   expect(await lastValueFrom(handleServerError('Unable to save', [off])(cutOff).pipe(toArray()))).toEqual([off]);
   expect(await lastValueFrom(throwError(() => cutOff).pipe(catchFailure(off)))).toBe(off);
@@ -82,11 +82,11 @@ test.each([
   [on, off, [on, 'answer', off]],
   [undefined, off, ['answer', off]],
   [undefined, undefined, ['answer']],
-])('a stream is put between %j and %j', async (first, last, expected) => {
+])('adds %j before and %j after the stream', async (first, last, expected) => {
   expect(await lastValueFrom(of('answer').pipe(startWithEndWith(first, last), toArray()))).toEqual(expected);
 });
 
-test('the last action does not follow a failure that passes through', async () => {
+test("doesn't add the last action after an error", async () => {
   const heard: unknown[] = [];
   throwError(() => 'failure')
     .pipe(startWithEndWith(on, off))
@@ -94,7 +94,7 @@ test('the last action does not follow a failure that passes through', async () =
   expect(heard).toEqual([on, 'failure']);
 });
 
-test('a failure leaves a trace without secrets, and the stream goes on', async () => {
+test('a failure is logged without secrets, and the stream continues', async () => {
   const bug = new TypeError('undefined is not a function');
   const config = { url: '/file/get?token=secret', headers: { Authorization: 'Bearer secret' } };
   const refused = { isAxiosError: true, config, response: { status: 406, data: { code: 20, message: 'Jo has it' } } };

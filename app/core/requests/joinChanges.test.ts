@@ -9,11 +9,11 @@ const unsure = markUnanswered(new Error('No answer'));
 const told = new ToldElsewhere();
 
 test.each([
-  ['are done where the others are told elsewhere', [done, fails(told)], undefined],
-  ['are told elsewhere where all are', [fails(told), fails(told)], told],
-  ['fail with what nobody knows before a refusal', [fails(refusal), fails(unsure), done], unsure],
-  ['fail with a refusal', [done, fails(told), fails(refusal)], refusal],
-])('several changes %s', async (_, changes, failure) => {
+  ['succeeds if newer changes have replaced the others', [done, fails(told)], undefined],
+  ['reports nothing if newer changes have replaced all', [fails(told), fails(told)], told],
+  ['reports a missing response rather than a rejection', [fails(refusal), fails(unsure), done], unsure],
+  ['reports a rejection', [done, fails(told), fails(refusal)], refusal],
+])('waiting for several changes %s', async (_, changes, failure) => {
   const joined = lastValueFrom(joinChanges(changes)).catch((reason) => reason);
   expect(await joined).toBe(failure);
 });

@@ -54,7 +54,7 @@ const open = () => {
   };
 };
 
-test('a list is loaded page by page until its total is reached, one page at a time', () => {
+test('loads one page at a time until the total is reached', () => {
   const list = open();
   list.ask(next('a'));
   expect(list.starts()).toEqual([]);
@@ -69,7 +69,7 @@ test('a list is loaded page by page until its total is reached, one page at a ti
   expect([list.ids(), list.hasMore(), list.status()]).toEqual([[1, 2, 3, 4], false, { status: Status.Success }]);
 });
 
-test('what is added or deleted meanwhile makes no row come twice and none be left out', () => {
+test('rows that are added or deleted while loading cause no duplicates and no gaps', () => {
   const list = open();
   list.ask(first('a'));
   list.answer([5, 4], 5);
@@ -85,9 +85,9 @@ test('what is added or deleted meanwhile makes no row come twice and none be lef
 });
 
 test.each([
-  ['the last ones are odd', [[1, 2, 3], []], 5],
+  ['the last rows are invalid', [[1, 2, 3], []], 5],
   [
-    'some in the middle are odd',
+    'some rows in the middle are invalid',
     [
       [1, 2, 3],
       [3, 4],
@@ -95,7 +95,7 @@ test.each([
     5,
   ],
   ['there is no total', [[1, 2, 3], []], undefined],
-])('a list ends where %s', (_name, pages, total) => {
+])('a list ends when %s', (_name, pages, total) => {
   const list = open();
   list.ask(first('a'));
   for (const page of pages) {
@@ -106,7 +106,7 @@ test.each([
   expect(list.requests).toHaveLength(pages.length);
 });
 
-test('the newest first page wins, and ends the page that went on with the old list', () => {
+test('only the latest request for the first page counts, and it cancels the loading of further pages', () => {
   const list = open();
   list.ask(first('a'), first('b'), first('a'));
   const [old, other, newest] = list.requests;
@@ -119,7 +119,7 @@ test('the newest first page wins, and ends the page that went on with the old li
   expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Loading }]);
 });
 
-test('a list that is loaded in place stays as long as it was, and tells nothing until it is there', () => {
+test('a silent reload keeps the list and its length, and shows the new rows only when all have been loaded', () => {
   const list = open();
   list.ask(first('a'));
   list.answer([5, 4], 9);
@@ -143,7 +143,7 @@ test('a list that is loaded in place stays as long as it was, and tells nothing 
   }
 });
 
-test('a failure leaves the rows, and the page can be asked for again', () => {
+test('after an error the rows stay, and the page can be requested again', () => {
   const list = open();
   list.ask(first('a'));
   list.answer([1, 2], 4);
@@ -155,7 +155,7 @@ test('a failure leaves the rows, and the page can be asked for again', () => {
   expect(list.ids()).toEqual([1, 2, 3, 4]);
 });
 
-test('a load is given up once another user comes into view, or its list is emptied', () => {
+test('loading is cancelled when another user is selected or the list is cleared', () => {
   const list = open();
   list.ask(first('a'), first('b'), clear());
   list.answer([1], 1, list.requests[0]);

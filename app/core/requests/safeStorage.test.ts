@@ -4,7 +4,7 @@ import { storage } from '@/platform/storage/storage';
 
 jest.mock('@/core/errors/crashLogger', () => ({ crashLogger: { log: jest.fn(), recordError: jest.fn() } }));
 
-test('a storage that fails is noted, and the caller goes on', async () => {
+test('storage errors are logged and not thrown', async () => {
   await safeSetItem('a', '1');
   expect(await safeGetItem('a')).toBe('1');
   await safeRemoveItem('a');

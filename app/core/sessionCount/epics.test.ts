@@ -37,22 +37,25 @@ test.each([
   ['fullClient', 150, false],
   ['fullClient', 200, true],
   ['clubClient', 50, false],
-] as const)('%s after %s sessions: asked is %s, and the session counts', async (person, count, isAsked) => {
-  const ask = jest.fn();
-  const stop = observe(NPSEmitAction.show, ask);
-  const userId = User.id(stateOf(person));
-  const state = count ? { [userId]: count } : {};
-  const [counted] = await answer(checkUserSessionCount, userSetSessionCount(), person, state);
-  expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
-  expect(sessionCountReducer(state, counted)).toEqual({ [userId]: (count ?? 0) + 1 });
-  stop();
-});
+] as const)(
+  'for %s after %s sessions, whether the app asks for a rating is %s, and the session is counted',
+  async (person, count, isAsked) => {
+    const ask = jest.fn();
+    const stop = observe(NPSEmitAction.show, ask);
+    const userId = User.id(stateOf(person));
+    const state = count ? { [userId]: count } : {};
+    const [counted] = await answer(checkUserSessionCount, userSetSessionCount(), person, state);
+    expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+    expect(sessionCountReducer(state, counted)).toEqual({ [userId]: (count ?? 0) + 1 });
+    stop();
+  },
+);
 
-test('only the last user’s sessions are remembered', () => {
+test('only stores the number of sessions of the last user', () => {
   expect(sessionCountReducer({ 11: 70 }, storeUserSessionCount(12))).toEqual({ 12: 1 });
 });
 
-test('a prompt that comes before there is a screen waits for it', async () => {
+test('a request for a rating waits until a component listens', async () => {
   await answer(checkUserSessionCount, userSetSessionCount(), 'fullClient', { 11: 50 });
   const ask = jest.fn();
   observe(NPSEmitAction.show, ask)();
@@ -68,7 +71,7 @@ test.each([
   expect(() => observe(kind as any, observer as any)).toThrow(message);
 });
 
-test('fans are sent to the store once, and everybody else is asked for ideas', async () => {
+test('users with a high rating are sent to the app store once, and all others are asked for ideas', async () => {
   const rate = (rating: number, person: PersonKey = 'fullClient') => answer(npsRatingEpic, npsRating(rating), person);
   const event = (rating: number) => qlUsageThrowEvent('NPS rating', { rating });
   const asked = expect.objectContaining({ type: showPromt.type });
@@ -89,7 +92,7 @@ test.each([
   ['trainer', 'https://feedback.quillmoor.com/trainers/ideas'],
   ['fullClient', 'https://feedback.quillmoor.com/clients/ideas'],
   ['clubClient', 'https://clubs.quillmoor.com/ideas/members'],
-] as const)('%s votes for features at %s', async (person, page) => {
+] as const)('%s can suggest features at %s', async (person, page) => {
   const [{ payload }] = await answer(npsRatingEpic, npsRating(0), person);
   const [vote, leave] = payload.buttons;
   vote.onPress();

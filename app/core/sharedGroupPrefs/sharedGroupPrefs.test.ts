@@ -26,7 +26,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
 });
 
-test('tokens lie among the secrets only, and signing out can hand them to the server', async () => {
+test('tokens are only stored as secrets, and can be read at sign-out', async () => {
   await SharedGroupPrefs.setAuthFromState(state);
   await SharedGroupPrefs.setAppData(state);
   expect(await written()).toContain('Northside');
@@ -38,7 +38,7 @@ test('tokens lie among the secrets only, and signing out can hand them to the se
   expect(await written()).not.toContain('Northside');
 });
 
-test('what is still being written when the user signs out does not come back', async () => {
+test('a write that is still running at sign-out leaves no data behind', async () => {
   const store = vault.set.getMockImplementation()!;
   vault.set.mockImplementation(async (name, text) => {
     await new Promise((resolve) => setTimeout(resolve, 20));
@@ -51,7 +51,7 @@ test('what is still being written when the user signs out does not come back', a
   expect(await storage.keys()).toEqual([]);
 });
 
-test('only the write at the start tells of a failure, and signing out goes on without the tokens', async () => {
+test('only the write at the start reports an error, and a sign-out also works without the tokens', async () => {
   const failure = new Error('locked');
   for (const operation of [vault.get, vault.set, vault.remove]) operation.mockRejectedValue(failure);
   await expect(SharedGroupPrefs.setAuthFromState(state)).rejects.toBe(failure);

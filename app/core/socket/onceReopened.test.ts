@@ -6,7 +6,7 @@ import { webSocketReopened } from '@/feature/community/messenger/actions/socket'
 
 const ask = createAction('ASK');
 
-test('what a return asks for goes out once: with the socket, or a moment later where none opens', () => {
+test("after a return to the app a request is sent once: when the socket opens, or after a moment if it doesn't", () => {
   jest.useFakeTimers();
   const actions = new Subject<any>();
   const asks = new Subject<unknown>();

@@ -50,7 +50,7 @@ const opened = () => {
   return socket;
 };
 
-test('it opens for somebody who is signed in, once', () => {
+test('connects once, and only while a user is signed in', () => {
   const socket = new WS();
   socket.connect({ ...signedIn, accessToken: undefined });
   socket.check(signedIn);
@@ -77,7 +77,7 @@ test('it opens for somebody who is signed in, once', () => {
   expect(last().address).toMatch(/accessToken=c/);
 });
 
-test('a connection that is refused for an old token is opened with the new one, once', () => {
+test('a connection that is rejected because of an old token is opened once with the new one', () => {
   const socket = opened();
   socket.check({ ...signedIn, accessToken: 'b' });
   for (const code of [4001, 4001]) {
@@ -87,7 +87,7 @@ test('a connection that is refused for an old token is opened with the new one, 
   expect(lines.map(({ address }) => /accessToken=(.)/.exec(address)?.[1])).toEqual(['a', 'b']);
 });
 
-test('it says every half minute that it is there', () => {
+test('sends a sign of life every half minute', () => {
   const socket = opened();
   jest.advanceTimersByTime(60_000);
   socket.send('{"type":"msg.typing"}');
@@ -97,7 +97,7 @@ test('it says every half minute that it is there', () => {
   expect(last().sent).toHaveLength(3);
 });
 
-test('after an error or a loss it tries every ten seconds, until it is closed', () => {
+test('reconnects every ten seconds after an error, until it is closed', () => {
   const socket = opened();
   last().onerror?.();
   jest.advanceTimersByTime(9_999);
@@ -114,7 +114,7 @@ test('after an error or a loss it tries every ten seconds, until it is closed', 
   expect(lines).toHaveLength(3);
 });
 
-test('it tells of every opening but the first that goes well at once: all others have missed something', () => {
+test('calls `onReopen` for each connection except a first one that succeeds at once, since events may have been missed', () => {
   const onReopen = jest.fn();
   const socket = new WS();
   socket.connect({ ...signedIn, onReopen });
@@ -134,7 +134,7 @@ test('it tells of every opening but the first that goes well at once: all others
   expect(onReopen).toHaveBeenCalledTimes(2);
 });
 
-test('an event that can’t be read or handled costs itself only', () => {
+test("an event that can't be parsed or handled doesn't affect the next ones", () => {
   const record = jest.spyOn(crashLogger, 'recordError').mockReturnValue();
   opened();
   last().say('<html>');
@@ -147,7 +147,7 @@ test('an event that can’t be read or handled costs itself only', () => {
   expect(onMessage).toHaveBeenLastCalledWith({ type: 'msg.update' });
 });
 
-test('nothing that a closed or replaced connection still reports counts', () => {
+test('ignores events of a closed or replaced connection', () => {
   const socket = opened();
   const [first] = lines;
   socket.close();

@@ -16,7 +16,7 @@ const storeWith = (epic: Epic, reducer: (state: any, action: any) => any = (stat
   return { store, seen };
 };
 
-test('an action and all that follows from it at once are done before the next one', () => {
+test('an action and everything that follows from it synchronously are handled before the next action', () => {
   const { store, seen } = storeWith(
     combineEpics(
       (actions) =>
@@ -35,7 +35,7 @@ test('an action and all that follows from it at once are done before the next on
   expect(seen).toEqual(['LOGOUT', 'REMOVE_EVENTS', 'EVENTS_REMOVED', 'CLEAR']);
 });
 
-test('what a reducer cannot read of an answer is not stored, and all that follows it is', () => {
+test("a response that a reducer can't handle is ignored, and the following actions are stored", () => {
   const recordError = jest.spyOn(crashLogger, 'recordError').mockImplementation();
   jest.spyOn(crashLogger, 'log').mockImplementation();
   const save = (payload: object) => ({ type: 'SAVE', payload });
@@ -52,7 +52,7 @@ test('what a reducer cannot read of an answer is not stored, and all that follow
   expect(recordError).toHaveBeenCalledTimes(1);
 });
 
-test('epics see an action in the order in which they were combined, whether they filter by type or hear all', () => {
+test('epics receive an action in the order in which they were combined, with or without `ofType`', () => {
   const order: string[] = [];
   const note = (name: string) => tap(() => order.push(name));
   const { store } = storeWith(
@@ -66,7 +66,7 @@ test('epics see an action in the order in which they were combined, whether they
   expect(order).toEqual(['first', 'second', 'third']);
 });
 
-test('an epic reads the state that its action led to', () => {
+test('an epic reads the state after its action has been reduced', () => {
   let read: unknown;
   const { store } = storeWith(
     (actions, { getState }) =>
@@ -81,7 +81,7 @@ test('an epic reads the state that its action led to', () => {
   expect(read).toBe(7);
 });
 
-test('ofType takes creators and texts, alone or behind another operator', () => {
+test('`ofType` accepts action creators and strings, also after another operator', () => {
   const add = createAction('ADD', (a: number, b: number) => ({ payload: { sum: a + b } }));
   const results: unknown[] = [];
   of(add(1, 2), { type: 'OTHER' }, { type: 'TEXT' })
@@ -93,7 +93,7 @@ test('ofType takes creators and texts, alone or behind another operator', () => 
   expect(results).toEqual([3, 'ADD', 'TEXT']);
 });
 
-test('an epic that is idle at first is started by the first other action, sees it, and has kept its place', () => {
+test('an idle epic starts with the first other action, receives it, and keeps its place in the order', () => {
   const order: string[] = [];
   const load = jest.fn();
   const noting =

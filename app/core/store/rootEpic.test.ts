@@ -7,7 +7,7 @@ import { servicesWith } from '@/core/store/testing/servicesWith';
 
 jest.mock('@/core/errors/crashLogger');
 
-test('an error that escapes an epic is recorded, and all epics start over and answer again', () => {
+test('after an uncaught error in an epic, the error is recorded and all epics restart', () => {
   const counting: Epic = (actions) => {
     let count = 0;
     return actions.pipe(

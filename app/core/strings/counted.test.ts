@@ -15,17 +15,17 @@ test.each<[string, (count: number) => string, string[]]>([
   ['membersAmount', groups.membersAmount, ['0 members', '1 member', '2 members']],
   ['monthsToFreeze', membership.freeze.monthsToFreeze, ['0 months', '1 month', '2 months']],
   ['daysLeft', convertProspect.daysLeft, ['days left', 'day left', 'days left']],
-])('%s counts its noun', (_entry, build, expected) => {
+])('%s uses the right form of the noun for each number', (_entry, build, expected) => {
   const phrase = /(\d+ )?(minute|hour|day|month|member)s?( left)?/;
   expect([0, 1, 2].map((count) => build(count).match(phrase)?.[0] ?? '')).toEqual(expected);
 });
 
-test('a part of a serving is one serving', () => {
+test('a part of a serving counts as one serving', () => {
   const { servingUnit } = mealPlannerStrings.recipe;
   expect([0.5, 1, 1.5].map(servingUnit)).toEqual(['0.5 serving', '1 serving', '1.5 servings']);
 });
 
-test('yes and no choose between two wordings', () => {
+test('texts with a yes/no parameter have two versions', () => {
   const { mfpSyncTxt } = strings.connectApps;
   expect(mfpSyncTxt(true)).toContain('of your food diary. ');
   expect(mfpSyncTxt(false)).toContain('of your caloric and macro nutrient totals. ');
@@ -37,7 +37,7 @@ test('yes and no choose between two wordings', () => {
   expect(appt.paidErrorDescription(false, false)).toMatch(/this appointment is .* this appointment\.$/);
 });
 
-test('an add by tag tells only of the outcomes that happened', () => {
+test('the message after adding participants by tag only mentions what has happened', () => {
   const { addedMessage, noAccessMessage, alreadyInChallengeMessage, overTheLimitCount, noAccessToUserGroupMessage } =
     groupChallenges.addParticipantsByTag.alert;
   const message =
@@ -49,7 +49,7 @@ test('an add by tag tells only of the outcomes that happened', () => {
   expect(message).toBe('3 clients added to the challenge.\n1 client already in the challenge.');
 });
 
-test('a canceled membership without a last day names none', () => {
+test('the message for a cancelled membership without a last day mentions no day', () => {
   const { cancelSuccessMessage, payLaterMessage } = membership.cancel;
   expect(cancelSuccessMessage(undefined) + payLaterMessage('20.00')).toBe(
     'Please contact your club to pay the amount due of $20.00.',

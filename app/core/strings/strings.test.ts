@@ -50,7 +50,7 @@ test.each(keyedTexts)('%s has a text for every value', (_path, record, keys) => 
   expect(keys.split(/\s+/).filter((key) => !hasText(texts[key]))).toEqual([]);
 });
 
-test('counts and choices pick the right words', () => {
+test('counts and choices use the right words', () => {
   const { congratulations } = strings.summary;
   const { buildDialogMessage } = strings.moveItem;
   expect([0, 1, 2].map(strings.workoutPreview.exercisesCount)).toEqual(['0 Exercises', '1 Exercise', '2 Exercises']);
@@ -67,7 +67,7 @@ test('counts and choices pick the right words', () => {
   expect(buildDialogMessage(undefined, '01 MAY 2025')).toBe('Calendar item already scheduled for 01 MAY 2025.');
 });
 
-test('texts that are told apart by comparing them differ', () => {
+test('texts that the app compares with each other differ', () => {
   const { manageExercise, moreMenu, profileVideo, welcomeVideo } = strings;
   const queueKinds = [manageExercise.videoType, welcomeVideo.videoType, profileVideo.videoType];
   const digests = (['Client', 'Member'] as const).map((title) => [
@@ -80,7 +80,7 @@ test('texts that are told apart by comparing them differ', () => {
   }
 });
 
-test('no text has a word or a blank twice', () => {
+test('no text contains a repeated word or space', () => {
   const textsIn = (entry: unknown): string[] =>
     typeof entry === 'string' ? [entry] : Object.values(entry ?? {}).flatMap(textsIn);
   expect(textsIn(strings).filter((text) => / {2}|\b(\w+) \1\b/.test(text))).toEqual([]);

@@ -59,7 +59,7 @@ const setUp = (restored: UploadQueueItem[] = []) => {
   return { state, idOf, send, add, shown, begun, sending };
 };
 
-test('files are sent one at a time, in the order in which they came', async () => {
+test('files are uploaded one at a time, in their order', async () => {
   const { idOf, send, add, shown, begun } = setUp();
   await add('a', 'b', 'c');
   expect(shown()).toEqual(['a 40%', 'b', 'c']);
@@ -71,7 +71,7 @@ test('files are sent one at a time, in the order in which they came', async () =
   expect(begun).toEqual(['a', 'b', 'c']);
 });
 
-test('a late or second end of one upload does not end the next', async () => {
+test("a late or repeated result of one upload doesn't end the next one", async () => {
   const { state, idOf, send, add, shown } = setUp();
   await add('a', 'b');
   const id = idOf('a');
@@ -81,7 +81,7 @@ test('a late or second end of one upload does not end the next', async () => {
   expect(shown()).toEqual(['b 40%']);
 });
 
-test('a failed upload makes way, and is sent again when the user asks', async () => {
+test('after a failed upload the next one starts, and the user can retry it', async () => {
   const { idOf, send, add, shown } = setUp();
   await add('a', 'b');
   await send(uploadFailed({ id: idOf('a') }));
@@ -92,7 +92,7 @@ test('a failed upload makes way, and is sent again when the user asks', async ()
   expect(shown()).toEqual(['a 40%']);
 });
 
-test('a cancel stops the upload that it names and no other', async () => {
+test('a cancel stops only the upload with its id', async () => {
   const { idOf, send, add, shown, begun, sending } = setUp();
   await add('a', 'b', 'c');
   await send(cancelUpload({ id: idOf('b') }));
@@ -105,7 +105,7 @@ test('a cancel stops the upload that it names and no other', async () => {
   expect(sending.size).toBe(0);
 });
 
-test('uploads that a restart of the app cut off are reported as failed', async () => {
+test('uploads that a restart of the app has interrupted count as failed', async () => {
   const item = { id: 7, type: 'photo', fileInfo: { uri: 'a' } };
   const { send, add, shown } = setUp([item]);
   await send({ type: 'RESTORED' }, appRehydrateFinished());
@@ -115,7 +115,7 @@ test('uploads that a restart of the app cut off are reported as failed', async (
   expect(shown()).toEqual(['a', 'b 40%']);
 });
 
-test('at the start only those taken files are left that something still needs', async () => {
+test("a start deletes recorded and selected files that aren't needed any more", async () => {
   const [needed, sent] = [takenFiles.nextPlace('jpg'), takenFiles.nextPlace('jpg')];
   for (const path of [needed, sent, `${cachePath}/picture.jpg`]) await files.write(path, 'photo');
   // Simulates a phone that deletes the cache because its storage is full.
@@ -125,14 +125,14 @@ test('at the start only those taken files are left that something still needs', 
   expect([await files.exists(needed), await files.exists(sent)]).toEqual([true, false]);
 });
 
-test('what was to follow a photo that the app was ended over follows the start', async () => {
+test('a photo that was selected while the app was killed is processed after the start', async () => {
   jest.spyOn(lostPhoto, 'take').mockResolvedValue(addFile({ type: 'photo', fileInfo: { uri: 'a' } }));
   const { send, shown } = setUp();
   await send(appStartFinished());
   expect(shown()).toEqual(['a 40%']);
 });
 
-test('the upload in progress begins again when the epics were started anew', async () => {
+test('the current upload is repeated after the epics have restarted', async () => {
   const { send, add, shown, begun, sending } = setUp();
   await add('a', 'b');
   await send({ type: 'BREAK' });
@@ -141,13 +141,13 @@ test('the upload in progress begins again when the epics were started anew', asy
   expect(shown()).toEqual(['a 40%', 'b']);
 });
 
-test('an upload that breaks the epics each time fails, and makes way', async () => {
+test('an upload that makes the epics restart twice counts as failed, and the next one starts', async () => {
   const { add, shown } = setUp();
   await add('broken', 'b');
   expect(shown()).toEqual(['broken failed', 'b 40%']);
 });
 
-test('signing out stops what is being sent and empties the queue', async () => {
+test('a sign-out cancels the current upload and clears the queue', async () => {
   const { send, add, shown, sending } = setUp();
   await add('a', 'b');
   await send(clearData());
@@ -155,7 +155,7 @@ test('signing out stops what is being sent and empties the queue', async () => {
   expect(shown()).toEqual([]);
 });
 
-test('a file that no feature sends fails without holding up the others', async () => {
+test('a file that no feature can upload fails, and the next one starts', async () => {
   const { send, shown } = setUp();
   await send(addFile({ type: 'unknown', fileInfo: { uri: 'a' } }), addFile({ type: 'photo', fileInfo: { uri: 'b' } }));
   expect(shown()).toEqual(['a failed', 'b 40%']);

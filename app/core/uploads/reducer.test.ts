@@ -22,11 +22,11 @@ test.each([
     [item(1, { failed: true }), item(2, { failed: true })],
     idle.inProgressItem,
   ],
-])('with an item in progress, %s', (_, action, queue, inProgressItem) => {
+])('during an upload, %s', (_, action, queue, inProgressItem) => {
   expect(uploaderReducer(sending, action)).toEqual({ queue, inProgressItem });
 });
 
-test('a retry clears the failure of the waiting item only', () => {
+test('a retry resets the failure of the waiting upload only', () => {
   const failed = { queue: [item(1, { failed: true })], inProgressItem: item(1, { failed: true }) };
   const retried = uploaderReducer(failed, actions.retryUpload({ id: 1 }));
   expect(retried.queue[0].failed).toBe(false);

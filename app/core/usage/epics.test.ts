@@ -33,7 +33,7 @@ const start = (answer: Parameters<typeof fakeServer>[0] = () => ({})) => {
   return { actions, store, requests, emitted };
 };
 
-test('an event carries who did it, and what the caller adds wins', () => {
+test('an event contains the current user, and its own properties take precedence', () => {
   const { actions, store, emitted } = start();
   actions.next(qlUsageThrowEvent(EVENT_ACTION.NPS_RATING, { rating: 9 }, 'from the card'));
   actions.next(qlUsageThrowEvent(EVENT_ACTION.MENU, { userID: 11 }));
@@ -47,7 +47,7 @@ test('an event carries who did it, and what the caller adds wins', () => {
   expect(emitted).toEqual([]);
 });
 
-test('events belong to whoever is signed in, and after signing out to nobody', () => {
+test('events belong to the current user, and to nobody after a sign-out', () => {
   const { actions, store } = start();
   const next = (state: RootState, action: unknown) => {
     store.state = state;
@@ -66,7 +66,7 @@ test('events belong to whoever is signed in, and after signing out to nobody', (
   expect(next(stateOf('clubClient'), appLoggedOut())).toMatchObject({ userId: '21', properties: { accountID: 20 } });
 });
 
-test('the server counts some events itself, and a refused one harms nobody', async () => {
+test("some events are sent to the app's own server, and a rejected one has no effect", async () => {
   const { actions, requests, emitted } = start(({ body }) => ({ status: body.event === 'refused' ? 500 : 200 }));
   actions.next(qlUsageThrowEventQMServer('refused'));
   await new Promise(process.nextTick);
@@ -79,7 +79,7 @@ test('the server counts some events itself, and a refused one harms nobody', asy
   expect(emitted).toEqual([]);
 });
 
-test('a full refresh tells the service what is known of the user', () => {
+test("a full refresh updates the user's data in the analytics service", () => {
   const { actions, store } = start();
   actions.next(startFullRefresh());
   store.state = nobody;

@@ -124,21 +124,21 @@ test.each<[string, string, RootState, unknown[]]>([
   ['a trainer', 'message/9', trainer, [pressed('PUSH_OPEN_MESSAGE', { action: 'msg.open', threadID: 9 })]],
   ['a trainer', 'message/nine', trainer, [pressed('PUSH_OPEN_MESSAGE', { action: 'msg.open' })]],
   ['a trainer', '?action=constructor', trainer, []],
-])('%s opens %s', (_, link, state, actions) => {
+])('for %s, opens the link %s', (_, link, state, actions) => {
   expect(open(state, `quillmoor://${link}`).followed()).toEqual(actions);
 });
 
 test.each([
   ['a cardio session', 'CardioTimerTracker', undefined, true],
   ['a video workout', 'WorkoutVideo', { id: 4 }, true],
-  ['a video that is only looked at', 'WorkoutVideo', { id: 4, viewOnly: true }, false],
+  ['a video that is only being viewed', 'WorkoutVideo', { id: 4, viewOnly: true }, false],
   ['a call', 'VideoCall', undefined, true],
   ['a call that is over', 'VideoCall', undefined, false, RoomState.Disconnected],
-  ['a workout that is edited', 'WorkoutTracker', { workoutId: 4 }, true],
-  ['a workout that is only looked at', 'WorkoutTracker', { workoutId: 5 }, false],
-  ['a movement screen that is edited', 'FMS', { edit: true }, true],
+  ['a workout that is being recorded', 'WorkoutTracker', { workoutId: 4 }, true],
+  ['a workout that is only being viewed', 'WorkoutTracker', { workoutId: 5 }, false],
+  ['a movement screen that is being recorded', 'FMS', { edit: true }, true],
   ['a finished movement screen', 'FMS', {}, false],
-])('a widget link over %s', (_, screen, params, isHeldBack, roomState: RoomState = RoomState.Connected) => {
+])('a widget link during %s', (_, screen, params, isHeldBack, roomState: RoomState = RoomState.Connected) => {
   jest.spyOn(selectors, 'currentScreenName').mockReturnValue(screen);
   jest.spyOn(selectors, 'currentScreenParams').mockReturnValue(params);
   jest.spyOn(selectors, 'isScreenInRoutes').mockImplementation((name) => () => name === screen);
@@ -149,7 +149,7 @@ test.each([
   expect(alert.show).toHaveBeenCalledTimes(isHeldBack ? 1 : 0);
 });
 
-test("a trainer in a client's session is asked first, and taken to their own screens", () => {
+test("a trainer in a client's account is asked before the link opens the trainer's own screens", () => {
   const { followed, store } = open(inSessionOf(trainer, 'fullClient'), 'quillmoor://widget.messenger.open');
   expect(followed()).toEqual([]);
   const [[{ buttons = [] }]] = jest.mocked(alert.show).mock.calls;
@@ -167,7 +167,7 @@ test("a trainer in a client's session is asked first, and taken to their own scr
   expect(followed()).toHaveLength(before);
 });
 
-test('the widget’s way to the health store ends at home where there is none, as in a browser', () => {
+test("the widget's link to the health data only opens the home tab if the device has none", () => {
   const names = () =>
     open(client, 'quillmoor://widget.health_kit.open')
       .followed()

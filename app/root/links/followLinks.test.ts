@@ -10,7 +10,7 @@ jest.mock('@/platform/links/links');
 
 const settled = () => new Promise(setImmediate);
 
-test('a link that starts the app waits for the stored state and the router, and is told once', async () => {
+test('a link that starts the app waits until the state is restored and the navigator is ready, and is handled once', async () => {
   const told: string[] = [];
   const store = createStore(
     combineReducers({

@@ -9,7 +9,7 @@ const mockDispatch = jest.fn();
 jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));
 
 test.each(['clubClient', 'lightAppClient'] as const)(
-  'in the redesigned look the picture leads a %s to their account',
+  'in the redesigned look, a press on the photo opens the account of a %s',
   (key) => {
     const { business, profile } = people[key];
     const groupSettings = { [profile.id]: { ...business, permission: { allowTotalRedesign: true } } };

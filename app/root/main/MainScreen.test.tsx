@@ -36,7 +36,7 @@ const open = (connectivityInfo = true) =>
   );
 const title = () => screen.getByRole('header').props.children;
 
-test('the header follows the tab in front, which is reported once each time, the first too', () => {
+test('the header shows the selected tab, and each selected tab is reported once', () => {
   const seen: string[] = [];
   const stop = observe(TAB_NAVIGATION, ({ routeName }) => seen.push(routeName));
   open();
@@ -53,7 +53,7 @@ test('the header follows the tab in front, which is reported once each time, the
   stop();
 });
 
-test('a tab with an action of its own does that and leaves the tab in front; what is disabled is not there', () => {
+test("a tab with a custom action runs it and isn't selected, and disabled tabs are hidden", () => {
   open();
   fireEvent.press(screen.getByLabelText('Profile'));
   expect(mockDispatch).toHaveBeenCalledWith({ type: 'OPENED' });
@@ -62,7 +62,7 @@ test('a tab with an action of its own does that and leaves the tab in front; wha
   expect(screen.queryByLabelText('Gone')).toBeNull();
 });
 
-test('whoever is offline is told so', () => {
+test('shows a message without a connection', () => {
   open(false);
   expect(screen.getByText('No internet connection')).toBeVisible();
 });

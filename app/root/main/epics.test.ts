@@ -29,17 +29,17 @@ test.each([
   ['a client', client, ['Calendar', undefined]],
   ["a trainer in a client's session", session, ['Calendar', undefined]],
   ['a trainer', trainer, [undefined, 'Appts']],
-])('of the tabs that features open, %s gets those of the own main screen', (_who, state, [clientTab, trainerTab]) => {
+])("for %s, only opens tabs of the user's own main screen", (_who, state, [clientTab, trainerTab]) => {
   const shown = (tab?: string) => (tab ? [setMainScreenTab(tab)] : []);
   expect(answerTo(state, openTab('Calendar'))).toEqual(shown(clientTab));
   expect(answerTo(state, openTabTrainer('Appts'))).toEqual(shown(trainerTab));
 });
 
-test('the tab comes to the front when the screens above it are to close', () => {
+test('selects the tab and closes the screens above it if requested', () => {
   expect(answerTo(client, openTab('Plans', true))).toEqual([setMainScreenTab('Plans'), popToTop()]);
 });
 
-test('nobody is taken from a workout that runs, nor unasked from a client’s session', () => {
+test("a tab isn't opened during a workout, nor from a client's account without asking", () => {
   const screen = jest
     .spyOn(selectors, 'isScreenInRoutes')
     .mockImplementation((name) => () => name === 'WorkoutInterval');
@@ -52,14 +52,14 @@ test('nobody is taken from a workout that runs, nor unasked from a client’s se
   ]);
 });
 
-test('a trainer who has a client’s item open is led to the tab in the client’s account', () => {
+test("a trainer with an open item of a client opens the tab in that client's account", () => {
   const [open, own] = [{ ...trainer, clientContext: { clientID: 11 } }, openTab('MealPlanner', true)];
   expect(answerTo(open, own)).toEqual([openSession(11, 'switchInto', 'MealPlanner')]);
   expect(answerTo(open, openTab('Calendar'))).toEqual([]);
   expect(answerTo(trainer, own)).toEqual([]);
 });
 
-test('the dashboard is called "Home" in the redesigned look', () => {
+test('in the redesigned look, "Dash" opens the tab "Home"', () => {
   expect(answerTo(stateOf('clubClient'), openTab('Dash'))).toEqual([setMainScreenTab('Home')]);
   expect(answerTo(client, openTab('Dash'))).toEqual([setMainScreenTab('Dash')]);
 });

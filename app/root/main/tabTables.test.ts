@@ -50,7 +50,7 @@ test.each([
   expect(tabsOf(getTrainerRoutes({ ...trainer, ...options }))).toBe(tabs);
 });
 
-test("in a basic member's session a trainer has neither plans nor the profile", () => {
+test("in a basic member's account, a trainer has no tabs for plans or the profile", () => {
   const session = (disableForBasicMember: boolean) =>
     tabsOf(getClientSessionRoutes({ ...partner, disableForBasicMember }));
   expect(session(true)).toBe('Dash Calendar +');

@@ -8,14 +8,14 @@ import { userSettingsReducer } from '@/common/user/reducer/userSettings';
 import { clearCached } from '@/core/appEvents/actions';
 import { loginSuccess } from '@/feature/signIn/login/actions';
 
-test('the sign-in answer is kept, also when after a crash it comes with the sign-in alone', () => {
+test('stores the sign-in response, also from `loginSuccess` alone after a crash', () => {
   const token = { token_type: 'Bearer', access_token: 'a', refresh_token: 'r' };
   const signIn = { userid: 5, token, accounttype: 1, groupID: 10, groupname: 'Northside', groupurl: 'https://n.test' };
   expect(userReducer(initialState, actions.userDocument(signIn))).toEqual({ ...initialState, ...signIn });
   expect(userReducer(initialState, loginSuccess(signIn))).toEqual({ ...initialState, ...signIn });
 });
 
-test('permissions are gathered by user, and forgotten together', () => {
+test('permissions are merged by user, and deleted together', () => {
   const stored = [
     actions.storeUserPermission({ id: 7, data: { manageUser: true } }),
     actions.storeUserPermission({ id: 7, data: { messageUser: false } }),
@@ -27,7 +27,7 @@ test('permissions are gathered by user, and forgotten together', () => {
   expect(userReducer(stored, clearCached())).toEqual({ ...stored, userPermissions: {} });
 });
 
-test('a second settings document keeps what it lacks', () => {
+test('new settings are merged into the stored ones', () => {
   const state = [
     actions.userSettingsDocument(5, { unitWeight: 'kg', email: { news: true } }),
     actions.userSettingsDocumentInprogress(true),
@@ -36,7 +36,7 @@ test('a second settings document keeps what it lacks', () => {
   expect(state).toEqual({ 5: { unitWeight: 'kg', email: { reminders: true } }, inProgress: true });
 });
 
-test('an update of the business settings merges at every depth, a document replaces its fields whole', () => {
+test('`updateGroupSettings` merges deeply, and `groupSettingsDocument` replaces whole fields', () => {
   const state: GroupSettingsState = {
     5: { groupName: 'Northside', permission: { ssoMute: false, allowManageClient: true } },
   };
@@ -54,14 +54,14 @@ describe('profiles', () => {
   const state = { 7: { firstName: 'Clara', tags: { user: ['a', 'b', 'c'], system: ['s'] } }, credit: 3 };
   const change = { firstName: undefined, tags: { user: ['x'] } };
 
-  test('an update merges lists element by element and keeps what it lacks', () => {
+  test('`userProfileUpdate` merges lists by element and keeps missing fields', () => {
     expect(userProfileReducer(state, actions.userProfileUpdate(7, change))).toEqual({
       7: { firstName: 'Clara', tags: { user: ['x', 'b', 'c'], system: ['s'] } },
       credit: 3,
     });
   });
 
-  test('an assignment replaces fields whole, a fetched profile the record', () => {
+  test('`userProfileAssign` replaces whole fields, and `userProfilesUpdate` whole profiles', () => {
     expect(userProfileReducer(state, actions.userProfileAssign(7, { tags: { user: ['x'] } }))[7]).toEqual({
       firstName: 'Clara',
       tags: { user: ['x'] },

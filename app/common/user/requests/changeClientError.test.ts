@@ -1,9 +1,9 @@
 import { getChangeClientErrorText } from '@/common/user/requests/changeClientError';
 
 test.each([
-  ['the server has refused without a word', { response: { status: 406, data: '' } }, 'No privilege to manage user'],
-  ['it has said why', { response: { status: 406, data: { message: 'Not on Sundays' } } }, 'Not on Sundays'],
-  ['no answer came', new Error('Network Error'), 'Please check your internet connection'],
-])('what a regular trainer reads where %s', (_, failure, message) => {
+  ['the server gives no reason', { response: { status: 406, data: '' } }, 'No privilege to manage user'],
+  ['the server gives a reason', { response: { status: 406, data: { message: 'Not on Sundays' } } }, 'Not on Sundays'],
+  ['there is no response', new Error('Network Error'), 'Please check your internet connection'],
+])('the error message for a regular trainer if %s', (_, failure, message) => {
   expect(getChangeClientErrorText(true, failure).message).toBe(message);
 });

@@ -60,7 +60,7 @@ beforeEach(() => {
   jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
-test('what is queued offline waits, and runs one by one when the connection is back', async () => {
+test('requests that are queued without a connection run one after the other when it returns', async () => {
   const { store, names, queued, end, connect } = setUp();
   connect(false);
   store.dispatch(networkRequest(download('a')));
@@ -76,7 +76,7 @@ test('what is queued offline waits, and runs one by one when the connection is b
   expect(queued()).toEqual([]);
 });
 
-test('a connection that breaks during a request costs no attempt, reported or not', async () => {
+test("a lost connection during a request doesn't count as a failed attempt", async () => {
   const { store, names, queued, end, connect } = setUp();
   store.dispatch(networkRequest(download('a'), 5, 1));
   jest.spyOn(network, 'isConnected').mockReturnValue(false);
@@ -92,7 +92,7 @@ test('a connection that breaks during a request costs no attempt, reported or no
   expect(store.getState().networkQueue.byId[0].meta.attempts).toBe(0);
 });
 
-test('two requests queued in one burst get their own ids, and one runs at a time', async () => {
+test('two requests that are queued at once get different ids and run one after the other', async () => {
   const { store, names, end, runs } = setUp();
   store.dispatch({ type: 'BURST', payload: ['a', 'b'] });
   expect(names()).toEqual(['a']);
@@ -101,7 +101,7 @@ test('two requests queued in one burst get their own ids, and one runs at a time
   expect(runs.map(({ meta }) => meta.id)).toEqual([0, 1]);
 });
 
-test('a higher priority runs earlier, behind the request that is running', () => {
+test('a request with a higher priority runs earlier, but after the running one', () => {
   const { store, queued } = setUp();
   for (const [name, priority] of Object.entries({ a: 5, b: 5, c: 3, d: 7, e: 5, f: 1 })) {
     store.dispatch(networkRequest(download(name), priority));
@@ -109,7 +109,7 @@ test('a higher priority runs earlier, behind the request that is running', () =>
   expect(queued()).toEqual(['a', 'd', 'b', 'e', 'c', 'f']);
 });
 
-test('a request is given up after its last attempt, and never without a limit', async () => {
+test('a request is removed after its last attempt, and never if it has no limit', async () => {
   const { store, names, queued, end } = setUp();
   store.dispatch(networkRequest(download('twice')));
   store.dispatch(networkRequest(download('for ever'), 5, 0));
@@ -119,7 +119,7 @@ test('a request is given up after its last attempt, and never without a limit', 
   expect(store.getState().networkQueue.failedDownloads).toEqual([download('twice')]);
 });
 
-test('the late outcome of a request that has run again is not taken for that of another', async () => {
+test("a late result of a repeated request doesn't count for another request", async () => {
   const { store, names, queued, end, connect } = setUp();
   store.dispatch(networkRequest(download('cut off')));
   connect(false);
@@ -133,7 +133,7 @@ test('the late outcome of a request that has run again is not taken for that of 
   expect(queued()).toEqual(['next']);
 });
 
-test('a request runs again when the epics were started anew', async () => {
+test('the running request is repeated after the epics have restarted', async () => {
   const { store, names } = setUp();
   store.dispatch(networkRequest(download('a')));
   store.dispatch({ type: 'BREAK' });
@@ -141,7 +141,7 @@ test('a request runs again when the epics were started anew', async () => {
   expect(names()).toEqual(['a', 'a']);
 });
 
-test('a request that breaks the epics each time is given up', async () => {
+test('a request that makes the epics restart each time is removed', async () => {
   const { store, names, queued, end } = setUp();
   store.dispatch(networkRequest(download('broken')));
   store.dispatch(networkRequest(download('a')));
@@ -151,6 +151,6 @@ test('a request that breaks the epics each time is given up', async () => {
   expect(queued()).toEqual([]);
 });
 
-test('nobody is told of a request that did not come from the queue', () => {
+test("the result of a request that isn't from the queue is ignored", () => {
   expect(handleNetworkResult(download('a'), true)).toEqual(NO_OP);
 });

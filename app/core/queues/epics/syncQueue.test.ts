@@ -41,7 +41,7 @@ const save = (payload: string) => ({ type: 'SAVE', payload });
 
 beforeEach(() => jest.useFakeTimers());
 
-test('kept actions are dispatched again with every return of the connection until they are settled', () => {
+test('kept actions are dispatched at each reconnection until they are finished or discarded', () => {
   const { store, kept, reconnect } = setUp();
   store.dispatch(sync(save('a')));
   store.dispatch(sync(save('b')));
@@ -59,7 +59,7 @@ test('kept actions are dispatched again with every return of the connection unti
   expect(reconnect()).toEqual([]);
 });
 
-test('an action goes from the list that holds it, whoever is on screen when it is settled', () => {
+test("a finished action is removed from its user's queue, also if another user is selected", () => {
   const { store, kept, reconnect, show } = setUp();
   store.dispatch(sync(save('own')));
   show(CLIENT);

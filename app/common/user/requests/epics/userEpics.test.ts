@@ -106,7 +106,7 @@ beforeEach(() => {
   online.mockReturnValue(true);
 });
 
-describe('what fails', () => {
+describe('failed requests', () => {
   const { getProfile, getSettings, setSettings, setProfile, disconnectApp, getReferralCredit, getGroups } = userPaths;
   const info = (title: string, message: string) => ({ title, message });
 
@@ -141,7 +141,7 @@ describe('what fails', () => {
       requests.setUserStatus(11, { status: 'deactivated' }),
       info('Failed to change client', 'No privilege to manage user'),
     ],
-  ])('%s: nothing is stored or confirmed, and the next is served', async (path, action, dialog) => {
+  ])('%s: stores and confirms nothing, and the next request works', async (path, action, dialog) => {
     const answer = jest.fn(() => refused);
     const known = { [getProfile]: () => ({ data: { usrProfile: [{ id: 11 }] } }) };
     const { send, shown, getState } = start(stateOf('trainer'), { ...known, [path]: answer });
@@ -156,7 +156,7 @@ describe('what fails', () => {
     expect(getState().user).toEqual(before.user);
   });
 
-  test('a code alone is a refusal of a change, too', async () => {
+  test('a response with an error code also counts as a rejected change', async () => {
     const { setStatus, setTag, delete: remove, sendConsultationForm, setConsultation } = userPaths;
     const paths = [setStatus, setTag, remove, sendConsultationForm, setConsultation];
     const answers = Object.fromEntries(paths.map((path) => [path, () => ({ data: { code: 7 } })]));
@@ -180,7 +180,7 @@ describe('what fails', () => {
 });
 
 describe('profiles', () => {
-  test('are stored with the time at which they came, and only when they came', async () => {
+  test('are stored with the current time, and not if the response contains none', async () => {
     const usrProfile = [{ id: 11, firstName: 'Clara' }, { id: 12 }];
     const { send, sent, getState } = start(stateOf('trainer'), {
       [userPaths.getProfile]: ({ userIDs }) => ({ data: userIDs.includes(99) ? {} : { usrProfile } }),
@@ -192,7 +192,7 @@ describe('profiles', () => {
     expect(getState().userProfile[99]).toBeUndefined();
   });
 
-  test('that were read before a save don’t undo it when they come after it', async () => {
+  test("from a request before a save don't replace the saved values", async () => {
     const late = later<void>();
     const clara = { id: 11, city: 'Hill' };
     const { send, getState } = start(stateOf('trainer'), {
@@ -212,14 +212,14 @@ describe('profiles', () => {
     expect(getState().userProfile[11].city).toBe('Port Alder');
   });
 
-  test('that rows ask for are fetched once the list rests, as far as they are missing', async () => {
+  test('are requested for the rows where a list stops scrolling, if they are missing', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 12: { timestamp: Date.now() } } }));
     await send(...[[7], [8], [12, 13]].map((ids) => requests.getNonCachedUserProfiles(ids)));
     await send(requests.getNonCachedUserProfiles([12]), requests.getNonCachedUserProfiles());
     expect(sent()).toEqual([[userPaths.getProfile, { userIDs: [13], unitBodystats: 'cm' }]]);
   });
 
-  test('that are edited close the editor, with the units among the settings', async () => {
+  test('close the editor after a save, and store the units in the settings', async () => {
     const profile = { settings: { fmsType: 'full', units: { weight: 'lbs' as const } } };
     const { send, sent, screen, getState } = start(stateOf('trainer', { userProfile: { 11: profile } }));
     screen.mockReturnValue(RouteNames.EditProfile);
@@ -243,14 +243,14 @@ describe('profiles', () => {
     });
   });
 
-  test('that are being edited are asked for anew where no answer had come', async () => {
+  test('that are being edited are requested again after a request without a response', async () => {
     const { send, sent, screen } = start(stateOf('trainer'));
     screen.mockReturnValue(RouteNames.EditProfile);
     await send(loadAnew());
     expect(sent()).toEqual([[userPaths.getProfile, { userIDs: [11], unitBodystats: 'cm' }]]);
   });
 
-  test('an editor that the user has left takes no other screen with it, and a code other than 0 saves nothing', async () => {
+  test('a save closes only its own editor, and a response with an error code stores nothing', async () => {
     const answer = later<Answer>();
     const { send, screen, getState } = start(stateOf('trainer'), {
       [userPaths.setProfile]: ({ profile }) => (profile.id === 11 ? answer.promise : { data: { code: 7 } }),
@@ -268,7 +268,7 @@ describe('profiles', () => {
     expect(getState().userProfile[12]).toBeUndefined();
   });
 
-  test('certifications that are tapped quickly all count, beside those that another phone has added', async () => {
+  test('quick changes of certifications are all saved, and those of another device are kept', async () => {
     const kept = { id: 5, certificates: ['First aid'] };
     const save = jest.fn(async ({ profile }): Promise<Answer> => {
       await new Promise((resolve) => setTimeout(resolve, 100));
@@ -295,7 +295,7 @@ describe('profiles', () => {
 });
 
 describe('settings', () => {
-  test('switches that are moved quickly all last, beside those that another phone has moved, and a refused one doesn’t', async () => {
+  test('quick changes of switches are all saved, except a rejected one, and those of another device are kept', async () => {
     const kept: Record<string, object> = {
       email: { news: false, newMessage: true, paymentEvent: true },
       notification: {},
@@ -326,7 +326,7 @@ describe('settings', () => {
     expect(getState().userSettings[5]).toMatchObject(changed);
   });
 
-  test('that were read before a save don’t undo it, nor does the next save then', async () => {
+  test('from a request before a save replace neither the saved values nor those of the next save', async () => {
     const late = later<void>();
     let kept = { email: { news: false, newMessage: false } };
     const { send } = start(stateOf('trainer'), {
@@ -352,7 +352,7 @@ describe('settings', () => {
   const TILES = ['UNITS_CHANGED', 'DASH_UPDATE_BODY_STATS_TILES'];
   const FEED = 'GET_ACCOMPLISHMENTS';
 
-  test('a new unit of body measures fetches the profiles that are known, whoever they belong to', async () => {
+  test('a new unit for body measurements reloads all stored profiles', async () => {
     const { send, sent } = start(stateOf('trainer', { userProfile: { 5: {}, 11: {}, credit: 3 } }));
     const save = (userSettings: object) => requests.saveUserSettings({ userid: 5, userSettings });
     expect(types(await send(save({ unitWeight: 'lbs' })))).toEqual([...CALENDAR, ...TILES, FEED]);
@@ -360,7 +360,7 @@ describe('settings', () => {
     expect(sent().at(-1)).toEqual([userPaths.getProfile, { userIDs: [5, 11], unitBodystats: 'inches' }]);
   });
 
-  test('heights follow a unit that was chosen elsewhere, whichever answer comes first', async () => {
+  test('heights are converted to a unit that was changed on another device, in any order of the responses', async () => {
     const slow = later<void>();
     const getProfile = jest.fn(async ({ unitBodystats }) => {
       if (getProfile.mock.calls.length === 1) await slow.promise;
@@ -402,7 +402,7 @@ describe('settings', () => {
       { unitBodystat: 'cm' },
       ['FINISH_SPECIFIC_WORKFLOW', ...CALENDAR, 'GET_USER_PROFILE', ...TILES, 'REFRESH_OVERVIEW_DATA'],
     ],
-  ])('the units screen and %s', async (_what, person, userSettings, followed) => {
+  ])('saves %s on the units screen', async (_what, person, userSettings, followed) => {
     const { send, getState } = start(stateOf(person));
     const userid = User.id(getState(), true);
     const save = requests.saveUserUnits({ userid, userSettings });
@@ -410,7 +410,7 @@ describe('settings', () => {
     expect(getState().userSettings).toMatchObject({ [userid]: userSettings });
   });
 
-  test('the unit of water is saved with the profile, and a refused one keeps the screen open', async () => {
+  test('the unit of water is saved in the profile, and the screen stays open if the save is rejected', async () => {
     const setProfile = jest.fn((): Answer => ({ data: { code: 1 } }));
     const { send, sent, getState } = start(stateOf('fullClient'), { [userPaths.setProfile]: setProfile });
     const save = requests.saveUserUnits({ userid: 11, userSettings: {}, waterUnit: 'oz' });
@@ -421,14 +421,14 @@ describe('settings', () => {
     expect(sent().some(([path]) => path === userPaths.setSettings)).toBe(false);
   });
 
-  test('two switches that are pressed quickly both stay', async () => {
+  test('two feature flags that are changed quickly are both kept', async () => {
     const { send, sent, getState } = start(stateOf('trainer'));
     await send(requests.changeFeatureFlag('newCalendar', true), requests.changeFeatureFlag('newMeals', true));
     expect(sent()[1]).toEqual([userPaths.setSettings, { userID: 5, settings: { feature: { newMeals: true } } }]);
     expect(User.featureSettings(getState())).toEqual({ newCalendar: true, newMeals: true });
   });
 
-  test('a partner page closes at once, and only a change of the connection is confirmed', async () => {
+  test("a partner's page closes at once, and a message confirms only a changed connection", async () => {
     let fitbitConnected = false;
     const { send, shown, getState } = start(stateOf('fullClient'), {
       [userPaths.getSettings]: () => ({ data: { stats: { fitbitConnected } } }),
@@ -442,7 +442,7 @@ describe('settings', () => {
     expect(getState().userSettings[11].fitbitConnected).toBe(true);
   });
 
-  test("a thread's notifications change at once and stay changed, but not offline", async () => {
+  test('the notifications of a thread show the new value at once and keep it, but not without a connection', async () => {
     const choose = (notification: string) => requests.setGroupNotification({ threadId: 8, notification });
     const { send, getState } = start(stateOf('fullClient'), { [userPaths.setGroupNotification]: () => refused });
     await send(choose('none'));
@@ -463,7 +463,7 @@ describe("a trainer's client list", () => {
     null,
   ];
 
-  test('one refresh at a time loads the active clients, by name, without odd records', async () => {
+  test('is loaded once at a time, sorted by name and without invalid records', async () => {
     const answer = later<Answer>();
     const { send, sent, getState } = start(stateOf('trainer', activeView), {
       [userPaths.getClientList]: () => answer.promise,
@@ -477,7 +477,7 @@ describe("a trainer's client list", () => {
     expect(sent()).toHaveLength(2);
   });
 
-  test('a filtered list loads by itself, and the active clients once beside it', async () => {
+  test('loads the filtered list separately, and the active clients once', async () => {
     const { send, sent } = start(stateOf('trainer'), { [userPaths.getClientList]: () => ({ data: { users: [] } }) });
     expect(types(await send(requests.refreshClientList()))).toEqual([
       'USER_REFRESH_ACTIVE_CLIENT_LIST',
@@ -487,7 +487,7 @@ describe("a trainer's client list", () => {
     expect(sent()).toHaveLength(1);
   });
 
-  test('clients have none', async () => {
+  test("isn't loaded for clients", async () => {
     const { send, sent } = start(stateOf('fullClient'));
     expect(await send(requests.refreshClientList(), requests.refreshActiveClientList())).toEqual([]);
     expect(sent()).toEqual([]);
@@ -495,7 +495,7 @@ describe("a trainer's client list", () => {
 });
 
 describe('accounts', () => {
-  test('a deleted client is gone from the lists, and a session in the account ends, unless the server refuses', async () => {
+  test("deleting a client updates the lists and leaves the client's account, unless the server rejects it", async () => {
     const state = inSessionOf(stateOf('trainer'), 'fullClient');
     const answer = jest.fn((): Answer => ({ data: { code: 0 } }));
     const { send, shown, screen, getState } = start(
@@ -519,7 +519,7 @@ describe('accounts', () => {
     expect(User.clients(getState())).toEqual([{ id: 12 }]);
   });
 
-  test('a client whom another trainer has taken over meanwhile isn’t deleted, and is shown as they are now', async () => {
+  test("a client who has moved to another trainer isn't deleted, and the new data is shown", async () => {
     const client = { id: 11, role: ClientRole.FullAccess, trainerID: 5 };
     const { send, sent, screen, getState } = start(stateOf('trainer', { userProfile: { 11: client } }), {
       [userPaths.getProfile]: () => ({ data: { usrProfile: [{ ...client, trainerID: 6, city: 'Hill' }] } }),
@@ -530,7 +530,7 @@ describe('accounts', () => {
     expect(getState().userProfile[11].trainerID).toBe(6);
   });
 
-  test('the server is asked once for a permission, and never for that on an own client', async () => {
+  test("a permission is requested once, and never for the trainer's own clients", async () => {
     const state = stateOf('trainer');
     const { send, sent, getState } = start(
       { ...state, user: { ...state.user, clients: [{ id: 11 }] } },
@@ -544,7 +544,7 @@ describe('accounts', () => {
     expect(getState().user.userPermissions[12]).toEqual(User.fullPermission);
   });
 
-  test('without a connection a press on a colleague’s client says so, and a check in place is silent', async () => {
+  test('without a connection, checking a permission shows a message after a press, and none during a silent reload', async () => {
     online.mockReturnValue(false);
     const { send } = start(stateOf('trainer'), {
       [userPaths.checkPermission]: () => {
@@ -555,7 +555,7 @@ describe('accounts', () => {
     expect(await send(inPlace(requests.checkUserPermission(12)))).toEqual([]);
   });
 
-  test("new tags replace the trainers', not the system's, nor one that somebody has put on meanwhile", async () => {
+  test("new tags keep the system's tags, and one that somebody else has added meanwhile", async () => {
     const tags = { user: ['early bird', 'knee'], system: ['new'] };
     const now = { id: 11, tags: { user: [...tags.user, 'diabetes'] } };
     let profile: object = now;
@@ -577,13 +577,13 @@ describe('accounts', () => {
   test.each<[PersonKey, string, object]>([
     ['fullClient', userPaths.getProfile, { userIDs: [people.trainer.profile.id] }],
     ['trainer', userPaths.getLocations, { userID: people.trainer.profile.id }],
-  ])('what the business has changed for a %s reaches who has been signed in for months', async (person, path, body) => {
+  ])("a %s who stays signed in for months gets the business's changes", async (person, path, body) => {
     const { send, sent } = start(stateOf(person));
     await send(fullRefreshApp());
     expect(sent()).toEqual([[path, expect.objectContaining(body)]]);
   });
 
-  test('a return asks once for one’s own settings, also where the bell asks again with the socket', async () => {
+  test('a return to the app requests the settings once, although the socket triggers another request', async () => {
     const { send, sent } = start(stateOf('fullClient'));
     const ask = requests.getUserSettings({ userid: 11 });
     await send(resumeApp('active'), ask, webSocketReopened(), { ...ask });
@@ -592,7 +592,7 @@ describe('accounts', () => {
     expect(sent()).toHaveLength(2);
   });
 
-  test('a set-up link counts as copied when the clipboard has it', async () => {
+  test('a set-up link is confirmed only after it is in the clipboard', async () => {
     const { send, shown } = start(stateOf('trainer'), {
       [userPaths.getSetupLink]: () => ({ data: { url: 'https://northside.test/setup' } }),
     });
@@ -604,7 +604,7 @@ describe('accounts', () => {
     expect(shown).toEqual(['showCopiedBlock']);
   });
 
-  test('of the set-up links of two clients the one that was asked for last is copied', async () => {
+  test('of two requested set-up links, only the last one is copied', async () => {
     const late = later<Answer>();
     const linkOf = (id: number): Answer => ({ data: { url: `https://northside.test/setup/${id}` } });
     const { send } = start(stateOf('trainer'), {
