@@ -14,7 +14,7 @@ import { closeBrowser, type Journey, journey, mainWay, send, until, untilHome } 
 
 after(closeBrowser);
 
-/** As the sandbox names it. */
+/** The path as the sandbox names it, without the leading slash. */
 const STATS = paths.getStatsList.slice(1);
 const CLARA = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
@@ -22,7 +22,7 @@ const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'
 const badge = (page: Page, name: string) => page.getByRole('img', { name, exact: true }).last();
 
 type Item = Pick<PlannedItem, 'type' | 'title' | 'date' | 'status'> & { detail?: object };
-/** Gives Clara these items in place of a year's. */
+/** Replaces Clara's generated year of items with these. */
 const plan = ({ sandbox: { business } }: Journey, items: Item[]) => {
   const base = { sort: 1, fromProgram: false, numberOfComments: 0, createdBy: { id: CLARA } };
   business.plans[CLARA] = items.map((item, index) => ({ ...base, ...item, id: 100 + index }) as PlannedItem);
@@ -87,7 +87,7 @@ mainWay('a client earns a badge with the seventh day of a habit, and finds it am
       ),
     );
     assert.equal(new Set(pictures.map(([picture]) => picture)).size, earned.length);
-    // The milestone of an activity shows which one it is.
+    // The badge of an activity also shows the activity's icon.
     assert.deepEqual(
       pictures.map((all) => all.length),
       [1, 1, 1, 1, 2],

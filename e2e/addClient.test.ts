@@ -170,6 +170,6 @@ test('an owner makes a client of a contact, and gives them to a trainer elsewher
         phone: '+1 555 0101',
       },
     );
-    // Back among the contacts, the next one can follow.
+    // The list of contacts opens again, so that the user can add the next one.
     await page.getByPlaceholder('Search for a name, email or phone').waitFor();
   }));

@@ -27,7 +27,7 @@ const pages = (page: Page) => page.evaluate(() => quillmoorStore.getState().menu
 const waitForPages = async (page: Page, count: number) => {
   await page.waitForFunction((expected) => quillmoorStore.getState().menu.menuStack.length === expected, count);
 };
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
   await untilHome(page);
@@ -124,7 +124,7 @@ test('a client walks through the pages, back one at a time, and out beside them'
 
     await page.goBack();
     await openMenu(page);
-    // The menu has opened when its buttons can be pressed.
+    // The menu's buttons can be pressed only after its animation.
     await page.getByText('Progress photos').last().click({ trial: true });
     await page.mouse.click(40, 400);
     await waitForPages(page, 0);
@@ -138,7 +138,7 @@ test('a trainer adds clients, classes and, in a client’s session, photo days f
   journey(async (it) => {
     const { page, errors, sandbox } = it;
     const clientID = people.fullClient.profile.id;
-    // On some Sundays there is one already.
+    // The generated plan has a photo day on some Sundays.
     const { plans } = sandbox.business;
     plans[clientID] = planOf(sandbox.business, clientID).filter(({ type }) => type !== CalendarItemType.ReminderPhoto);
     await enter(it, 'trainer');

@@ -25,7 +25,7 @@ import { chooseRow } from './pointers';
 after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
-/** Tara has no appointments of her own in the week after next: the journeys take them away. */
+/** The Monday of the week after next. The tests remove Tara's appointments from that week. */
 const monday = dayjs().startOf('day').add(2, 'week').day(1);
 const at = (day: number, hour: number) => convertToUtc(monday.add(day, 'day').hour(hour));
 
@@ -43,14 +43,14 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   };
   return {
     press,
-    /** What is behind the menu has buttons of the same names. */
+    /** Wait for the menu, because the screen behind it has buttons with the same names. */
     openMenu: async () => {
       await press('More');
       await page.getByRole('button', { name: 'Move', exact: true }).waitFor();
     },
     answer,
     pickTime: async (time: string) => {
-      // Anywhere on the row.
+      // The whole row can be pressed.
       await page.getByText('Time', { exact: true }).last().click();
       await page.getByLabel('Time', { exact: true }).fill(time);
       await press(isAndroid ? 'OK' : 'Apply');
@@ -60,7 +60,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
       await page.getByRole('checkbox', { name }).click();
       await press('Done');
     },
-    /** What is opened while the server's answer is still under way would close with it. */
+    /** Waits until the editor has closed. The response would also close a screen that is opened before. */
     untilClosed: () => page.getByRole('tab').first().waitFor(),
     own: () => business.appointments.filter(({ userID }) => userID === TARA),
     sent: (path: string) => sandbox.requests.filter((request) => request.path === path),
@@ -108,12 +108,12 @@ mainWay('a trainer books, is told once what stands in the way, and changes and c
     await send(page, openAppointment({ id }));
     await openMenu();
     await press('Edit');
-    // Nothing has been changed, so nothing is asked.
+    // Without changes there is no question.
     await press('Cancel');
     await openMenu();
     await press('Edit');
     await pickTime('11:00');
-    // Another appointment that was opened over it doesn't end the edit. It is another trainer's, and closes again.
+    // Opening another appointment doesn't end the edit. It can't be opened, because it belongs to another trainer.
     await send(page, openAppointment({ id: other.id }));
     await answer('Unable to open', 'OK');
     await page.getByRole('button', { name: /^Time: 11:00/ }).waitFor();
@@ -125,7 +125,7 @@ mainWay('a trainer books, is told once what stands in the way, and changes and c
     await untilClosed();
     assert.equal(own().length, 0);
 
-    // On Tuesdays Tara has something else at ten.
+    // On Tuesdays Tara has another appointment at ten.
     const tuesday = monday.add(1, 'day').format('YYYY-MM-DD');
     await send(page, openAppointment({ date: tuesday, eventCategory: 'appointment' }));
     await press('10:00 AM, busy');
@@ -137,7 +137,7 @@ mainWay('a trainer books, is told once what stands in the way, and changes and c
     await untilClosed();
     assert.equal(own().length, 1);
 
-    // Killed before the answer came, the app shows the form again. What it asks for is there already.
+    // After a kill before the response, the app opens the form again, although the appointment already exists.
     await send(page, openAppointment({ date: monday.format('YYYY-MM-DD'), eventCategory: 'appointment' }));
     await pickTime('15:00');
     await untilStored(page);
@@ -176,7 +176,7 @@ test('a trainer moves and cancels as much of a series as they mean to', () =>
       await send(page, openAppointment({ id: own()[index].id }));
       await openMenu();
     };
-    // Ada has something else on the day to which the second class is moved.
+    // Ada has another appointment on the day to which the second class is moved.
     const other = { ...own()[0], id: 1, userID: people.owner.profile.id, startDate: at(8, 9), endDate: at(8, 10) };
     sandbox.business.appointments.push({ ...other, attendents: other.attendents?.slice(1) });
     await open(1);

@@ -37,7 +37,7 @@ const [CLARA, TARA] = [people.fullClient, people.trainer].map(({ profile }) => p
 const tomorrow = dayjs().add(1, 'day').startOf('day');
 const dateOf = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
 
-/** Clara trains with Tara tomorrow at noon, and both are reminded half an hour before. */
+/** Creates an appointment of Clara with Tara for tomorrow at noon. Both get a reminder half an hour before. */
 const plan = ({ sandbox: { business } }: Journey) => {
   const appointment = business.appointments.find(
     ({ userID, appointmentType }) => userID === TARA && appointmentType?.name === 'Personal training',
@@ -54,7 +54,7 @@ const plan = ({ sandbox: { business } }: Journey) => {
   return { id: appointment.id, move };
 };
 
-/** When the phone is going to remind of an appointment. */
+/** Waits until the phone has scheduled the reminder for this time, or has removed it. */
 const untilReminded = (page: Page, id: number, time?: dayjs.Dayjs) =>
   until(
     async () => {
@@ -90,7 +90,7 @@ test('a client is reminded of a moved appointment at its new time, reads it in t
     move(15);
     const type = PUSH_ACTIONS.APPOINTMENT_RESCHEDULED;
     const action = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR, type, appointmentID: id };
-    // The phone tells no app of what it shows by itself.
+    // The phone doesn't tell the app about notifications that it shows by itself.
     sandbox.pushes.send([CLARA], { action });
     await untilReminded(page, id);
     await turn(page, 'visible');
@@ -114,7 +114,7 @@ test('a client is reminded of a moved appointment at its new time, reads it in t
     faults.down = false;
     await untilQuiet(it);
 
-    // The older answer comes last.
+    // The older response arrives last.
     const title = page.getByText(run.title, { exact: true });
     await title.waitFor();
     faults.delay = { [calendarPaths.getList]: 1000 };
@@ -142,7 +142,7 @@ test('a trainer is reminded of what they move in a client’s account, and a new
     await send(page, saveSessionUser());
     await untilQuiet(it);
 
-    // The form waits for no list that is there already.
+    // The form opens without waiting for the list of types, because it is already loaded.
     sandbox.faults.delay = { [appointmentPaths.getTypeList]: 5000 };
     await send(page, openAppointment({ date: dateOf(3), eventCategory: 'appointment' }));
     const notes = (on: Page) => on.getByRole('textbox', { name: 'Notes' });

@@ -79,7 +79,7 @@ test('a photo is taken or chosen, named and kept with the client, and its row st
     sandbox.faults.delay = { [UPLOAD]: 1500 };
     await name(page, 'Posture');
     await shows(page, 'Uploading...');
-    // From now on the list can't be loaded, and the new file is in it all the same.
+    // From now on the list can't be loaded, but it still contains the new file.
     sandbox.faults.refuse = { 'file/getList': { status: 500 } };
     await until(() => namesOf(it, CLARA).includes('Posture.jpeg'));
     await until(async () => !(await page.getByText('Uploading...').count()));
@@ -109,7 +109,7 @@ mainWay('a document whose upload was cut off by a kill waits for its client unti
     await shows(page, 'This file is too large');
     await press(page, 'OK');
 
-    // It has arrived, though neither its answer nor the look for it said so.
+    // The upload has succeeded, but the response was lost, and the check for the file failed too.
     sandbox.faults.lose = { [UPLOAD]: 1 };
     sandbox.faults.refuse = { 'file/getList': { status: 503, times: 1 } };
     await pick(page, 'File', { name: 'Knee.pdf', mimeType: 'application/pdf', buffer });
@@ -185,7 +185,7 @@ inBrowser(
       add(saved[0], 'text/html');
       add(saved[1], 'image/svg+xml', svg);
       add(saved[2], 'text/html');
-      // Whoever sends a file may call it what they like.
+      // The sender can choose any file name.
       const shown = ['Notes.txt', 'Picture.PNG'];
       for (const name of shown) add(name, 'text/html');
 
@@ -231,7 +231,7 @@ test('a file opens under its plain name, whatever folder that names, and only wh
       [`/files//cache/attachments/${sandbox.business.files.indexOf(file) + 1}/user_.pdf`],
     );
 
-    // Where no answer comes, the one that lies on the phone does.
+    // If there is no response, the copy on the device opens.
     sandbox.faults.down = true;
     const openedAgain = context.waitForEvent('page');
     await page.getByText(file.data.fileName.slice(0, 20)).click();

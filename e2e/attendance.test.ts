@@ -37,7 +37,7 @@ const enter = async ({ page, open }: Journey) => {
   await skipHints(page, TARA);
   await send(page, updateFeatureFlag({ isMarkAttendancePermissionEnabled: true }));
 };
-/** Tara's next appointment of that kind. */
+/** Returns Tara's next appointment of this category. */
 const nextOf = ({ sandbox: { business } }: Journey, category: string) => {
   const now = new Date().toISOString();
   const found = business.appointments.find(
@@ -63,7 +63,7 @@ mainWay(
       await enter(opened);
       await send(page, openAppointment({ id: lesson.id }));
 
-      // Others' clients may be in the class, too.
+      // The class may include clients of other trainers.
       const foreign = clients.findIndex(({ trainerID = TARA }) => trainerID !== TARA);
       await page.getByRole('button', { name: nameOf(foreign) }).click();
       await page.getByRole('alertdialog', { name: 'No permission to access client' }).getByRole('button').click();
@@ -71,7 +71,7 @@ mainWay(
       const box = (index: number) => page.getByRole('checkbox', { name: nameOf(index) });
       await box(2).click();
       await box(29).click();
-      // Whoever is called away finds them ticked.
+      // The selection is restored after a restart.
       await send(page, popToTop());
       await untilStored(page);
       await page.reload();
@@ -113,7 +113,7 @@ mainWay(
       assert.equal(await other.getByRole('checkbox').count(), 0);
       assert.equal(await other.getByRole('button', { name: 'More', exact: true }).count(), 0);
 
-      // The classes of a club are changed in its own system, but their trainers say who has come.
+      // A club's classes can only be changed in the club's own system, but their trainers can check in attendees.
       lesson.appointmentSource = AppointmentSource.xol;
       await send(other, openAppointment({ id: lesson.id }));
       await other.getByRole('checkbox', { name: nameOf(4) }).click();
@@ -214,7 +214,7 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
       .getByTestId('test:id/messenger_appointment_share')
       .filter({ hasText: 'A first talk, if you like' });
     await card.getByRole('button', { name: 'BOOK NOW' }).click();
-    // Next week's Monday: late in the day today has no free times left.
+    // Use next Monday, because late in the day today has no free times left.
     const monday = dayjs().add(1, 'week').day(1).format('YYYY-MM-DD');
     await phone.locator('[data-testid^="test:id/add_menu_add_to"]').click();
     await phone.locator(`[data-testid*="${monday}"]`).last().click();
@@ -233,7 +233,7 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
       return () => !sandbox.business.appointments.includes(booking);
     };
     const submit = page.getByRole('button', { name: 'Submit' });
-    // Whoever has left before the answer may be writing to somebody by then.
+    // A late response must not close the next screen, where the trainer may be writing a message.
     let answer = () => {};
     sandbox.faults.hold = {
       [appointmentPaths.remove]: new Promise<void>((resolve) => {
@@ -241,7 +241,7 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
       }),
     };
     const isFirstGone = await cancelNext();
-    // The menu closes by a press beside it, as long as it moves out.
+    // While the menu's closing animation runs, a press beside it would only close the menu.
     await page.getByText('Cancel booking').waitFor({ state: 'detached' });
     await press('Close');
     await page.getByText('Booking', { exact: true }).waitFor({ state: 'hidden' });
@@ -255,7 +255,7 @@ test('a client books what a trainer has shared, and a cancelled outside booking 
     assert.ok(await submit.isDisabled());
     await page.getByRole('radio', { name: 'It was spam' }).click();
     await submit.click();
-    // The trainer is back where the booking was opened.
+    // The trainer returns to the screen from which the booking was opened.
     await page.getByPlaceholder('Type a message').last().waitFor();
     assert.ok(isGone());
   }));

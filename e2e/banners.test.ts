@@ -25,7 +25,7 @@ after(closeBrowser);
 
 const STUDIO = 10;
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
   await open(account);
   await untilHome(page);
@@ -53,7 +53,7 @@ mainWay('a business’s banner leads to its page, by its text and by its card, u
     await isOnPage();
     assert.equal(await countPresses(page), 2);
 
-    // It shows at once from what the phone holds, and stays when the server can't say more.
+    // The stored banner appears at once, and stays if the request fails.
     sandbox.faults.refuse = { [inAppBannerPaths.getActive]: { status: 500 } };
     await untilStored(page);
     await page.goto(sandbox.url);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** The digits of an EAN code as bars, in the ways that they are written left and right of its middle. */
+/** The bars of an EAN code's digits. The right half uses these patterns, and the left half mirrors some of them. */
 const EVEN = [
   '1110010',
   '1100110',
@@ -15,7 +15,7 @@ const EVEN = [
 ];
 const odd = (digit: number) => EVEN[digit].replace(/./g, (bar) => String(1 - Number(bar)));
 const mirrored = (digit: number) => [...EVEN[digit]].reverse().join('');
-/** Which digits of the left half are mirrored tells the first digit. */
+/** The positions of the mirrored digits in the left half. They encode the first digit. */
 const MIRRORED = ['', '245', '235', '234', '145', '125', '123', '134', '135', '124'];
 
 const barsOf = (code: string) => {
@@ -27,11 +27,11 @@ const barsOf = (code: string) => {
     .join('')}101`;
 };
 
-/** Has every camera of the page see a product's barcode, of 13 digits, from now on. */
+/** Makes every camera of the page see the barcode of a product, from now on. The code has 13 digits. */
 export const holdBarcode = (page: Page, code: string) =>
   page.evaluate((bars) => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 480 });
-    // A stream has new pictures only while the canvas is drawn on.
+    // A canvas stream sends new frames only while the canvas is being redrawn.
     setInterval(() => {
       const paper = canvas.getContext('2d')!;
       paper.fillStyle = '#FFFFFF';

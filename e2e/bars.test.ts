@@ -12,12 +12,12 @@ mainWay('what lies at an edge of a screen is in reach between the phone’s bars
     const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
     await open('fullClient');
     await untilHome(page);
-    // A header that a gallery has for itself
+    // A gallery has its own header
     await send(page, navigateTo('MealsPhotos', { date: '2027-01-20', mealGuid: '' }));
     await press('Close');
     await page.getByRole('tab').first().waitFor();
 
-    // A page from outside, which knows of no bars
+    // A web page that doesn't know the phone's bars
     await send(page, navigateTo('TermsAndConditionsScreen', { htmlContent: 'The terms', uri: '' }));
     const { height = 0 } = page.viewportSize() ?? {};
     await until(async () => {

@@ -37,7 +37,7 @@ const agreeTo = async (page: Page, policy: string) => {
   await confirm.waitFor({ state: 'hidden' });
 };
 
-/** On the club's pay page. */
+/** Enters a payment method on the club's pay page. */
 const enterMethod = async (page: Page, entry: string, kind: 'Card' | 'Bank account') => {
   await page.getByText(entry, { exact: true }).last().click();
   const form = page.frameLocator('iframe');
@@ -71,7 +71,7 @@ for (const look of ['classic', 'redesigned']) {
       await skipHints(page, PAUL);
       await press(look === 'classic' ? 'JOIN NOW' : 'Tap to join now');
 
-      // Without the questions nobody gets on.
+      // Without the list of required fields the user can't continue.
       faults.refuse[paths.getDemographicFields] = { status: 500, times: 1 };
       await page.getByText('SELECT PLAN').first().click();
       await page.getByText('TRY AGAIN', { exact: true }).waitFor();
@@ -88,7 +88,7 @@ for (const look of ['classic', 'redesigned']) {
         await page.getByLabel(`${question}, ${answer}`).waitFor();
       };
       await choose('State or province', 'Oregon');
-      // A third country has no states, and the first one's aren't answered any longer.
+      // Ireland has no states. The old selection is cleared and isn't restored.
       await choose('Country', 'Ireland');
       assert.equal(await page.getByText('State or province').count(), 0);
       await choose('Country', 'United States');
@@ -99,7 +99,7 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByLabel('Emergency contact’s phone').fill('206 555 0199');
       await press('CONTINUE');
 
-      // Fees are told also where nothing else recurs.
+      // Fees are also shown if there are no other recurring payments.
       const checkout = look === 'classic' ? 'ConvertProspectCheckoutScreen' : 'ConvertProspectCheckoutScreenReimagine';
       await send(page, navigateTo(checkout, { planId: 'P504' }, 'other'));
       await page.getByText('One year, paid at once').last().waitFor();
@@ -107,14 +107,14 @@ for (const look of ['classic', 'redesigned']) {
       assert.equal(await page.getByText('RECURRING PAYMENTS').count(), 0);
       await send(page, navigateBack());
 
-      // All dates are written alike.
+      // All dates have the same format.
       await page
         .getByText(/due .*\d{4}$/i)
         .nth(1)
         .waitFor();
       assert.equal(await page.getByText(/, \d{4}$/).count(), 0);
 
-      // The parts come to what is due, and it is said who may call.
+      // The amounts add up to the total, and the consent to calls is shown.
       const due = page.getByText('Total due today').last().locator('xpath=../../..');
       const [total, ...parts] = [...(await due.innerText()).matchAll(/\$([\d.]+)/g)].map(([, dollars]) =>
         Number(dollars),
@@ -127,7 +127,7 @@ for (const look of ['classic', 'redesigned']) {
 
       const pay = page.getByRole('button', { name: 'PAY', exact: true });
       await pay.click();
-      // What is missing stands beside the button: where it can be added may be out of sight.
+      // The message appears beside the button, because the missing entry may be outside the visible area.
       await page.getByText('Add a card for what is due today.').waitFor();
       await enterMethod(page, 'Add card', 'Card');
       await page.getByText('Visa', { exact: true }).waitFor();
@@ -139,7 +139,7 @@ for (const look of ['classic', 'redesigned']) {
       assert.ok(await pay.isDisabled());
       await agreeTo(page, 'Auto Renew');
 
-      // Somebody who isn't sure that it was a press.
+      // Simulates a user who presses several times.
       faults.lose[paths.convertProspect] = 1;
       await pay.evaluate((button: HTMLElement) => {
         for (let tap = 0; tap < 3; tap += 1) button.click();
@@ -198,7 +198,7 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
     await page.getByRole('button', { name: /^State/ }).click();
     await chooseRow(page, 'Washington', 'Apply');
 
-    // This one stands on the second page of the list.
+    // This plan is on the second page of the list.
     await goBack();
     await choose('Swimmers');
     await isFilled();
@@ -212,7 +212,7 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
     await page.getByText('Swimmers').last().waitFor();
     await terms(true);
 
-    // Another plan, another agreement.
+    // Another plan has another agreement.
     await goBack();
     await goBack();
     await choose('Student');
@@ -237,7 +237,7 @@ test('who is cut off while they pay finds all they have entered again, or is wel
     const { business, faults } = sandbox;
     let { page } = phone;
     const pay = () => page.getByRole('button', { name: 'PAY', exact: true });
-    /** The club does as it was asked when the app has ended. */
+    /** Kills the app during a request. The club processes the request afterwards. */
     const endWhile = async (press: () => Promise<void>) => {
       let answer = () => {};
       faults.hold[paths.convertProspect] = new Promise<void>((resolve) => {
@@ -272,7 +272,7 @@ test('who is cut off while they pay finds all they have entered again, or is wel
     await page.getByText('Welcome to the club!').waitFor();
     assert.equal(business.clubMembers[PAUL].charges.length, 1);
 
-    // Nothing of the way there is left below.
+    // None of the sign-up screens is left below.
     if (isAndroid) await page.goBack();
     else await page.getByText('GET STARTED', { exact: true }).click();
     await untilHome(page);

@@ -19,7 +19,7 @@ import { closeBrowser, type Journey, journey, rest, send, skipHints, until, unti
 
 after(closeBrowser);
 
-/* A trainer's phone never rests: in the midst of one thing the next person calls. */
+/* A trainer is interrupted by notifications while working with one client, and must not send anything to the wrong one. */
 
 const [CLARA, BEN, TARA] = [people.fullClient, people.basicClient, people.trainer].map(({ profile }) => profile.id);
 const JONAS = 102;
@@ -39,7 +39,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   await skipHints(page, TARA);
   await until(() => [...sandbox.business.devices.values()].some(({ userID }) => userID === TARA));
 };
-/** Somebody writes, and the notification is tapped. */
+/** Sends a message notification and presses it. */
 const answer = async ({ page, sandbox }: Journey, threadID: number) => {
   const body = `Are you there? ${Date.now()}`;
   const action = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID, messageID: 1 };
@@ -59,7 +59,7 @@ const post = (page: Page) => button(page, /^Post$/).click();
 const filesIn = ({ sandbox }: Journey, thread: number) =>
   sandbox.business.threads.get(thread)?.messages.filter(({ file, sender }) => file && sender === TARA) ?? [];
 
-/** Small ones that the trainer leads. */
+/** Returns small groups that the trainer leads. */
 const ownGroups = ({ sandbox: { business } }: Journey) =>
   business.userGroups.filter(({ leaders, members }) => leaders.includes(TARA) && members.length < 20);
 
@@ -78,7 +78,7 @@ test('whoever is called from one conversation to the next sends each their own p
     await until(() => filesIn(it, RACE_THREAD).length > 0, 'the photo has arrived');
     assert.equal(filesIn(it, RACE_THREAD).length, 1);
 
-    // What was about to be sent to Clara is still there.
+    // The unsent message to Clara is still there.
     await page.goBack();
     await until(async () => (await comment(page).inputValue()) === 'Your squats');
     await post(page);
@@ -108,7 +108,7 @@ test('an offer for one client disturbs no message that is being written to other
     await page.getByRole('checkbox', { name: /^Movement screen/ }).click();
     await press(page, 'Save');
     await button(page, /^Send$/).click();
-    // It stands in her thread, which is shown.
+    // The offer is sent to her thread, which opens.
     await inFront(page, /^Price: /).waitFor();
     const last = (thread?: { messages: { product?: unknown; body?: string }[] }) => thread?.messages.at(-1);
     assert.ok(last(sandbox.business.threads.get(CLARAS_THREAD))?.product);
@@ -219,7 +219,7 @@ test('a location that is chosen for one client moves nobody else whose choice wa
     await until(() => profiles[JONAS].locationID !== before, 'he has moved');
     assert.equal(profiles[CLARA].locationID, before);
 
-    // Hers is still open.
+    // The form of the other client is still open.
     await page.goBack();
     await inFront(page, 'Select Location').waitFor();
   }));
@@ -270,7 +270,7 @@ test('clients who were ticked for one group are still ticked after a look at ano
     const [other, first] = ownGroups(it);
     const others = [...other.members];
     await send(page, openGroupById(first.id));
-    // The composer has one, too.
+    // The composer has a button with the same name.
     await button(page, 'Group info').locator('..').getByRole('button', { name: 'More' }).click();
     await press(page, 'Add Members');
     await page.getByPlaceholder('Search for a client to add').fill('Priya Nair');

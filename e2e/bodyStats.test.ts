@@ -39,7 +39,7 @@ const [today, tomorrow] = [0, 1].map(dateOf);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
   await untilHome(page);
@@ -49,7 +49,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'f
 const isBodyStat = ({ type }: PlannedItem) => type === 'bodyStat';
 const entriesOf = ({ sandbox: { business } }: Journey, date: string) =>
   planOf(business, CLARA).filter((item) => isBodyStat(item) && item.date === date);
-/** Leaves the client nothing but one entry. */
+/** Replaces the client's plan with a single entry. */
 const planOne = ({ sandbox: { business } }: Journey, date: string, status: 'scheduled' | 'tracked') => {
   const [item] = planOf(business, CLARA).filter((one) => isBodyStat(one) && one.status === status);
   business.plans[CLARA] = [Object.assign(item, { date })];
@@ -76,7 +76,7 @@ mainWay('a client enters, corrects, moves and deletes what was measured today', 
     await field(page, 'R Thigh').fill('22');
 
     await press(page, 'Caliper Body Fat %');
-    // An iPhone's window is half a second on its way, and nobody measures a fold before that.
+    // On iOS, the caliper's window opens after half a second.
     await rest(page, 500);
     for (const [fold, millimetres] of Object.entries({ Tricep: '10', Suprailiac: '20', Thigh: '15' })) {
       await field(page, fold).last().fill(millimetres);
@@ -119,7 +119,7 @@ mainWay('a client enters, corrects, moves and deletes what was measured today', 
     await page.getByText('BODY MEASUREMENTS').waitFor({ state: 'detached' });
     await until(() => entriesOf(it, tomorrow).length === 0);
     await until(async () => (await page.getByText('Body stats', { exact: true }).count()) === 0);
-    // A browser notes the answer that a day has no entry yet.
+    // Browsers log the response that a day has no entry yet.
     assert.deepEqual(
       errors.filter((text) => !text.includes('404')),
       [],
@@ -139,7 +139,7 @@ test('killed while the folds are measured, the app comes back to them, and saves
     await field(page, 'Tricep').fill('12');
     await untilStored(page);
     await page.close({ runBeforeUnload: false });
-    // Somebody else measures, too: now, and again while the form is open.
+    // Another user changes the entry now, and again while the form is open.
     item.status = 'tracked';
     sandbox.business.bodyStats[item.id] = { waist: 80 };
 
@@ -288,10 +288,10 @@ test('a client sees how far the goal is, what the blood pressure does, and which
       ['bloodPressureSystolic', 'bloodPressureDiastolic'],
     );
     Object.assign(sandbox.business.bodyStats[measuredNow.id], { bloodPressureSystolic: 119 });
-    // Whoever left it open finds what was measured since.
+    // New measurements appear when the app returns to the foreground.
     await comeBack(page);
     await page.getByText('119/78 mmHg').first().waitFor();
-    // The menu takes its time to close.
+    // Wait for the menu's closing animation.
     await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
     await press(page, 'Blood Pressure (Body Stats)');
     await press(page, 'Steps');

@@ -13,7 +13,7 @@ after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
 
-/** Opens the app as someone who has been there before, and so sees no more hints. */
+/** Signs in and closes the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') => {
   await open(key);
   await untilHome(page);
@@ -51,7 +51,7 @@ mainWay('a client books a free time of the trainer, after another one was taken 
     await openType('Personal training');
     await pickWorkday();
     await slot('9:00 AM').click();
-    // Where the clocks change before the last day, each load goes on in a second request.
+    // If the clocks change before the last day, each load needs a second request.
     const asked = sent(sandbox, availabilityPaths.getAvailableTimeslots).map(({ body }) => body.startTime);
     assert.equal(asked.filter((start) => start === asked[0]).length, 2);
 

@@ -30,7 +30,7 @@ const send = (page: Page, ...all: Action[]) =>
     for (const action of sent) globalThis.quillmoorStore.dispatch(action);
   }, all);
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
   await untilHome(page);
@@ -38,8 +38,8 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => 
 };
 
 /**
- * What the client has to do in place of a year's items, and one appointment tomorrow at noon. The client sees two days
- * ahead what others have planned.
+ * Replaces the client's generated year with these items, and an appointment tomorrow at noon. The client sees the items of
+ * other users two days in advance.
  */
 const plan = (
   { sandbox: { business } }: Journey,
@@ -68,7 +68,7 @@ const byHand = (journey: Journey, pointer: Pointer) => {
     item,
     day: (date: string) => page.getByLabel(addTo(date)),
     onServer: (title: string) => sandbox.business.plans[CLIENT].find((one) => one.title === title),
-    /** The day that an item stands below. */
+    /** Returns the day that contains the item on the screen. */
     dayOf: async (title: string | RegExp) => {
       const { y } = await middleOf(item(title));
       return (await days()).findLast(({ top }) => top < y)?.label;
@@ -78,10 +78,10 @@ const byHand = (journey: Journey, pointer: Pointer) => {
       await pointer.down(start);
       await glide(journey, pointer, start, { x: start.x - 170, y: start.y });
       await pointer.up();
-      // A browser takes a touch right after a swipe for the end of that.
+      // A browser counts a touch right after a swipe as part of the swipe.
       await page.waitForTimeout(400);
     },
-    /** Holds an item until it comes off, carries it down onto a day's title or onto another item, and lets it go there. */
+    /** Presses an item until it can be dragged, and drops it on a day's title or on another item. */
     drag: async (title: string | RegExp, target: Locator) => {
       const start = await restingMiddleOf(item(title));
       const { y } = await middleOf(target);
@@ -95,7 +95,7 @@ const byHand = (journey: Journey, pointer: Pointer) => {
   };
 };
 
-/** The first day on screen, and where it stands. */
+/** Returns the first visible day and its position. */
 const firstDay = (page: Page) =>
   page.getByLabel(/^Add to /).evaluateAll((days, clock) => {
     const places = days.map((day) => ({ label: day.ariaLabel, top: Math.round(day.getBoundingClientRect().top) }));
@@ -108,7 +108,7 @@ const calendar = (page: Page) =>
     return { startDate, endDate, isGrowing: isLoadingUp || isLoadingDown };
   });
 
-/** Scrolls until the calendar has grown far enough. Whenever more days are on their way, it looks whether they push. */
+/** Scrolls until the calendar contains enough days. Checks at each load that the visible days don't move. */
 const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRange) => boolean) => {
   await page.mouse.move(200, 400);
   const end = Date.now() + 120_000;
@@ -119,7 +119,7 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
       await page.waitForTimeout(50);
       continue;
     }
-    // The page goes on gliding for a moment, and a busy one for longer.
+    // The page keeps scrolling for a moment. On a slow machine, this takes longer.
     let place = await firstDay(page);
     await until(async () => {
       const before = place;
@@ -168,7 +168,7 @@ test('on a tablet, where the first days of an empty calendar leave room, it open
     await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByLabel(addTo(today)).waitFor();
-    // More has come by then.
+    // By then, further days have been loaded.
     await page.waitForTimeout(1500);
     assert.ok(await isOnToday(page));
   }));
@@ -182,7 +182,7 @@ test('behind another tab the calendar is left alone, and found as it was left', 
     const day = page.getByLabel(addTo(today));
     await day.waitFor();
     const drawn = await day.elementHandle();
-    // Before the calendar asks for its hints, which this user has seen.
+    // The calendar would mark its hints as seen a moment later. This user has already seen them.
     await page.getByRole('tab', { name: 'Plan' }).click();
     await until(async () => !(await drawn?.isVisible()), 'the browser leaves the hidden tab out');
     await page.waitForTimeout(1500);
@@ -213,7 +213,7 @@ for (const [way, step, isThere] of ways) {
           .map(({ body }) => JSON.stringify(body));
       const { length } = allRanges();
       const grownRanges = () => allRanges().slice(length);
-      // After a failure a short way back and forth asks again.
+      // After a failed load, scrolling back and forth a little loads again.
       const refusal = { status: 500, times: 1 };
       sandbox.faults.refuse[calendarPaths.getList] = refusal;
       await page.mouse.move(200, 400);
@@ -224,7 +224,7 @@ for (const [way, step, isThere] of ways) {
       await scroll(page, step, isThere);
       const loaded = grownRanges();
       assert.equal(new Set(loaded).size, loaded.length, 'the same days were loaded twice');
-      // There the calendar ends.
+      // The calendar ends here.
       await page.mouse.wheel(0, 50 * step);
       await page.waitForTimeout(500);
       assert.equal((await calendar(page)).isGrowing, false);
@@ -265,7 +265,7 @@ test('a client does, deletes and moves what the business allows, and a refused m
     await until(() => !onServer('Evening run'));
     assert.ok(await page.getByLabel('Delete Push day').isDisabled());
 
-    // Within a day the order is the plan's.
+    // Within a day, the order of the plan applies.
     await drag('Push day', item('Keep hydrated'));
     assert.ok((await middleOf(item('Push day'))).y > (await middleOf(item('Keep hydrated'))).y);
     await drag('Push day', day(tomorrow));
@@ -274,7 +274,7 @@ test('a client does, deletes and moves what the business allows, and a refused m
     await drag('Push day', day(later));
     await page.getByRole('alertdialog').getByRole('button').click();
     await until(async () => (await dayOf('Push day')) === addTo(tomorrow));
-    // The trainer's time is not the client's to move: it doesn't come off.
+    // The client can't drag an appointment with the trainer.
     const appointment = await middleOf(item(/^12:00 PM/));
     await finger.down(appointment);
     await page.waitForTimeout(1000);
@@ -302,7 +302,7 @@ test("a trainer sees all that a client has planned, and moves and deletes it in 
       await enter(it, 'trainer');
       await send(page, saveSessionUser(CLIENT, OPEN_MODE.SWITCH_INTO, CLIENT), resetTo('SessionMain'));
       await page.getByRole('tab', { name: 'Calendar' }).click();
-      // A row that is drawn anew lets go of the hand that holds it.
+      // Wait, because a row that renders again would end the drag.
       await untilQuiet(it);
       const { item, day, onServer, drag } = byHand(it, mouseOf(it));
 

@@ -45,7 +45,7 @@ const enter = async ({ page, open, sandbox }: Journey, account: 'trainer' | 'ful
   await skipHints(page, userID);
 };
 
-/** A notification comes, and is tapped. */
+/** Sends a notification and presses it. */
 const tap = async ({ page, sandbox }: Journey, userID: number, action: PushAction) => {
   const body = `Notification ${Date.now()}`;
   sandbox.pushes.send([userID], { title: 'Northside', body, action });
@@ -109,7 +109,7 @@ test('what lies over the screens gives way to what a notification opens', () =>
       await until(async () => !(await layer.isVisible()), `${shown} is closed`);
     }
 
-    // A message can also be opened by the button below it.
+    // The button "View" below the notification opens the message too.
     await send(page, menuOpen());
     await text(page, 'Progress photos').waitFor();
     sandbox.pushes.send([CLARA], { title: 'Tara', body: 'Are you there?', category: 'message', action: message });

@@ -45,7 +45,7 @@ mainWay('a photo is taken, and a video that stops by itself and plays', () =>
     await camera.getByTestId('test:id/camera_play_video').click();
     await live.evaluate((video: HTMLVideoElement) => new Promise((resolve) => (video.onended = resolve)));
     assert.ok((await live.evaluate((video: HTMLVideoElement) => video.videoWidth)) > 0);
-    // Its end leads back to the decision.
+    // The video's end returns to the choice between using and retaking it.
     await camera.getByText('Use Video').click();
     const [, seconds] = /([\d.]+) seconds/.exec(await page.getByText(/^A video of/).innerText()) ?? [];
     assert.ok(Number(seconds) >= 3 && Number(seconds) < 4, `${seconds} seconds`);
@@ -73,7 +73,7 @@ test('a picture to crop is pushed and stretched by the fingers, and enlarged by 
       for (const way of [15, 30, 45]) await finger.move({ x: x - way, y });
       await finger.up();
     };
-    /** The picture grows for a moment after a double tap. */
+    /** Waits for the zoom animation after a double tap. */
     const restingScale = async () => {
       for (let last = 0; last !== (await scale()); await page.waitForTimeout(300)) last = await scale();
       return scale();
@@ -152,7 +152,7 @@ test('a profile picture leaves the device once it has arrived', () =>
     assert.equal(await taken(), 1);
     await page.getByText('Use', { exact: true }).click();
     await until(() => sandbox.requests.some(({ path }) => path === 'file/upload'));
-    // By then the app has read the answer.
+    // Wait until the app has processed the response.
     await untilQuiet(it);
     await page.reload();
     await until(async () => (await taken()) === 0);

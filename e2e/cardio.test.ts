@@ -40,17 +40,17 @@ const choose = async (page: Page, option: string) => {
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const clock = (page: Page) => page.getByRole('timer', { includeHidden: true });
 
-/** Enters as a client, and plans an activity for a day as the add menu does. */
+/** Signs in as a client, and plans an activity in the same way as the add menu. */
 const plan = async ({ page, open }: Journey, day: string, exerciseID: number, target?: TargetDetail) => {
   await open('fullClient');
   await untilHome(page);
-  // Whoever has been here before sees no hints.
+  // Hide the hints, as for a returning user.
   await skipHints(page, CLARA);
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.waitForLoadState('networkidle');
   await send(page, addCardio([day], exerciseID, target));
 };
-/** What the server has of the activity. Nobody has done these before. */
+/** Returns the activity on the server. The generated plan doesn't contain these activities. */
 const kept = ({ sandbox }: Journey, exerciseID: number) => {
   const isIt = ({ type, detail }: PlannedItem) => type === 'cardio' && detail.exerciseID === exerciseID;
   const item = planOf(sandbox.business, CLARA).find(isIt);
@@ -71,7 +71,7 @@ mainWay('a client plans an activity with a target, times it, and reads what it h
     await page.waitForTimeout(3000);
     assert.equal(await clock(page).innerText(), paused);
     await press(page, 'Resume');
-    // The second tap of two lands beside the menu that the first one has opened.
+    // The second tap lands beside the menu that the first one has opened.
     await page.getByLabel('Stop', { exact: true }).filter({ visible: true }).last().dblclick();
     await page.waitForTimeout(5000);
     await pressText(page, 'End activity');
@@ -97,7 +97,7 @@ test('what is being timed is finished before another activity begins', () =>
     await plan(it, dayFromNow(0), rowing);
     await press(page, 'START NOW');
     await page.waitForFunction(() => /00:0[2-9]/.test(document.querySelector('[role=timer]')?.textContent ?? ''));
-    // A notification leads to the other one.
+    // Open the other activity in the same way as a notification.
     await send(page, addCardio([dayFromNow(0)], yoga));
     await press(page, 'START NOW');
     await page.getByText('Please finish your session').waitFor();
@@ -114,7 +114,7 @@ test('an activity of another day is entered by hand, planned again, moved and de
     assert.equal(await field(page, 'Calories').inputValue(), '1250');
     await field(page, 'Calories').fill('210,5');
     await untilStored(page);
-    // As after a kill, the form opens again with what was typed.
+    // After a restart the form opens again with its entries.
     await page.reload();
     await field(page, 'Calories').waitFor();
     assert.deepEqual(
@@ -130,7 +130,7 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await page.getByText('Discard entered data?').waitFor();
     await pressText(page, 'Cancel');
     assert.equal(await field(page, 'Calories').inputValue(), '210.5');
-    // Whoever can't wait for the save leaves without a question, and finds all again when it fails.
+    // Leaving during the save needs no confirmation. If the save fails, the entries are restored.
     let answer = () => {};
     sandbox.faults.hold[cardioPaths.set] = new Promise<void>((resolve) => {
       answer = resolve;

@@ -70,7 +70,7 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
     await untilQuiet({ ...it, page });
 
     await goTo(page, true);
-    // The trainer thinks that it won't be done today.
+    // The trainer moves the workout to tomorrow.
     item.date = getAPIFormattedDate(dayjs().add(1, 'day'));
     await startAnew();
     await page.getByRole('tab', { name: 'Calendar' }).click();
@@ -96,7 +96,7 @@ onPhone('a client trains for an hour where no reception is, and has the workout 
   }),
 );
 
-/** Lets Clara be whom Tara sees next. */
+/** Makes Clara the next client of Tara. */
 const bookNext = ({ sandbox: { business } }: Journey) => {
   const now = dayjs.utc().format('YYYY-MM-DD HH:mm:ss');
   const isAlone = ({ attendents = [] }: (typeof business.appointments)[number]) =>
@@ -180,13 +180,13 @@ onPhone('what a client opens for the first time where no reception is comes by i
     const tabs: [name: string, words: string | RegExp][] = [
       ['Plan', 'Stronger in a season'],
       ['Goals', 'Eat veggies'],
-      // So many workouts.
+      // The number of workouts.
       ['More', /^\d{3}$/],
     ];
     for (const [tab, words] of tabs) {
       await goTo(page, true);
       await page.getByRole('tab', { name: tab }).click();
-      // Until no answer has come.
+      // Wait long enough to see that there is no response.
       await rest(page, 1000);
       await goTo(page, false);
       await text(page, words).waitFor();

@@ -28,7 +28,7 @@ mainWay('a client finds a challenge from the home, joins it, meets it there agai
     const tile = page.getByRole('button').filter({ hasText: 'Step race' });
     await press(page, 'ALL CHALLENGES');
     await page.getByPlaceholder('Search for a challenge').fill('RACE');
-    // Who isn't in it can't open it.
+    // Only members can open a challenge, so a press does nothing.
     await inFront(page, 'Step race').click({ force: true });
     await button(page, 'Join Step race').click();
     await until(() => membersOf(it, 'Step race')[CLIENT] === 'challengeParticipant');
@@ -59,7 +59,7 @@ test('a trainer brings people into a challenge by name and by tag, shares its le
     await page.getByRole('button').filter({ hasText: 'Step race' }).click();
     await button(page, 'Participants').click();
 
-    // Who was chosen stays so over another search.
+    // The selection stays when the search changes.
     const outside = Object.values(sandbox.business.profiles).filter(
       ({ id, type, status, trainerID }) =>
         type === 'client' && status === 'active' && trainerID === TARA && !(id in membersOf(it, 'Step race')),
@@ -84,7 +84,7 @@ test('a trainer brings people into a challenge by name and by tag, shares its le
     await press(page, 'OK');
     await inFront(page, 'Participants').waitFor();
 
-    // The challenge lies open on its other tab.
+    // The challenge is open on its other tab.
     await button(page, 'Back').click();
     await send(page, openChallengeRulesTab(challengeOf(it, 'Step race')?.challengeID ?? 0));
     await press(page, 'ADD TRAINERS');

@@ -36,7 +36,7 @@ for (const size of ['phone', 'tablet'] as const) {
       async (it) => {
         const { page, errors } = it;
         const steps = challengeOf(it, STEPS);
-        // Two share the first place, so nobody has the second one.
+        // Two participants share the first place, so there is no second place.
         const [first, second, ...others] = Object.keys(steps.points).map(Number);
         assert.ok(others.length > 30);
         others.forEach((id, index) => {
@@ -52,7 +52,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await until(() => it.sandbox.requests.filter(({ path }) => path === paths.join).length === 1);
         await row.first().click();
 
-        // The newcomer is last, and the list shows that end of it.
+        // The new participant is last, and the list scrolls to them.
         const last = others.length + 3;
         await see(page, `You’re #${last} with 0 pts`);
         await see(page, '900 pts');
@@ -65,7 +65,7 @@ for (const size of ['phone', 'tablet'] as const) {
         const rows = page.locator(idOf('leaderboard_participant_list_item'));
         assert.notEqual(await rows.first().getAttribute('role'), 'button');
 
-        // Everybody, in more than one page.
+        // The list of all participants has more than one page.
         await button(page, 'Participants').click();
         await see(page, `${last} participants`);
         await until(async () => (await rows.first().innerText()).startsWith('1'));
@@ -83,7 +83,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await see(page, '230 of 400 pts');
         const camps = page.getByRole('button', { name: /^(Base Camp|Level \d|Finishers), \d+ participants?$/ });
         await until(async () => (await camps.count()) === 5);
-        // The screen has slid in.
+        // Wait for the screen's opening animation.
         await camps.first().click({ trial: true });
         const { width = 0 } = page.viewportSize() ?? {};
         const boxes = await Promise.all((await camps.all()).map((camp) => camp.boundingBox()));
@@ -112,7 +112,7 @@ test('a client sees that joining takes its time, and that the server keeps them 
     await button(page, 'Join Step race').click();
     await page.getByTestId('test:id/full_screen_loader_view').waitFor();
     await see(page, 'Unable to join');
-    // It has given no reason, and the connection is none.
+    // The server has given no reason, and the message must not blame the connection.
     assert.equal(await page.getByText(/connection/).count(), 0);
   }));
 

@@ -32,10 +32,10 @@ import {
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-/** The phase that Clara is in, and one of its workouts. */
+/** Clara's current phase, and one of its workouts. */
 const PHASE = 602;
 const BACK = 501;
-/** Her conversation with Tara, who has shared a workout there. */
+/** Clara's thread with Tara, who has shared a workout in it. */
 const THREAD = 5001;
 const dayFromNow = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
 const today = dayFromNow(0);
@@ -52,7 +52,7 @@ const choose = async (page: Page, option: string) => {
 };
 const day = (page: Page, days: number) => page.getByTestId(new RegExp(`day_${dayFromNow(days)}$`)).last();
 
-/** As the workouts of a training phase open. */
+/** The params with which a workout of a training phase opens. */
 const ofPhase = {
   mode: MODES.NORMAL,
   from: FROM.FROM_PLAN,
@@ -82,12 +82,12 @@ mainWay('a workout that was planned for its start alone stays once it is wanted 
     await press(page, 'START NOW');
     await button(page, 'Cancel').click();
     await press(page, 'Discard');
-    // Whoever only looks at another day, or at what could be changed, wants it on none.
+    // Opening "Move" or "Edit workout" without a change doesn't schedule the workout.
     await choose(page, 'Move');
     await press(page, 'Cancel');
     await choose(page, 'Edit workout');
     await button(page, 'Rest').waitFor();
-    // Until the menu, which a tap beside it closes, has gone.
+    // Wait until the menu has closed. A press beside it closes it.
     await rest(page, 1000);
     await button(page, 'Close').click();
     await press(page, 'Discard');
@@ -123,7 +123,7 @@ mainWay('a workout that was planned for its start alone stays once it is wanted 
     await press(page, 'Discard');
     await shows(page, 'Scheduled');
     await button(page, 'Close').click();
-    // Whoever only looks at it again leaves it as it is.
+    // Viewing the workout again changes nothing.
     await button(page, 'VIEW').click();
     await shows(page, 'Scheduled');
     await button(page, 'Close').click();
@@ -158,7 +158,7 @@ test('what is built, written and given up in one workout leaves another one alon
     await clock.waitFor();
     await press(page, 'INSERT EXERCISE');
     await pick('Good Morning');
-    // A notification leads to the other one.
+    // Open the other workout in the same way as a notification.
     await send(page, openDailyWorkout({ id: second.id }));
     await shows(page, 'START NOW');
     assert.equal(await clock.count(), 0, 'nobody rests in this one');
@@ -214,7 +214,7 @@ test('a picker of exercises has its list again after another workout was built o
     await choose(page, 'Edit workout');
     const row = page.getByRole('checkbox', { name: /^Select / }).first();
     await row.waitFor();
-    // A screen that has just come takes no press for a moment.
+    // A new screen ignores presses for a moment.
     await rest(page, 1500);
     await button(page, 'Close').click();
     await press(page, 'Discard');
@@ -259,7 +259,7 @@ test('what a trainer changes for a phase, and which days they take back, is no m
     await send(page, openWorkoutDef({ ...ofPhase, id: BACK }));
     await press(page, 'Schedule');
     await day(page, 1).click();
-    // A colleague plans it for another day meanwhile.
+    // In the meantime, a colleague schedules it for another day.
     Object.assign(other, { date: dayFromNow(3), fromProgram: false, detail: { ...other.detail, workoutID: BACK } });
     await send(page, getWorkoutDef({ id: BACK, planId: PHASE }));
     await untilQuiet(it);
@@ -305,7 +305,7 @@ beyondStandIn('a workout that ends on the watch closes nothing else, and the nex
       await rest(page, 1500);
       await button(page, 'Close').click();
       await rest(page, 1500);
-      // The first one waits where it was left.
+      // The first workout is still paused where it was.
       await press(page, 'START NOW');
       await shows(page, 'Workout Paused');
       assert.equal(await button(page, 'Previous exercise').isDisabled(), false);

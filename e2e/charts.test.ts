@@ -6,7 +6,7 @@ import { closeBrowser, type Journey, journey, mainWay } from './journey';
 
 after(closeBrowser);
 
-/** A finger, a little beside the point in the middle. */
+/** Taps the chart, slightly beside the point in the middle. */
 const tapChart = async ({ sandbox, page }: Journey) => {
   await page.goto(`${sandbox.url}/?catalogue=lineChart`);
   const chart = page.getByLabel('Body weight', { exact: true });

@@ -21,7 +21,7 @@ const shoot = async (page: Page, name: string) => {
 };
 const form = (page: Page) => page.frameLocator('iframe[title="Web page"]').last();
 
-/** One of Clara's forms, put on a day. */
+/** Moves one of Clara's forms to a day. */
 const putForm = ({ sandbox: { business } }: Journey, days: number) => {
   const item = planOf(business, CLARA).find(({ type, status }) => type === 'customForm' && status === 'scheduled');
   assert.ok(item);
@@ -36,7 +36,7 @@ test('a client is asked to check in, answers on the business’s page, and the t
     const studio = business.groups[10];
     studio.addons = { ...studio.addons, customForm: { enabled: true, optIn: true } };
     const item = putForm(trip, 0);
-    // On a slow phone the calendar is there before the home.
+    // On a slow phone, the calendar loads before the home screen appears.
     const processor = await page.context().newCDPSession(page);
     await processor.send('Emulation.setCPUThrottlingRate', { rate: 3 });
     await open('fullClient');
@@ -47,7 +47,7 @@ test('a client is asked to check in, answers on the business’s page, and the t
     await shoot(page, 'form-open');
     const heightOn = async (screen: Page) =>
       (await screen.locator('iframe[title="Web page"]').last().boundingBox())?.height ?? 0;
-    // A keyboard takes a part of its height, and it keeps the field that is typed in in sight.
+    // The keyboard makes the page smaller, and the page scrolls to keep the focused field visible.
     assert.ok((await heightOn(page)) < (page.viewportSize()?.height ?? 0), 'the page scrolls by itself');
 
     await form(page).getByText('4', { exact: true }).click();
@@ -75,7 +75,7 @@ test('a client is asked to check in, answers on the business’s page, and the t
       ],
     });
 
-    // From the overview, where the trainer isn't in the client's account.
+    // Opened from the overview, without switching to the client's account.
     const trainer = await join('trainer');
     await untilHome(trainer);
     await send(trainer, openDailyCustomForm(String(item.id), item.date, 'RecentActivities', CLARA));

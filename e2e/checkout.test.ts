@@ -25,7 +25,7 @@ for (const look of ['classic', 'redesigned']) {
         const { charges } = business.clubMembers[MIA];
         const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
         const choose = (name: string) => page.getByRole('group', { name, exact: true }).getByRole('button').click();
-        /** Somebody who isn't sure that it was a press. */
+        /** Simulates a user who presses several times. */
         const tapThrice = (name: string) =>
           button(name).evaluate((pay: HTMLElement) => {
             for (let tap = 0; tap < 3; tap += 1) pay.click();
@@ -101,7 +101,7 @@ for (const look of ['classic', 'redesigned']) {
         await shop.waitFor();
         assert.equal(charges.length, 3);
 
-        // The session is there, and pays for the next try.
+        // The purchased session is available, and pays for the next attempt.
         await book(2);
         await page.getByRole('group', { name: 'Reformer Pilates, single class' }).waitFor();
         faults.refuse[findAClassPaths.bookClass] = { status: 406, message: 'Somebody was faster.', times: 1 };

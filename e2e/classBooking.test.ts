@@ -58,7 +58,7 @@ for (const look of ['classic', 'redesigned']) {
       assert.equal(requests.filter(({ path }) => path === paths.bookClass).length, 1);
       await until(async () => (await calendar()).includes('Sunrise Vinyasa'));
 
-      // Too late for the club, then not.
+      // First the club's time limit for cancelling has passed, then it hasn't.
       const { type } = vinyasa;
       vinyasa.type = { ...type, cancelHours: 1000 };
       await show(vinyasa);
@@ -129,7 +129,7 @@ for (const look of ['classic', 'redesigned']) {
       const book = page.getByRole('button', { name: 'AGREE AND BOOK' }).last();
       assert.equal(await book.count(), 0);
 
-      // The notification of a free place opens what is open.
+      // The notification about a free place opens the class that is already open.
       ride.others -= 1;
       await send(page, classActions.openClassAction(externalID, externalApplicationID, 'openClassDetails'));
       await book.waitFor();

@@ -13,7 +13,7 @@ after(closeBrowser);
 
 const MIA = people.clubClient.profile.id;
 
-/** Opens the finder from the home, late in the evening: only the last class of the day is still to come. */
+/** Opens the class finder late in the evening, so that only the last class of the day is still available. */
 const enter = async ({ page, open }: Journey, look: 'classic' | 'redesigned') => {
   const evening = dayjs().endOf('day').subtract(90, 'second');
   await page.clock.install({ time: evening.toDate() });
@@ -25,7 +25,7 @@ const enter = async ({ page, open }: Journey, look: 'classic' | 'redesigned') =>
   const rows = page.locator('[data-testid^="test:id/upcoming_classes_find_class_list_item"]:not([inert] *)');
   return {
     rows,
-    /** The only class there, whatever its place in the list was. */
+    /** Waits until the list contains only this class. */
     shows: (name: string) =>
       until(async () => {
         const texts = await rows.allInnerTexts();
@@ -81,7 +81,7 @@ mainWay('a member looks through the days, and each choice shows its own classes'
     await rows.first().getByText('Sunrise Vinyasa').waitFor();
     await page.getByText(inDays(1).format('MMMM Do')).waitFor();
 
-    // The server answers for the first day after it has answered for the second one, the only one with this place.
+    // The response for the first day arrives after the one for the second day. Only the second day has this class.
     const chooseDay = (days: number) => page.getByLabel(inDays(days).format('dddd, MMMM D'), { exact: true }).click();
     const yin = rows.filter({ hasText: 'Candlelight Yin' }).getByText('On Waitlist');
     const isAnswered = (days: number) =>

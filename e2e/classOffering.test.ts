@@ -21,7 +21,7 @@ for (const look of ['classic', 'redesigned']) {
         await dialog.getByRole('button', { name: 'OK' }).click();
         await dialog.waitFor({ state: 'detached' });
       };
-      // Until a few hours before a class it can be booked.
+      // Booking closes a few hours before a class.
       const { selfBookingWindowMinHours = 0 } = business.groups[10].settings ?? {};
       const next = (name: string, hours = 0) => {
         const from = dayjs()
@@ -42,13 +42,13 @@ for (const look of ['classic', 'redesigned']) {
 
       if (!isClassic) await press('Got it!');
 
-      // On the home
+      // On the home screen
       const mobility = next('Live mobility');
       const tile = (state: string) => page.getByRole('button', { name: new RegExp(`^${state}, live mobility`, 'i') });
       await tile('book').first().click();
       faults.delay = 300;
       const bookNow = page.getByRole('button', { name: /^book now$/i }).last();
-      // Until the credits are counted it can't be pressed.
+      // The button is disabled until the credits are loaded.
       await bookNow.click({ trial: true });
       await bookNow.evaluate((button: HTMLElement) => {
         for (let tap = 0; tap < 3; tap += 1) button.click();
@@ -58,7 +58,7 @@ for (const look of ['classic', 'redesigned']) {
       assert.ok(isIn(mobility));
       assert.equal(requests.filter(({ path }) => path === paths.selfBook).length, 1);
 
-      // In the list of all, on a day that isn't loaded yet
+      // In the list of all classes, on a day that isn't loaded yet
       await page.getByText('See All', { exact: true }).first().click();
       const rows = page.locator('[data-testid^="test:id/class_offering_list_item"]:not([inert] *)');
       const boxing = next('Boxing circuit', isClassic ? 0 : 24 * 14);
@@ -67,7 +67,7 @@ for (const look of ['classic', 'redesigned']) {
       else await page.getByLabel(day.format('dddd, MMMM D'), { exact: true }).click();
       await rows.filter({ hasText: 'Boxing circuit' }).first().click();
       await page.getByText('Available', { exact: true }).waitFor();
-      // It has filled up since.
+      // The class is now full.
       const { appointmentType } = boxing;
       boxing.appointmentType = appointmentType && { ...appointmentType, numberOfAttendees: 3 };
       await press(/^book now$/i);

@@ -13,7 +13,7 @@ import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, u
 
 after(closeBrowser);
 
-/** Whom the studio looks after: coached by Tara, coached by Sam, a basic member, and two who aren't active. */
+/** Clients of the studio: one of Tara, one of Sam, a basic member, and two inactive ones. */
 const JONAS = 102;
 const LUCIA = 105;
 const HANNAH = 107;
@@ -47,7 +47,7 @@ mainWay("a client's profile opens with their own totals, badges and tags, and ta
     await badges.getByRole('img').first().waitFor();
     await button(page, 'Close').click();
 
-    // What can't be loaded is missing, and not the last client's.
+    // Data that can't be loaded is missing. It must not show the previous client's data.
     sandbox.faults.refuse[accomplishmentPaths.getStatsList] = { status: 500 };
     sandbox.faults.refuse[userPaths.getClientSummary] = { status: 500 };
     await openClient(page, LUCIA, 'Lucia Romero');
@@ -70,7 +70,7 @@ mainWay("a client's profile opens with their own totals, badges and tags, and ta
     await text(page, 'Knee').waitFor();
     assert.deepEqual(sandbox.business.profiles[LUCIA].tags?.user, ['Knee', 'Put on by a colleague']);
 
-    // Without reception the tags that are known can be read, and nothing lies over them.
+    // Offline, the loaded tags are visible, and no loading indicator covers them.
     await context.setOffline(true);
     await text(page, 'TAGS').locator('xpath=../../../..').getByText('Edit').click();
     await page.getByRole('checkbox', { name: 'Knee' }).click();
@@ -143,7 +143,7 @@ test('clients of every type and status are moved to the others, and the profile 
     await text(page, 'Full Access / 1-way messaging').waitFor();
     await until(() => profileOf(AMARA).status === 'active');
 
-    // Choosing something else and then the first again leaves nothing to save.
+    // Selecting another type and then the first one again leaves nothing to save.
     await press(page, 'Full Access / 1-way messaging');
     await press(page, 'Change coaching type');
     const save = button(page, 'Save');
@@ -163,7 +163,7 @@ test('clients of every type and status are moved to the others, and the profile 
     await press(page, 'Trainer');
     await text(page, 'Maya Coleman').waitFor();
     await button(page, 'Back').click();
-    // The staff changes while somebody's app stays open.
+    // A trainer's name changes while the app is open.
     profileOf(people.manager.profile.id).lastName = 'Cole';
     await press(page, 'Trainer');
     await press(page, 'Maya Cole');
@@ -191,7 +191,7 @@ test('a trainer changes only their own clients, and gives them to nobody else', 
     await button(page, 'OK').click();
     assert.equal(sandbox.business.profiles[HANNAH].role, 'fullAccess');
 
-    // Who may manage nobody can't delete anybody.
+    // Staff without the permission to manage clients can't delete them.
     const instructor = await join('groupInstructor');
     await openClient(instructor, JONAS, 'Jonas Weber');
     await button(instructor, 'More').click();
@@ -227,7 +227,7 @@ test('the menu reaches the client: calendar visibility, e-mails, a message, the 
       await until(() => !sandbox.business.profiles[JONAS]);
       await button(page, 'More').waitFor({ state: 'detached' });
 
-      // Who gets nothing is offered nothing, and basic members have no trainer to write to.
+      // Inactive clients have no permissions to show, and basic members have no trainer to write to.
       await openClient(page, CARLA, 'Carla Mendes');
       assert.equal(await page.getByText('CLIENT PERMISSIONS').locator('visible=true').count(), 0);
       await openClient(page, OLIVER, 'Oliver Quinn');

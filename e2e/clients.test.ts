@@ -17,7 +17,7 @@ type Profile = UserProfile & { id: number };
 const nameOf = ({ firstName, lastName }: Profile) => `${firstName} ${lastName}`;
 const isCoached = ({ status, role }: Profile) => status === 'active' && role !== 'basic';
 
-/** The names of the studio's clients for whom this holds, as the list has them. */
+/** Returns the names of the studio's clients that match, in the order of the list. */
 const clientsWho = ({ sandbox: { business } }: Journey, isWanted: (client: Profile) => boolean | undefined) =>
   Object.values(business.profiles)
     .filter((one) => one.type === 'client' && business.businessOf[one.id] === 10 && isWanted(one))
@@ -28,7 +28,7 @@ const press = (page: Page, text: string) => page.getByText(text, { exact: true }
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const rows = (page: Page) => page.locator('[data-testid*="clients_client_item"]');
 const shown = async (page: Page) => (await rows(page).allInnerTexts()).map((text) => text.split('\n')[0]);
-/** Holds once the list begins with these. */
+/** Waits until the list starts with these names. */
 const begins = (page: Page, names: string[]) =>
   until(
     async () => {
@@ -47,7 +47,7 @@ const openFilter = async (page: Page) => {
   await button(page, 'Filter').click();
   await page.getByText('FILTER BY').waitFor();
 };
-/** From the list of filters to the screen of a kind that isn't chosen yet. */
+/** Opens the screen of a filter that isn't selected yet. */
 const add = async (page: Page, kind: string) => {
   await press(page, 'Add Filter');
   await press(page, `By ${kind}`);
@@ -69,7 +69,7 @@ for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer
         const { page } = it;
         const me = person.profile.id;
         await openList(it, account);
-        // Who sees everyone's clients begins with their own.
+        // Users who can see all clients start with their own.
         await begins(
           page,
           clientsWho(it, (one) => isCoached(one) && one.trainerID === me),
@@ -163,10 +163,10 @@ test('a list that still glides when a screen covers it has its rows when one com
       await finger.down({ x: 200, y: 700 });
       for (let y = 660; y > 200; y -= 100) await finger.move({ x: 200, y });
       await finger.up();
-      // As a tapped notification does.
+      // In the same way as a pressed notification.
       await send(page, openHabitList());
       await page.getByRole('tab').first().waitFor({ state: 'hidden' });
-      // Until nothing glides any more, and then until other rows would be drawn.
+      // Wait until the list has stopped scrolling, and then until it would render other rows.
       await rest(page, 1000);
       await send(page, navigateBack());
       await rest(page, 1000);
@@ -193,7 +193,7 @@ test('typing is smooth, and of two answers the newer one stays', () =>
     await search.pressSequentially('priya', { delay: 60 });
     assert.equal(await search.inputValue(), 'priya');
     await slow;
-    // Nobody is told that there are no clients before the answer.
+    // Before the response, the list must not say that there are no clients.
     assert.equal(await page.getByText('No clients found').count(), 0);
 
     sandbox.faults.delay = 0;
@@ -232,7 +232,7 @@ test('"Apply" applies; the arrow and the back button discard', () =>
       await choose(page, 'Northside Riverside');
       await leave();
       await page.getByText('FILTER BY').waitFor({ state: 'detached' });
-      // What was discarded doesn't come back with the next type.
+      // The discarded filter isn't applied with the next type.
       await press(page, 'Coaching');
       await press(page, 'Pending');
       await begins(
@@ -252,7 +252,7 @@ test('"Apply" applies; the arrow and the back button discard', () =>
     const riverside = clientsWho(it, (one) => isOwn(one) && one.locationID === 4);
     await begins(page, riverside);
 
-    // The next start goes on with it.
+    // The filter is restored after a restart.
     await page.reload();
     await page.getByRole('tab', { name: 'Clients' }).click();
     await begins(page, riverside);
@@ -383,7 +383,7 @@ test('the trainers are all there when the filter opens again, and an unknown one
       await field.fill('zzz');
       await page.getByText('No trainers found').waitFor();
       assert.equal(await page.getByText('Remove this filter').count(), 0);
-      // Beyond the first page of trainers.
+      // This trainer is not on the first page.
       const trainers = Object.values(sandbox.business.profiles).filter(({ type }) => type === 'trainer');
       const far = trainers.map(nameOf).sort()[trainers.length - 1];
       await field.fill(far);

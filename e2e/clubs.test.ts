@@ -38,7 +38,7 @@ mainWay('a member looks at clubs on the map and in the list, and marks one', () 
     await page.getByRole('tab').last().click();
     await page.getByText('Find a club', { exact: true }).click();
 
-    // The member's own is open. Android's app has no map without a key, and begins with the list.
+    // The member's own club is open. On Android, the app needs a key for the map, and starts with the list.
     if (isAndroid) await page.getByText('Harbour Club East Pier', { exact: true }).last().click();
     const { business } = sandbox;
     const heading = (name: string) => page.getByRole('heading', { name, exact: true });
@@ -64,9 +64,9 @@ mainWay('a member looks at clubs on the map and in the list, and marks one', () 
     await heading('Harbour Club Old Town').waitFor();
     await until(() => !business.favoriteClubs[MIA].includes(5));
     sandbox.faults.delay = 0;
-    // The phones in a page draw no map.
+    // The simulated phones have no map.
     if (!isPhone) {
-      // Beside the clubs, which puts their card away.
+      // Tap beside the clubs, which closes the club's card.
       await page.touchscreen.tap(40, 200);
       await heading('Harbour Club Old Town').waitFor({ state: 'detached' });
     }
@@ -102,7 +102,7 @@ for (const look of ['classic', 'redesigned']) {
         const title = look === 'classic' ? page.getByText(/^\d+ [A-Z]{3} - /) : page.getByLabel('Change dates');
         await title.click();
         const day = page.getByTestId(new RegExp(`day_${daysAgo(count).format('YYYY-MM-DD')}$`)).last();
-        // The first tap clears what was chosen before.
+        // The first tap clears the previous selection.
         await day.click();
         if (await page.getByRole('button', { name: 'Apply' }).last().isDisabled()) await day.click();
         await page.getByText('Apply', { exact: true }).click();
@@ -113,10 +113,10 @@ for (const look of ['classic', 'redesigned']) {
       await leaves;
       await page.waitForTimeout(300);
       faults.delay = 0;
-      // A single day is extended by the next one.
+      // A second day extends the selection to a range.
       await choose(2);
       await shows('Yesterday', 'Before');
-      // By then the answer to the first choice has come, too.
+      // By then, the response to the first selection has arrived too.
       await page.waitForTimeout(4000);
       await shows('Yesterday', 'Before');
       assert.deepEqual(errors, []);

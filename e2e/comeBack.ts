@@ -3,7 +3,7 @@ import { rest } from './journey';
 
 const DAY = 24 * 60 * 60_000;
 
-/** Puts the app into the background, or back to the front. */
+/** Moves the app to the background or to the foreground. */
 export const turn = (page: Page, ...ways: ('hidden' | 'visible')[]) =>
   page.evaluate((values) => {
     for (const value of values) {
@@ -12,13 +12,13 @@ export const turn = (page: Page, ...ways: ('hidden' | 'visible')[]) =>
     }
   }, ways);
 
-/** The app has been away, and is in front again. */
+/** Moves the app to the background and back to the foreground. */
 export const comeBack = (page: Page) => turn(page, 'hidden', 'visible');
 
-/** The phone lies in a pocket, with the app as it was left. Its page needs a clock of its own. */
+/** Keeps the app in the background for some days. The page needs a simulated clock. */
 export const sleep = async (page: Page, days: number) => {
   await turn(page, 'hidden');
-  // Until the app has noted when it went.
+  // Wait until the app has stored the time at which it left the foreground.
   await rest(page, 200);
   await page.clock.fastForward(days * DAY);
   await turn(page, 'visible');

@@ -30,14 +30,14 @@ const ready = async (page: Page, who: 'fullClient' | 'trainer') => {
   await skipHints(page, people[who].profile.id);
 };
 
-/** What has been written about an item, and by whom. */
+/** Returns the comments on an item, with their authors. */
 const written = ({ sandbox: { business } }: Journey, type: string, id: number) =>
   (business.comments[`${type}_${id}`] ?? []).map(({ userID, text }) => [userID, text]);
 
 test('a client comments on a workout while it lasts, offline and after it, and the trainer answers', () =>
   journey(async (it) => {
     const { page, context, sandbox, open, join } = it;
-    // Somebody has set the phone's clock by hand, ten minutes ahead.
+    // The phone's clock is ten minutes fast.
     await context.addInitScript(shiftDate, 600_000);
     const item = planToday(it);
     await open('fullClient');
@@ -61,7 +61,7 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await until(isKept);
     await button(page, 'Back').click();
 
-    // The server has the results, and the app doesn't hear of it.
+    // The server has saved the results, but the response is lost.
     sandbox.faults.lose['dailyWorkout/set'] = 1;
     await button(page, 'SAVE').click();
     await button(page, 'Done').click();
@@ -87,7 +87,7 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await write(trainer, 'Warm up longer next time');
     await shows(page, 'Warm up longer next time');
 
-    // What has arrived all the same is no failed comment.
+    // A comment that has reached the server isn't shown as failed.
     const failed = page.getByText('Failed to send. Tap to retry');
     const saidOnce = async (words: string) => {
       await failed.waitFor({ state: 'detached' });
@@ -101,7 +101,7 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await shows(page, 'Great');
     await saidOnce('Will do');
 
-    // What hasn't arrived stays, also over a restart, and is sent once.
+    // A failed comment is kept, also after a restart, and is sent once.
     sandbox.faults.refuse[commentPaths.add] = { status: 500, times: 1 };
     await write(page, 'See you on Monday');
     await failed.waitFor();

@@ -48,7 +48,7 @@ mainWay('what is refused or cut off by a kill stays in the form, and what others
     const elsewhere = { doctor: 'Dr Reed', medication: 'Aspirin', injuries: 'Left knee' };
     assert.deepEqual(answers(), { ...elsewhere, goal: 'Climb a mountain', daysPerWeek: 3 });
 
-    // Where others have written answers anew, all are read before any is replaced.
+    // If another user has changed the answers, the user sees them before replacing any.
     await second.getByRole('button', { name: 'More', exact: true }).last().click();
     await press(second, 'Edit answers');
     await second.getByLabel('Medication').fill('Aspirin, ibuprofen');
@@ -66,7 +66,7 @@ mainWay('what is refused or cut off by a kill stays in the form, and what others
     await until(() => answers().medication === 'Aspirin, ibuprofen');
     assert.equal(answers().injuries, 'Both knees');
 
-    // Whoever leaves by another tab's button is asked about them as well.
+    // The button in another tab also asks about unsaved answers.
     await second.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).last().click();
     await press(second, 'Edit answers');
     await second.getByLabel('Medication').fill('None');

@@ -61,7 +61,7 @@ test('whoever answers from notifications all day goes back once, and finds in th
       await write(page, `Answer ${index + 1}`);
       await see(page, `Answer ${index + 1}`);
     }
-    // The server takes its time, and Tara is back before it has the last one.
+    // The server responds slowly, and Tara goes back before the last message is sent.
     sandbox.faults.delay = { [paths.reply]: 2000 };
     await write(page, 'See you all tomorrow');
     await goBack(page);
@@ -84,7 +84,7 @@ test('what is written at the desk stands on the phone, too, and what leaves from
 
     await write(desk, 'Written at the desk');
     await see(page, 'Written at the desk');
-    // The other device hears of it long before the answer is there, and once there is none.
+    // The other device gets the message long before the response. For the second message, there is no response.
     sandbox.faults.delay = { [paths.reply]: 1500 };
     for (const message of ['On my way', 'Nearly there']) {
       if (message === 'Nearly there') sandbox.faults.lose[paths.reply] = 1;
@@ -100,7 +100,7 @@ test('what is written at the desk stands on the phone, too, and what leaves from
     assert.equal(await countOf(page, 'Nearly there'), 1);
     sandbox.faults.delay = 0;
 
-    // The list and a search say what was written last.
+    // The list and the search show the last message.
     await goBack(page);
     await see(page, 'Take your time');
     await page.getByPlaceholder('Search conversations').pressSequentially('Cla');

@@ -51,7 +51,7 @@ for (const isInSession of [false, true]) {
       await page.getByText(/workouts completed$/).waitFor();
       await button(page, 'Close').click();
 
-      // The program's workout has become Clara's own, and the tracker has followed it.
+      // The program's workout has got a new id as Clara's own, and the tracker uses it.
       assert.notEqual(item.id, id);
       assert.equal(item.status, 'tracked');
       const reps = dayOf(sandbox.business, CLARA, item).exercises?.flatMap(({ stats = [] }) => stats[0]?.reps ?? []);
@@ -95,7 +95,7 @@ test('what a client has typed outlasts a lost connection and the app, and is sav
     await button(page, 'Done').dblclick();
     await page.getByText(/workouts completed$/).waitFor();
     assert.equal(saves(it).length, 1);
-    // The next start doesn't lead back to it.
+    // After a restart the workout doesn't open again.
     await page.reload();
     await page.getByRole('tab').first().waitFor();
   }));

@@ -49,7 +49,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     await start(it, 'fullClient');
     await tile(page, 'Body Weight').getByText('lbs').waitFor();
     assert.deepEqual((await titles(page)).slice(0, 3), ['Steps', 'Sleep', 'Body Weight']);
-    // Their trainer's scores.
+    // The scores of the movement screen are only for trainers.
     assert.equal(await tile(page, 'FMS').count(), 0);
 
     const drag = async (item: string, target: string) => {
@@ -73,16 +73,16 @@ test('a client arranges the tiles of their home, and finds them so after a resta
       await drag('Steps', 'HIDDEN');
       await button(page, 'Save').click();
       await button(page, 'Save').waitFor({ state: 'hidden' });
-      // The first time the server refuses, and says so.
+      // The first attempt is rejected by the server, with a message.
       if (expected === 'Steps') await button(page, 'OK').click();
       await until(async () => (await titles(page))[0] === expected, `${expected} comes first`);
     }
 
-    // Without a finger or a mouse.
+    // The tiles can also be arranged with the keyboard.
     await button(page, 'Arrange tiles').click();
     const handle = page.getByLabel('Move Sleep', { exact: true });
     await handle.press('ArrowDown');
-    // A browser's focus goes along with the row.
+    // In a browser, the focus moves with the row.
     await (isPhone ? handle : page.keyboard).press('ArrowDown');
     await button(page, 'Save').click();
     const arranged = ['Body Weight', 'Body Fat', 'Sleep'];

@@ -114,7 +114,7 @@ test('a client’s goals stay as they were set, and the home measures by the one
     await menuOf(/^More options, Eat \d+ Calories/, 'Delete');
     await tap(page, 'Delete');
     await until(() => !goalOf(goalTypes.nutrition));
-    // The plan that was made for it still has it.
+    // The plan that was created for the old goal still contains it.
     await page.getByRole('tab', { name: 'Meals' }).click();
     await press(page, 'Meal plan options');
     await tap(page, 'Change nutrition goal');

@@ -9,7 +9,7 @@ import { closeBrowser, inBrowser, journey, until } from './journey';
 
 after(closeBrowser);
 
-/** Builds a page of one line, if it can, and knows where each line of it comes from. */
+/** Starts a fake development server. It builds a page of one line or fails, and returns the source position of each line. */
 const startBuilder = async () => {
   const answers: Record<string, [status: number, type: string, content: string]> = {
     '/': [200, 'text/html', '<head></head><div id="root"></div><script src="/index.ts.bundle?a" defer></script>'],
@@ -50,7 +50,7 @@ inBrowser(
           /^no such theme\s+app\/root\/Root.tsx:12 Root/.test((await mistake.textContent()) ?? ''),
         );
 
-        // What a reducer or an epic throws is only logged, like a refused request, which is nobody's mistake.
+        // Exceptions in a reducer or an epic are only logged. Rejected requests are logged too, but aren't errors of the code.
         build(
           200,
           `console.error(Object.assign(new Error('Request failed'), { isAxiosError: true }));

@@ -54,7 +54,7 @@ test('a row is carried through a long list by holding it at the edge, and stays 
     await pointer.down(start);
     await it.page.waitForTimeout(700);
     await glide(it, pointer, start, { x: start.x, y: box.y + box.height - 5 });
-    // So far that the list no longer draws the place that the row comes from.
+    // Scroll so far that the list no longer renders the row's old position.
     await entry.getByText('Day 40', { exact: true }).waitFor();
     await pointer.move(middle);
     await it.page.waitForTimeout(400);

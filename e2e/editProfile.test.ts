@@ -16,7 +16,7 @@ const field = (page: Page, name: string) => page.getByLabel(name, { exact: true 
 const fill = async (page: Page, values: Record<string, string>) => {
   for (const [name, value] of Object.entries(values)) await field(page, name).fill(value);
 };
-/** Whatever was chosen before. */
+/** Selects a row, whatever was selected before. */
 const choose = async (page: Page, name: string, row: string) => {
   await button(page, new RegExp(`^${name}, `)).click();
   await chooseRow(page, row, 'Apply');
@@ -27,7 +27,7 @@ const save = async (page: Page) => {
   await button(page, 'Save').waitFor({ state: 'detached' });
 };
 
-/** Opens the own profile's form. */
+/** Opens the form of the user's own profile. */
 const openForm = async ({ page, open }: Journey, isRedesigned: boolean) => {
   await open(`fullClient${isRedesigned ? '&look=redesigned' : ''}`);
   if (isRedesigned) {
@@ -47,7 +47,7 @@ for (const isRedesigned of [false, true]) {
       Object.assign(clara, { allowEditProfile: true });
       await openForm(it, isRedesigned);
       await until(() => sandbox.requests.filter(({ path }) => path === 'user/getProfile').length > 0);
-      // Somebody else's change, which the form knows nothing of.
+      // Another user's change, which the form doesn't know.
       clara.city = 'Hillside';
 
       await fill(page, { 'First name': '', 'Last name': 'Hill-Moss', Email: 'clara@hill.example.com' });
@@ -87,7 +87,7 @@ for (const isRedesigned of [false, true]) {
       await choose(page, 'Country', 'United Kingdom');
       await choose(page, 'State or province', 'Scotland');
       await choose(page, 'Time zone', '(UTC) Europe/Lisbon');
-      // What the server refuses is still there for another try.
+      // Entries that the server rejects stay in the form.
       sandbox.faults.refuse[userPaths.setProfile] = { status: 406, message: 'This email is taken' };
       await button(page, 'Save').click();
       await page.getByText('This email is taken').waitFor();
@@ -96,7 +96,7 @@ for (const isRedesigned of [false, true]) {
       errors.length = 0;
       await save(page);
 
-      // Inches are kept as centimetres.
+      // The height is entered in inches and stored in centimetres.
       assert.equal(Math.round(Number(clara.height) * 100), 17907);
       const expected = {
         firstName: 'Klara',
@@ -184,7 +184,7 @@ mainWay(
       await page.getByText('ADD', { exact: true }).click();
       await page.getByRole('checkbox', { name: 'Kettlebell coach' }).waitFor();
       await until(isCertified('Kettlebell coach'));
-      // A tap on what was typed would take it off the screen.
+      // A press on a custom certificate asks whether to remove it from the list.
       await page.getByRole('checkbox', { name: 'Kettlebell coach' }).click();
       await page.getByRole('alertdialog').getByText('Cancel', { exact: true }).click();
       assert.deepEqual(profiles[TARA].certificates, ['Personal trainer', 'Yoga teacher', 'Kettlebell coach']);

@@ -74,6 +74,6 @@ test('what was written into a food, recipe, habit or goal outlives a kill, and i
     await field(page, 'Goal weight').fill('70');
     await restart();
     await holds(page, 'Goal weight', '70');
-    // What the server knows of the client comes back with the form.
+    // The client's data from the server is also loaded again.
     await page.getByText(/^Last weight entry was/).waitFor();
   }));

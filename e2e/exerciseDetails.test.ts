@@ -24,7 +24,7 @@ const enter = async ({ page, open }: Journey) => {
   await untilHome(page);
 };
 
-/** What Clara has written down of an exercise, newest first: the weights of each day in pounds. */
+/** Returns Clara's results of an exercise, the newest first, with weights in pounds. */
 const weightsOf = ({ sandbox: { business } }: Journey, name: string) =>
   planOf(business, CLARA)
     .filter(({ type, status }) => type.startsWith('workout') && status !== 'scheduled')
@@ -57,7 +57,7 @@ mainWay('a client opens an exercise of a workout: its clip, how it is done, the 
     await text(page, String(best)).waitFor();
     await page.getByText('+10 lbs on your last best').first().waitFor();
 
-    // Each page has bests that the one before has not.
+    // Each page shows further personal bests.
     const volume = text(page, 'Max volume');
     const isInSight = async () => ((await volume.boundingBox())?.x ?? 1000) < 390;
     assert.equal(await isInSight(), false);
@@ -68,7 +68,7 @@ mainWay('a client opens an exercise of a workout: its clip, how it is done, the 
     }
     await until(isInSight);
 
-    // The list goes on to the first day, and then asks for no more.
+    // The list loads up to the first day, and then stops.
     const pages = () =>
       sandbox.requests.filter(({ path }) => path.endsWith(paths.getPastStats)).map(({ body }) => body.count);
     const firstDay = days.at(-1)?.map(({ reps }) => reps);
@@ -112,7 +112,7 @@ test('an exercise that answers late doesn’t take the place of the one that was
     await text(page, 'Leg Press').waitFor();
     assert.equal(await page.getByText('Burpee', { exact: true }).filter({ visible: true }).count(), 0);
 
-    // An exercise that was never done has nothing but its picture and its description.
+    // An exercise without results shows only its video and its description.
     await page.getByLabel('Back', { exact: true }).last().click();
     await send(page, openExerciseDetails(idOf('Barbell Back Squat')));
     await text(page, 'No stats to show yet.').waitFor();

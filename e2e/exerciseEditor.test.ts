@@ -35,7 +35,7 @@ const pickVideo = async (page: Page) => {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Pick from library');
   await (await chooser).setFiles(video);
-  // The clips of the sandbox are small.
+  // The sandbox's videos have a low resolution, which the app warns about.
   await press(page, 'OK');
 };
 const enterName = async (page: Page, name: string) => {
@@ -95,7 +95,7 @@ test('an exercise with a video is made, shown on its way to the players, changed
     await write(page, 'Walk fast.');
     await until(() => made.description === 'Walk fast.');
     await text(page, 'Walk fast.').waitFor();
-    // What was typed comes back when the server doesn't take it.
+    // A rejected name stays in the form.
     const rename = async () => {
       await press(page, 'Aardvark Carry');
       await enterName(page, 'Air Squat');
@@ -214,7 +214,7 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     await page.waitForTimeout(2000);
     await text(page, 'Arnold Press').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().manageExercise.currentExercise.id), press1.id);
-    // Beneath them the new one is as it was.
+    // The new exercise below is unchanged.
     await page.goBack();
     await text(page, 'Badger Walk').waitFor();
     assert.equal(await text(page, 'Arnold Press').count(), 0);
@@ -233,7 +233,7 @@ test('instructions that a colleague writes while one writes are read before they
     const field = page.getByPlaceholder('Describe how to do this exercise');
     await field.fill('Breathe out.');
     exercise.description = 'Not with a bad knee.';
-    // As on the way back from a message.
+    // In the same way as returning from a message.
     await send(page, refreshExercise(exercise.id));
     await page.waitForFunction(() =>
       quillmoorStore.getState().manageExercise.currentExercise.description?.startsWith('Not'),

@@ -23,7 +23,7 @@ after(closeBrowser);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
   await page.getByRole('tab', { name: 'More' }).waitFor();
@@ -37,7 +37,7 @@ const openBuilder = async ({ page }: Journey) => {
 const searchFor = (page: Page, text: string) =>
   page.getByRole('textbox', { name: 'Search for an exercise' }).last().fill(text);
 const exercise = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).last();
-/** What stands in the builder, from top to bottom. */
+/** Returns the exercises in the workout builder, in their order. */
 const builtOf = (page: Page) =>
   page.evaluate(() =>
     quillmoorStore.getState().workoutBuilder.workout.data.map((row) => row.type !== 'superset' && row.exercise.name),
@@ -125,7 +125,7 @@ test('exercises picked in several searches join the workout in the order of the 
     await button(page, 'Save').click();
     await exercise(page, 'Harbour wall sit').click();
 
-    // The older answer comes last.
+    // The older response arrives last.
     sandbox.faults.delay = { [exercisePaths.search]: 1500 };
     await searchFor(page, 'press');
     await page.waitForTimeout(500);
@@ -184,7 +184,7 @@ test('a long library loads as it is scrolled, says when it cannot, and goes on',
     await page.getByRole('tab', { name: 'More' }).click();
     await press(page, 'Exercises');
     await page.getByText('No connection').waitFor();
-    // Another load may be under way.
+    // Another load may be in progress.
     await untilQuiet(it);
     sandbox.faults.refuse = {};
     await page.getByText(/^try again$/i).click();

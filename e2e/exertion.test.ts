@@ -33,7 +33,7 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 const press = (page: Page, words: string) => text(page, words).click();
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 
-/** Opens the app as Clara, with all hints seen. */
+/** Signs in as Clara and hides the hints. */
 const enter = async ({ page, open }: Journey, ...then: Action[]) => {
   await open('fullClient');
   await untilHome(page);
@@ -41,7 +41,7 @@ const enter = async ({ page, open }: Journey, ...then: Action[]) => {
   await send(page, ...then);
 };
 
-/** Ticks a program's workout off, up to the question how hard it was. Done, it gets another id. */
+/** Marks a program's workout as completed, up to the question about its intensity. A completed workout gets a new id. */
 const complete = async (travel: Journey) => {
   const { page, sandbox } = travel;
   const workout = planOf(sandbox.business, CLARA).find(
@@ -108,7 +108,7 @@ test('whoever can’t wait for the save leaves without a question, and finds all
     await send(page, openDailyWorkout({ id }));
     await press(page, 'Save');
     assert.equal(await label(page, 'Comment').inputValue(), 'Heavy legs');
-    // The tracker below begins anew with what was saved, when the celebration lies over it.
+    // The tracker below reloads the saved workout while the celebration covers it.
     sandbox.faults.delay = { [dailyWorkoutPaths.get]: 1500 };
     await press(page, 'Done');
     await celebration(page).waitFor();
@@ -131,7 +131,7 @@ test('whoever goes back instead of rating is asked before a comment is lost, and
     const { set } = dailyWorkoutPaths;
     Object.assign(sandbox.faults, { delay: { [set]: 1500 }, refuse: { [set]: { status: 406, times: 1 } } });
     await press(page, 'Done');
-    // Not everybody waits for the answer.
+    // The user leaves before the response.
     await label(page, 'Back').click();
     await press(page, 'OK');
     await press(page, 'Save');

@@ -38,7 +38,7 @@ test('a search field filters as one types, and is cleared with the focus kept', 
     const clear = entry.getByTestId('test:id/search_bar_clear');
     assert.equal(await clear.count(), 0);
 
-    // Near the edge of what looks like the field. For a finger the browser would find the field by itself, and no phone does.
+    // Click near the edge of the visible field. For a touch, browsers focus the nearest field, but phones don't.
     const { x, y } = (await input.locator('..').boundingBox())!;
     await page.mouse.click(x + 100, y + 3);
     await page.keyboard.type('om');
@@ -204,10 +204,10 @@ test('a finger that drags a list puts the keyboard of its search away; a list th
     for (const y of [540, 470, 390, 300]) await finger.move({ x: 200, y });
     await finger.up();
     await until(async () => !(await hasFocus()), 'the drag takes the focus');
-    // A tap on a list that still rolls on only stops it.
+    // A tap on a moving list only stops it. So wait until it stands still.
     await restingMiddleOf(page.getByRole('button', { name: /^Grace Lindqvist/ }));
 
-    // On a phone it rolls for seconds. A wheel would count as a finger there.
+    // On a phone, a list keeps scrolling for seconds. A mouse wheel would count as a drag here.
     const rollOn = () => {
       let list = document.elementFromPoint(200, 600);
       while (list && list.scrollTop === 0) list = list.parentElement;

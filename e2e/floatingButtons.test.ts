@@ -8,7 +8,7 @@ import { restingMiddleOf } from './pointers';
 
 after(closeBrowser);
 
-/** Where the chat head begins; nothing while it is out of the way. */
+/** Returns the position of the chat button. `undefined` while it is hidden. */
 const topOfHead = async (page: Page) => {
   const box = await page.getByLabel(/^Message your trainer/).boundingBox();
   return box && box.x < 390 ? box.y : undefined;
@@ -28,7 +28,7 @@ mainWay('what floats over a list makes way while it is scrolled, and covers noth
       return !(await topOfHead(page));
     }, 'the chat head is out of the way');
 
-    // The list loads more at its end.
+    // The list loads more items at its end.
     const last = page.getByText('The challenge is over');
     await until(async () => {
       await scroll();
@@ -51,7 +51,7 @@ test('a screen that has slid in is no higher than the window, and what lies at i
     await until(() => topOfHead(page));
     const head = await restingMiddleOf(page.getByLabel(/^Message your trainer/));
     assert.equal(await page.evaluate(() => document.documentElement.scrollHeight), page.viewportSize()?.height);
-    // The head's own tap would scroll to it first.
+    // `tap()` would scroll to the button first.
     await page.touchscreen.tap(head.x, head.y);
     await page.getByText('Deal. See you at nine?').waitFor();
   }));

@@ -33,7 +33,7 @@ const press = (page: Page, text: string) => page.getByText(text, { exact: true }
 const pressButton = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 const score = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
   await untilHome(page);
@@ -43,7 +43,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => 
   await page.getByRole('tab', { name: 'Profile' }).waitFor();
 };
 
-/** Gives every test that has no score yet the same one, and none of the clearing tests finds pain. */
+/** Enters the same score for each empty test. No clearing test finds pain. */
 const scoreAll = async (page: Page) => {
   const empty = page.getByRole('button', { name: /, Add$/ });
   for (let left = await empty.count(); left > 0; left -= 1) {
@@ -53,14 +53,14 @@ const scoreAll = async (page: Page) => {
   }
 };
 
-/** Leaves the client nothing but one movement screen. */
+/** Replaces the client's plan with a single movement screen. */
 const planOne = ({ sandbox: { business } }: Journey, date: string, status: PlannedItem['status']) => {
   const item = planOf(business, CLARA).find((one) => one.type === 'fms' && one.status === status);
   assert.ok(item);
   business.plans[CLARA] = [Object.assign(item, { date })];
   return item;
 };
-/** From the results: the total and every test have their point in a graph. */
+/** Opens the graph from the results, and checks that the total and each test have a point. */
 const checkGraphs = async (page: Page, tab: FmsType) => {
   const hasPoint = (title: string) =>
     page.getByRole('slider', { name: title, exact: true }).and(page.locator('[aria-valuemax="1"]')).waitFor();
@@ -132,7 +132,7 @@ mainWay('a trainer scores all tests of both kinds, and a refused save keeps the 
     await page.getByText('61.5', { exact: true }).waitFor();
     assert.equal(resultOf(it, item, 'forwardReach')?.leftScore, 61.5);
     await checkGraphs(page, 'modified');
-    // The browser notes the refusal.
+    // Browsers log the rejected request.
     assert.deepEqual(
       errors.filter((text) => !text.includes('406')),
       [],
@@ -216,7 +216,7 @@ test('a client looks at a movement screen, moves and deletes it', () =>
     await page.getByText(/^Total score/).waitFor({ state: 'detached' });
     await until(() => planOf(sandbox.business, CLARA).length === 0);
 
-    // Others may have deleted it meanwhile.
+    // Another user may have deleted it.
     await send(page, openFMS(item.id, today));
     await page.getByText('Entry has been deleted.').waitFor();
     assert.equal(await page.getByText('TRY AGAIN').count(), 0);

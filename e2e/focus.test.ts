@@ -21,7 +21,7 @@ inBrowser("the keyboard's focus stays on the screen in front, and is back in its
       await page.keyboard.press('Tab');
       passed.push(await holder());
     }
-    // Of the tab that was in front before.
+    // A button of the previous tab.
     assert.ok(!passed.includes('VIEW ALL'), passed.join());
 
     await client.focus();
@@ -52,12 +52,12 @@ inBrowser('the redesigned home is told by headings, and its days take one press 
     await open('clubClient&look=redesigned');
     const hint = page.getByText('Got it!');
     await hint.click();
-    // It keeps the focus until it has gone.
+    // The hint keeps the focus until it has closed.
     await hint.waitFor({ state: 'detached' });
     await until(async () => (await page.title()) === 'Home – Quillmoor');
     for (const name of ['Available Classes', 'Book & Reserve', 'My Groups', 'My Progress', 'Accomplishments'])
       await page.getByRole('heading', { name, level: 2 }).waitFor();
-    // Tiles that can be pressed as a whole hold a button for the keyboard.
+    // Tiles that can be pressed as a whole contain a button for the keyboard.
     assert.equal(await page.locator('[role="presentation"][tabindex="0"]').count(), 0);
 
     const today = await page.getByRole('button', { pressed: true }).getAttribute('aria-label');
@@ -73,7 +73,7 @@ inBrowser('the redesigned home is told by headings, and its days take one press 
     await page.keyboard.press('Tab');
     assert.doesNotMatch(await nameInFocus(page), /day, \w+ \d+$/);
 
-    // Far from the chosen day, which isn't drawn there, the strip can still be entered.
+    // The strip can be focused even if it is scrolled so far that the selected day isn't rendered.
     const strip = page.getByRole('toolbar', { name: 'Days' });
     await strip.hover();
     await page.mouse.wheel(9000, 0);
@@ -92,7 +92,7 @@ inBrowser("a picker's calendar keeps the focus, and gives it back to what has op
     await range.focus();
     await page.keyboard.press('Enter');
     await tabTo(page, (name) => name === 'Apply', 3);
-    // From the first button back, past the beginning.
+    // Move back from the first button, past the beginning.
     const passed: string[] = [];
     for (let press = 0; press < 4; press += 1) {
       await page.keyboard.press('Shift+Tab');

@@ -53,7 +53,7 @@ type Form = {
   open: Action[] | ((it: Journey) => Action | Promise<Action>);
   fill: (page: Page) => Promise<unknown>;
   holds: (page: Page) => Promise<boolean>;
-  /** It lies over a form that has nothing to lose. */
+  /** A sheet over a form. It has no entries to lose. */
   isLayer?: boolean;
 };
 
@@ -177,7 +177,7 @@ const bookOf = ({ sandbox: { business } }: Journey) => {
   return { agreements: business.recurringAgreements[id], ...business.clubMembers[id] };
 };
 
-/** Filled within seconds, so they only ask. */
+/** These forms take only seconds to fill in. So they ask before closing, but don't store their entries. */
 const ofMembers: Record<string, Form> = {
   payment: { open: [navigateTo('MakePayment', {})], ...typed((page) => page.getByRole('textbox'), '$12.00') },
   'date of a card': {
@@ -194,12 +194,12 @@ const ofMembers: Record<string, Form> = {
   },
 };
 
-/** Opens one form over the other, and half fills each. */
+/** Opens the forms one over the other, and fills in a part of each. */
 const fillAll = async (it: Journey, forms: Record<string, Form>) => {
   const { page } = it;
   for (const [name, { open, fill, holds }] of Object.entries(forms)) {
     await send(page, ...(typeof open === 'function' ? [await open(it)] : open));
-    // The one below may look the same.
+    // The form below may look the same. So wait until the new one is open and empty.
     await until(async () => !(await holds(page)), `${name} is open`);
     await fill(page);
     await until(() => holds(page), `${name} is filled`);
@@ -212,7 +212,7 @@ const goOn = async (page: Page) => {
   await question(page).getByRole('button').last().click();
 };
 
-/** The one below may look the same, so only time tells when a screen has slid away. */
+/** Waits until a screen has closed. The form below may look the same, so only the time can tell. */
 const untilLeft = (page: Page) => rest(page, 500);
 
 const calendarChanged = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR };
@@ -229,7 +229,7 @@ for (const { key, forms, call, areShort } of accounts) {
       const { page, open, sandbox } = it;
       const { business, pushes } = sandbox;
       const { id } = business.accounts.find((account) => account.key === key) ?? assert.fail();
-      // It would lock the nutrition goal.
+      // A meal plan would make the nutrition goal read-only.
       business.mealPlans[id] = undefined;
       await open(`${key}&look=classic`);
       await untilHome(page);
@@ -238,7 +238,7 @@ for (const { key, forms, call, areShort } of accounts) {
       await fillAll(it, forms);
       const [last, ...others] = Object.entries(forms).reverse();
 
-      // Each of them asks, and all stay when the last answer is no.
+      // Each form asks. If the last answer is "no", all of them stay open.
       pushes.send([id], { title: 'Northside', body: 'Have a look', action: call });
       await page.getByRole('alert').getByText('Northside').click();
       for (const _other of others) await goOn(page);
@@ -303,14 +303,14 @@ test('the next one is empty where the app ended after a save, and holds what was
         faults.refuse = isRefused ? { [path]: { status: 406, message: `No ${name}` } } : {};
         await send(page, begin);
         await fill(page);
-        // As where the phone has no reception.
+        // Simulates a missing connection.
         if (fate === 'not sent')
           await page.route(
             ({ pathname }) => pathname.endsWith(path),
             () => undefined,
           );
         await button(page, /^(Add|Save|Send)$/).click();
-        // The form takes what was written last before it is on its way. Nobody goes back sooner.
+        // The form stores its entries before it sends them. A user can't go back faster than this.
         await rest(page, 100);
         await page.goBack();
         await isLeft();
@@ -329,7 +329,7 @@ test('the next one is empty where the app ended after a save, and holds what was
         assert.equal(await holds(page), fate !== 'sent', `${name}, ${fate}`);
         await page.goBack();
         if (fate !== 'sent') await goOn(page);
-        // Asked for before, the next one would be this one.
+        // Wait until this form has closed. Otherwise the next step would find this one.
         await isLeft();
       }
     }

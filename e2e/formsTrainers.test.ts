@@ -147,7 +147,7 @@ const BEN = people.basicClient.profile.id;
 const ofClient = (userID: number) => ({ selectedClients: [{ userID }], initData: { appointmentTypeID: 1 } });
 const dayOf = (userID: number) => (userID === CLARA ? '2030-05-06' : '2030-05-07');
 
-/** Each opens for one client or the other. */
+/** Each of these forms can be opened for both clients. */
 const ofEach: Record<string, Pick<Form, 'fill' | 'isFilled'> & { open: (userID: number) => Action[] }> = {
   offer: {
     open: (userID) => [openProductShareScreen({ from: 'calendar', ...ofClient(userID) })],

@@ -35,7 +35,7 @@ const choose = async (page: Page, now: string, next: string) => {
   await press(page, `${next} Goals + Habits`);
 };
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
   await untilHome(page);
@@ -56,12 +56,12 @@ mainWay('a client follows goals and habits, reaches one, and finds it in the pas
     await page.getByRole('tab', { name: TAB }).click();
     await text(page, 'Stretch for ten minutes').waitFor();
 
-    // What others have changed meanwhile is there on the way back.
+    // Changes by other users appear when the tab is opened again.
     addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep more', progress: 5 });
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await page.getByRole('tab', { name: TAB }).click();
     await text(page, 'Sleep more').waitFor();
-    // And when the app itself has been away.
+    // They also appear when the app returns to the foreground.
     addGoal(sandbox.business, CLARA, { type: 'textGoal', text: 'Sleep longer', progress: 5 });
     await comeBack(page);
     await text(page, 'Sleep longer').waitFor();
@@ -152,7 +152,7 @@ test('a trainer plans ahead, and never sees one client’s habits or goals under
       habitsOf(business, CLARA).some(({ name, startDate }) => name === 'Journal' && startDate > '2026'),
     );
 
-    // Clara's lists are still on their way when the other client comes into view.
+    // Clara's lists are still loading when the other client is selected.
     await choose(page, 'Upcoming', 'Current');
     sandbox.faults.delay = { [habitPaths.getList]: 700, [goalPaths.getList]: 700 };
     await page.getByRole('tab', { name: 'Calendar' }).click();

@@ -32,7 +32,7 @@ const openList = async (page: Page) => {
   await page.getByRole('tab', { name: 'Meals' }).click();
   await button(page, 'Grocery List').click();
 };
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey) => {
   await open('fullClient');
   await untilHome(page);
@@ -47,7 +47,7 @@ mainWay('a client shops for two days of the plan, and finds the list again as it
     await enter(it);
     await openList(page);
 
-    // As many servings as the plan has of it, however many the recipe makes.
+    // The number of servings comes from the plan, not from the recipe.
     const { mealName = '', multiplier = 0 } = days[0].breakfast ?? {};
     const breakfast = page.getByRole('button', { name: mealName }).first();
     assert.match(await breakfast.innerText(), new RegExp(`Breakfast, ${multiplier} serving`));
@@ -83,7 +83,7 @@ mainWay('a client shops for two days of the plan, and finds the list again as it
     await shows(page, 'Refused by the test');
     await press(page, 'OK');
     assert.equal(await button(page, 'Uncheck all').isDisabled(), true);
-    // There is no reception in the shop, and the phone needs the memory for the camera.
+    // In the shop there is no connection, and the phone kills the app to free memory for the camera.
     sandbox.faults.down = true;
     await press(page, food.name);
     await press(page, other.name);
@@ -94,13 +94,13 @@ mainWay('a client shops for two days of the plan, and finds the list again as it
     await until(() => find(food.id)?.isChecked && find(other.id)?.isChecked);
     await openList(again);
     await button(again, 'Uncheck all').click();
-    // Half of a list isn't lost by a slip.
+    // Unchecking the whole list asks for a confirmation.
     await press(again, 'Cancel');
     assert.equal(find(food.id)?.isChecked, true);
     await button(again, 'Uncheck all').click();
     await again.getByRole('alertdialog').getByRole('button', { name: 'Uncheck all' }).click();
     await until(() => !find(food.id)?.isChecked && !find(other.id)?.isChecked);
-    // Another phone has made the list anew.
+    // Another device has created a new list.
     const list = listOf(it);
     assert.ok(list);
     const anew = { ...food, id: 1, name: 'Star fruit', groceryListItemId: [2] };

@@ -23,7 +23,7 @@ const today = dateOf(0);
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
   await untilHome(page);
@@ -128,7 +128,7 @@ test("a program's day goes on under its new id, and the progress shows it", () =
     const title = `${dayjs(day.date).format('MMMM D')}, `;
     await enter(it);
     await send(page, openPreviewHabit(String(id), day.date));
-    // Whoever is called away meanwhile comes back to it, too.
+    // The new id also works if another screen was opened during the request.
     sandbox.faults.delay = { [paths.setDailyItem]: 1500 };
     await press(page, 'COMPLETE');
     await send(page, navigateTo('Units'));
@@ -144,7 +144,7 @@ test("a program's day goes on under its new id, and the progress shows it", () =
     await button(page, 'Progress').click();
     await press(page, 'Try again');
     await page.getByRole('img', { name: `${title}Missed` }).waitFor();
-    // On this width, seven sevenths are more than the whole for a phone.
+    // At this width, the seven columns are slightly wider than the screen because of rounding.
     await page.setViewportSize({ width: 392, height: 844 });
     const columnOf = async (date: string) => (await page.getByRole('img', { name: date }).boundingBox())?.x;
     const month = dayjs(day.date).format('MMMM');

@@ -17,7 +17,7 @@ after(closeBrowser);
 const CLARA = people.fullClient.profile.id;
 const today = dayjs();
 
-/** What the phone's widgets can read: an iPhone's look into files. */
+/** Returns the names of the data that widgets can read. On iOS they are stored in files. */
 const sharedWith = (page: Page) =>
   page.evaluate(async () => {
     const files = await (await caches.open('quillmoor.files')).keys();
@@ -38,23 +38,23 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
     await untilQuiet(it);
     await skipHints(page, CLARA);
 
-    // No kind is chosen, such as after another client's session.
+    // No type is selected, for example after another client's session.
     await send(page, navigateTo('HealthDataGraph'));
     await page.getByRole('button', { name: 'Graph', exact: true }).waitFor();
     await page.getByRole('button', { name: 'Close' }).click();
 
-    // From a tile of the home, and on to another kind.
+    // Open the graph from a tile on the home screen, then select another type.
     await page.locator('[data-testid*="my_progress_tile"]').filter({ hasText: 'Steps', visible: true }).click();
     await row().waitFor();
     await page.getByText('Steps', { exact: true }).first().click();
     await press('Blood Pressure');
-    // It isn't taken every day.
+    // Blood pressure isn't measured every day.
     await page
       .getByTestId(/date_list_item_view/)
       .getByText(/\d+\/\d+ mmHg/)
       .first()
       .waitFor();
-    // The menu takes its time to close.
+    // Wait for the menu's closing animation.
     await page.getByText('Steps', { exact: true }).waitFor({ state: 'detached' });
     await page.getByText('Blood Pressure', { exact: true }).first().click();
     await press('Resting Heart Rate');
@@ -80,7 +80,7 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
       [[CLARA, today.format('YYYY-MM-DD'), { restingHeartRate: 58 }]],
     );
 
-    // Each window has its days.
+    // Each period loads its own days.
     await press('1W');
     await until(async () => (await graph()).startDate === today.subtract(1, 'week').format('YYYY-MM-DD'));
     await page.getByLabel('Previous', { exact: true }).click();
@@ -88,7 +88,7 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
     assert.equal(await row().count(), 0);
     await press('Add');
     await input.fill('57');
-    // Yesterday's, written down today.
+    // Enter a value for yesterday.
     const yesterday = today.subtract(1, 'day');
     await page.getByRole('button', { name: /^Date: / }).click();
     await page
@@ -97,11 +97,11 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
       .click();
     await press('Apply');
     await press('Save');
-    // What was saved is in sight.
+    // The list scrolls to the saved value.
     await row(yesterday).getByText('57').waitFor();
     await page.getByLabel('Close', { exact: true }).last().click();
 
-    // A night, from the add menu. Where the clocks change, it has another length.
+    // Add a night from the add menu. Its length differs if the clocks change.
     const bedTime = today.subtract(1, 'day').startOf('day').hour(21);
     const hours = today.startOf('day').hour(8).diff(bedTime, 'hour');
     await page.getByTestId('test:id/add_menu_add').click();

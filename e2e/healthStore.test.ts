@@ -41,14 +41,14 @@ const between = (from: number, to: number) => {
 const walk = (id: string, count: number): PhoneRecord => ({ type: 'Steps', id, ...between(40, 50), count });
 const row = (id: string): PhoneRecord => ({ type: 'ExerciseSession', id, ...between(1, 31), exerciseType: 'ROWING' });
 
-/** What the server has of the client. */
+/** Returns the client's data on the server. */
 const keptOf = ({ sandbox: { business } }: Journey) => {
   const { entries, sleep } = business.healthData;
   const own = entries.filter(({ userID }) => userID === CLARA);
   const items = planOf(business, CLARA) as { type: string; date: string; detail?: { externalID?: string } }[];
   return {
     days: own.map(({ type, date }) => `${type} ${date}`).sort(),
-    /** Of the days that are over. */
+    /** Only for days in the past. */
     calories: own
       .filter(({ type, date }) => type === 'calorieOut' && date < today)
       .map(({ data: { activeEnergy = 0, restingEnergy = 0 } }) => activeEnergy + restingEnergy)
@@ -79,7 +79,10 @@ const connect = async (page: Page, name: string) => {
   await page.getByText('Disconnect', { exact: true }).waitFor();
 };
 
-/** What the phone does now and then by itself. It takes as long as there may be more to send, so nobody waits for that. */
+/**
+ * Simulates the background task that a phone starts from time to time. The task takes as long as it expects more data, so don't
+ * wait for its end.
+ */
 const wake = (page: Page) =>
   page.evaluate(() => Promise.race([globalThis.quillmoorWake(), new Promise((resolve) => setTimeout(resolve, 3000))]));
 
@@ -92,7 +95,7 @@ beyondStandIn('Android sends what is new while nobody looks, until the user leav
       await until(async () => keptOf(it).steps && (await waiting(page)) === 0);
       await untilQuiet(it);
 
-      // With nothing new the store is left alone.
+      // Without new data, nothing is read from the health store.
       const { steps } = keptOf(it);
       const before = sentBy(it, CLARA).length;
       await wake(page);
@@ -118,7 +121,7 @@ for (const [os, name] of [
     journey(
       async (it) => {
         const { context, page, open, sandbox } = it;
-        /** What a look at the home begins with: the store is read again. */
+        /** Reads the health store again, as opening the home screen does. */
         const lookAtHome = async () => {
           await send(page, startHKSync({ source: 'dashboardRefresh' }), startHCDataSync(), checkWatchRequiredHKSync());
           await page.waitForTimeout(500);
@@ -130,19 +133,19 @@ for (const [os, name] of [
         await untilQuiet(it);
         const first = keptOf(it);
         assert.ok(first.workouts.length && first.weighed, JSON.stringify(first));
-        // Hours of a day don't stand for the whole of it.
+        // Only full days are sent, not a few hours of one.
         assert.ok(first.calories.length > 6 && first.calories.every((sum) => sum > 1900), `${first.calories}`);
 
-        // The watch's wish stays on the phone, whoever signs in there.
+        // The watch's request for a sync stays on the phone, also for the next user.
         await page.evaluate(() => localStorage.setItem('@shared:requiredHealthKitSync', 'true'));
 
-        // Sent again, nothing grows.
+        // Sending the data again doesn't duplicate it.
         await lookAtHome();
         await until(async () => (await waiting(page)) === 0);
         await untilQuiet(it);
         assert.deepEqual(keptOf(it), first);
 
-        // A day without reception.
+        // A day without a connection.
         await context.setOffline(true);
         await until(() => page.evaluate(() => quillmoorStore.getState().connectivityState.connectivityInfo === false));
         const before = sentBy(it, CLARA).length;
@@ -172,7 +175,8 @@ for (const [os, name] of [
           .getByText(String(steps + 1200))
           .waitFor();
 
-        // Whoever takes over the phone sends nothing of hers. What was on its way may still leave in her name.
+        // The next user of the phone must not upload this client's data. Requests that were already pending may still be sent
+        // in her name.
         sandbox.faults.refuse = Object.fromEntries(
           [...Object.values(healthDataPaths), cardioPaths.sync].map((path) => [path, { status: 503 }]),
         );
@@ -188,7 +192,7 @@ for (const [os, name] of [
         await untilQuiet(it);
         assert.deepEqual(sentBy(it, people.clubClient.profile.id), []);
 
-        // Disconnected means for good.
+        // After disconnecting, the data isn't uploaded any more.
         await send(page, logoutUser());
         await until(() => page.evaluate(() => !quillmoorStore.getState().user.userid));
         await open('fullClient');
@@ -262,7 +266,7 @@ for (const [os, name] of [
         await until(() => look().heart && look().night && plan().length === 4);
         await untilQuiet(it);
 
-        // Some of it is corrected by her, some by her trainer, and some deleted.
+        // The client and her trainer correct some of the data, and delete some.
         const first = getAPIFormattedDate(during(3, 20, 20).startTime);
         business.plans[CLARA] = plan().filter(({ date, detail }) => date === first || detail?.externalID === 'RUNNING');
         for (const item of plan()) {

@@ -19,7 +19,7 @@ after(closeBrowser);
 const CLIENT = people.fullClient.profile.id;
 const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'));
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, sandbox }: Journey, account: keyof typeof people, look = 'classic') => {
   await page.goto(`${sandbox.url}/?enter=${account}${look === 'redesigned' ? '&look=redesigned' : ''}`);
   await untilHome(page);
@@ -27,7 +27,7 @@ const enter = async ({ page, sandbox }: Journey, account: keyof typeof people, l
   await skipHints(page, people[account].profile.id);
 };
 
-/** What the client has to do in place of a year's items. */
+/** Replaces the client's generated year with these items. */
 const plan = (
   { sandbox: { business } }: Journey,
   items: Pick<PlannedItem, 'type' | 'title' | 'date' | 'createdBy'>[],
@@ -37,7 +37,7 @@ const plan = (
 };
 const own = { createdBy: { id: CLIENT } };
 
-/** An appointment today at noon, with the name of its kind. */
+/** Creates an appointment for today at noon, and returns the name of its type. */
 const book = ({ sandbox: { business } }: Journey) => {
   const appointment = business.appointments.find(({ userID }) => userID === people.trainer.profile.id);
   assert.ok(appointment);
@@ -53,7 +53,7 @@ const book = ({ sandbox: { business } }: Journey) => {
   return `12:00 PM ${appointment.appointmentType?.name}`;
 };
 
-/** From top to bottom. */
+/** Checks that the texts are in this order from top to bottom. */
 const inOrder = async (page: Page, texts: string[]) => {
   const places = await Promise.all(texts.map(async (text) => (await middleOf(page.getByText(text).first())).y));
   assert.deepEqual(
@@ -81,7 +81,7 @@ mainWay('the home tells what there is to do today, and on the days around it', (
     await page.getByText('Arm day').waitFor();
     await page.getByText(dayjs().add(1, 'day').format(DisplayDateDateFormat)).waitFor();
     assert.equal(await page.getByText('Leg day').count(), 0);
-    // Farther than the calendar has loaded.
+    // Go further than the calendar has loaded.
     for (let day = 2; day <= 40; day += 1) await page.getByLabel('Next', { exact: true }).click();
     await page.getByText('Long run').waitFor();
     await page.getByLabel('Today', { exact: true }).click();
@@ -136,7 +136,7 @@ test('a day that could not be loaded is not told as an empty one', () =>
     sandbox.faults.refuse[calendarPaths.getList] = { status: 500 };
     await enter(here, 'fullClient');
     await page.getByText('This day couldn’t be loaded').waitFor();
-    // The phone's registration loads the calendar once more.
+    // Registering the phone loads the calendar again.
     await untilQuiet(here);
     delete sandbox.faults.refuse[calendarPaths.getList];
     await page.getByText('Try Again').click();
@@ -154,11 +154,11 @@ test('the redesigned home greets by name, and marks the days that hold anything'
     await page.getByText('Clara', { exact: true }).first().waitFor();
     await page.getByText('Eat veggies').waitFor();
     const day = (offset: number) => page.getByLabel(dayjs().add(offset, 'day').format('dddd, MMMM D'), { exact: true });
-    // Today stands at the left edge.
+    // Today is at the left edge.
     assert.ok((await middleOf(day(0))).x < 60);
     const dots = (offset: number) => day(offset).locator('> div:empty').count();
     await until(async () => (await dots(3)) === 1);
-    // Appointments of the demo business fall on some of the days between.
+    // Some of the days between have appointments of the demo business.
     const between = await Promise.all([1, 2, 4, 5].map(dots));
     assert.ok((await dots(0)) === 1 && between.includes(0), between.join());
     await day(3).click();

@@ -29,7 +29,7 @@ after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const JONAS = 102;
-/** It is on now, in the program that is hers alone. */
+/** The current phase of Clara's own program. */
 const CLARAS_PHASE = 702;
 const TAPER = 704;
 const MASTER_WORKOUTS = 'Master Workouts';
@@ -37,7 +37,7 @@ const MASTER_PROGRAM = 'Master Program';
 
 const text = (page: Page, name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, name: string) => text(page, name).click();
-/** Its row also says how long it is. */
+/** The row also contains the workout's duration. */
 const workout = (page: Page, name: string) =>
   page
     .getByRole('checkbox', { name: new RegExp(`^${name}`) })
@@ -47,7 +47,7 @@ const workout = (page: Page, name: string) =>
 const search = (page: Page, words: string) =>
   page.getByPlaceholder('Search workouts').filter({ visible: true }).last().fill(words);
 
-/** Opens the plan tab of a client, as a trainer who has seen the hints. */
+/** Signs in as a trainer, hides the hints, and opens Clara's plan tab. */
 const enterClara = async ({ page, open }: Journey) => {
   await open('trainer');
   await untilHome(page);
@@ -63,7 +63,7 @@ const openImport = async (it: Journey, from: string) => {
 };
 const isClosed = (page: Page, title: string) => page.getByText(title, { exact: true }).waitFor({ state: 'hidden' });
 
-/** What the phase holds, oldest first. */
+/** Returns the names of the workouts in a phase, the oldest first. */
 const phaseOf = ({ sandbox }: Journey, phase = CLARAS_PHASE) =>
   [...sandbox.business.workoutDefs.values()].filter(({ planIDs }) => planIDs.includes(phase)).map(({ name }) => name);
 
@@ -78,7 +78,7 @@ mainWay('workouts are copied into a client’s phase, in the order in which they
     await workout(page, 'Sunday stretch').click();
     await field.fill('');
     await workout(page, 'Arms, 10 min').click();
-    // Nobody loses a long choice by a slip.
+    // Leaving a large selection asks for a confirmation.
     await page.getByRole('button', { name: 'Back', exact: true }).last().click();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
     sandbox.faults.delay = { [workoutDefPaths.copy]: 300 };
@@ -105,7 +105,7 @@ test('workouts of a program whose names are taken replace others, stand beside t
     await workout(page, 'Core and balance with Tara').click();
     await workout(page, 'Leg day').click();
     await press(page, 'Import (3)');
-    // Whoever stops at the first name keeps the others that were chosen.
+    // Cancelling at the first conflict keeps the selection.
     await text(page, 'Keep Both').waitFor();
     await press(page, 'Cancel');
     await press(page, 'Import (3)');
@@ -159,7 +159,7 @@ test('workouts go into the phase that was chosen, and that stays chosen beneath 
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterClara(it);
-    // Her own program may come after the others.
+    // Clara's own program may load after the others.
     await text(page, '10K build').waitFor();
     await press(page, 'VIEW ALL');
     await press(page, 'Taper and race');
@@ -240,7 +240,7 @@ test('what could not be copied stays chosen, and what was copied before shows in
     sandbox.faults.refuse = {};
     await text(page, 'Import (1)').waitFor();
 
-    // The name was taken meanwhile.
+    // In the meantime, the name has been taken.
     for (const { name, planIDs } of sandbox.business.workoutDefs.values()) {
       if (name === 'Hotel room workout') planIDs.push(CLARAS_PHASE);
     }

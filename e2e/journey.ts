@@ -16,11 +16,11 @@ export type Journey = {
   sandbox: SandboxServer;
   context: BrowserContext;
   page: Page;
-  /** Opens the app, as a demo account when one is named. */
+  /** Opens the app. With `account`, signs in as this demo account. */
   open: (account?: string) => Promise<void>;
-  /** Another person's phone, in the same business. */
+  /** Opens the app on another user's phone. Both share the business's data. */
   join: (account: string) => Promise<Page>;
-  /** What the page threw or logged as an error so far. */
+  /** All exceptions and logged errors of the page. */
   errors: string[];
 };
 
@@ -29,8 +29,8 @@ type Options = Partial<SandboxOptions> & { size?: keyof typeof sizes; longest?: 
 let browser: Promise<Browser> | undefined;
 
 /**
- * Screens that are covered, and tabs that aren't in front, are still on the page. Texts and labels are looked for where a
- * person would find them.
+ * Makes `getByText` and `getByLabel` find only elements that a user can reach. Covered screens and inactive tabs are still part
+ * of the page.
  */
 export const overlookHidden = (page: Page) => {
   const reachable = page.locator(':not([inert] *)');
@@ -40,12 +40,12 @@ export const overlookHidden = (page: Page) => {
 };
 
 /**
- * A phone's scripts hear of a key or a press some milliseconds later, by the page's own clock. Nobody is so quick with the next
- * one. The page may be another one by then.
+ * Waits a moment after a key or a press, because the simulated phone passes it to the app with a short delay. Ignores errors,
+ * because the press may have opened another page.
  */
 const untilHeard = async (page: Page) => isPhone && rest(page, 20).catch(() => undefined);
 
-/** By itself Playwright waits for a field that moves, but not for the page around its own that slides in. */
+/** Waits until the field has stopped moving. Playwright does this only for movements inside the field's own iframe. */
 const untilStill = async (field: Locator) => {
   let last: string | undefined;
   await until(async () => {
@@ -74,7 +74,7 @@ const actAsFingersDo = (page: Page) => {
   hasFingers = true;
   const pages: Page = Object.getPrototypeOf(page);
   const { goBack } = pages;
-  /** Android's "back" puts the keyboard away first. Whoever wants to leave presses it again. */
+  /** On Android, the first press on "back" closes the keyboard. So close the keyboard before going back. */
   pages.goBack = async function (this: Page, options) {
     if (isAndroid && (await isKeyboardUp(this))) await putKeyboardAway(this);
     const answer = await goBack.call(this, options);
@@ -91,11 +91,11 @@ const actAsFingersDo = (page: Page) => {
     await tap.call(this, options);
     await untilHeard(this.page());
   };
-  /** By itself `fill` also types where no finger can: under something else, or where a tap puts the keyboard away. */
+  /** Taps the field before typing. Playwright's own `fill` also works if the field is covered, which a user couldn't do. */
   locators.fill = async function (this: Locator, text, options) {
     if (await this.evaluate(() => parent !== window)) await untilStill(this);
     await this.tap(options);
-    // A phone's keyboard comes a moment later, and may lie over what is pressed next. Times are chosen without it.
+    // On a phone, wait for the keyboard, which may cover the next control. Time fields have no keyboard.
     const isReady = () =>
       this.evaluate(
         (field) =>
@@ -106,7 +106,7 @@ const actAsFingersDo = (page: Page) => {
     await fill.call(this, text, options);
     await untilHeard(this.page());
   };
-  /** What was found a moment before a menu opened over it stays covered. Looked for again, it is what the menu holds. */
+  /** If a press times out, looks for the element again: a menu that has opened in the meantime may contain the right one. */
   locators.click = async function (this: Locator, options) {
     if (options?.timeout) return click.call(this, options);
     try {
@@ -114,7 +114,7 @@ const actAsFingersDo = (page: Page) => {
     } catch (error) {
       const { name, message } = error as Error;
       if (name !== 'TimeoutError') throw error;
-      // A busy page gets to a press late. What follows waits for what comes of it.
+      // On a slow machine, the timeout can come after the press. Then don't press again.
       const isPressed = /performing click action(?!.*retrying)/s.test(message);
       if (!isPressed) await click.call(this, options);
     }
@@ -124,10 +124,7 @@ const actAsFingersDo = (page: Page) => {
 
 const installed = ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'].find(existsSync);
 
-/**
- * A page fetches a thousand files that most journeys never see, which takes as long as the journey itself. It has them
- * only where the connection goes.
- */
+/** Loads all code files only before a test goes offline. Loading them in each test would take as long as the test itself. */
 const fetchBeforeOffline = (context: BrowserContext) => {
   const setOffline = context.setOffline.bind(context);
   context.setOffline = async (isOffline) => {
@@ -137,16 +134,16 @@ const fetchBeforeOffline = (context: BrowserContext) => {
   };
 };
 
-/** The phone's own. Browsers have Android's. */
+/** The heights of the phone's status and navigation bars. Browsers use Android's. */
 export const bars = allBars[process.env.PHONE === 'ios' ? 'ios' : 'android'];
 
-/** What is pressed on the bars never reaches the app. */
+/** Draws the phone's bars over the page, so that presses on them don't reach the app. */
 const coverWithBars = (heights: typeof bars) => {
-  // Not in what the app frames.
+  // Not inside iframes.
   if (parent !== window) return;
   addEventListener('DOMContentLoaded', () => {
     for (const [edge, height] of Object.entries(heights)) {
-      // A press that fails says what was in its way.
+      // The element's name appears in the error message of a press that the bar has blocked.
       const bar = document.createElement('phone-bar');
       const place = `position: fixed; z-index: 2147483647; ${edge}: 0; left: 0; right: 0; height: ${height}px`;
       bar.style.cssText = `${place}; background: rgb(128 128 128 / 40%)`;
@@ -155,7 +152,7 @@ const coverWithBars = (heights: typeof bars) => {
   });
 };
 
-/** Whoever is asked for the camera or the microphone gives it. The question lies over the app for a moment, as on a phone. */
+/** Grants each request for the camera or the microphone. The dialog covers the app for a moment, as on a phone. */
 const giveEyesAndEars = () => {
   const answer = () => {
     const button = document.querySelector<HTMLElement>(
@@ -172,7 +169,7 @@ const tellBars = async (page: Page, { top, bottom }: typeof bars) => {
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets });
 };
 
-/** Leaves the page what a phone's keyboard leaves it, which lies over the system's buttons as well. */
+/** Reduces the page to the space above a keyboard, which also covers the system's navigation bar. */
 export const raiseKeyboard = async (page: Page, size: { width: number; height: number }) => {
   await page.addStyleTag({ content: 'phone-bar:last-of-type { display: none }' });
   await tellBars(page, { ...bars, bottom: 0 });
@@ -184,7 +181,7 @@ const giveBars = async (context: BrowserContext) => {
   const newPage = context.newPage.bind(context);
   context.newPage = async () => {
     const page = await newPage();
-    // Told later, a page can forget it on the way to its first address. Some forget it on the way to another one.
+    // Set the bars before the first address, and again after each navigation, because the page can lose the setting.
     await tellBars(page, bars);
     page.on('framenavigated', (frame) => {
       if (frame === page.mainFrame()) tellBars(page, bars).catch(() => undefined);
@@ -194,18 +191,18 @@ const giveBars = async (context: BrowserContext) => {
 };
 
 /**
- * `npm test` sends out so many journeys that all wait for the processor. They take a little less of it without the engine's
- * best code, which pays off only in a page that lives longer.
+ * `npm test` sets this when it runs many tests at once. Without the JavaScript engine's best optimisations, they need a little
+ * less processor time, because each page is open only briefly.
  */
 const { AMONG_MANY } = process.env;
 
-/** The browser stays open for all journeys of a process. */
+/** Starts the browser. All tests of a process share it. */
 const launch = async () => {
-  // After a crash the next journey gets another one.
+  // After a crash, the next test starts a new browser.
   if (browser && !(await browser).isConnected()) browser = undefined;
   browser ??= chromium.launch({
     executablePath: process.env.CHROMIUM ?? installed,
-    // It would keep a process that is to end, and with it all journeys.
+    // Otherwise Playwright would keep the process alive after this signal, and all tests with it.
     handleSIGTERM: false,
     args: [
       '--disable-gpu',
@@ -220,33 +217,39 @@ const launch = async () => {
   return browser;
 };
 
-/** `SLOW=4 npm test -- calendar` makes the pages' processor four times slower, which shows what a journey doesn't wait for. */
+/** `SLOW=4 npm test -- calendar` makes the pages four times slower. This finds tests that don't wait long enough. */
 const { SLOW } = process.env;
 export const slowDown = async (page: Page, rate = Number(SLOW)) => {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
-/** `PHONE=ios npm test -- goals` presses the app that iPhones have, `PHONE=android` Android's. */
+/** `PHONE=ios npm test -- goals` tests the iOS app in a simulated phone, `PHONE=android` the Android app. */
 const { PHONE, APP = PHONE ? `dist-${PHONE}` : 'dist' } = process.env;
 export const isAndroid = PHONE === 'android';
 export const isPhone = Boolean(PHONE);
-/** Browsers pass as either. */
+/** The platforms to test. A browser can simulate both. */
 export const systems = ['ios', 'android'].filter((os) => !PHONE || os === PHONE) as ('ios' | 'android')[];
-/** What the set-up asks first of whoever has a picture. A phone has asked for notifications at the sign-in. */
+/**
+ * The first step of the login sequence for a user with a profile picture. On a phone, the permission for notifications was
+ * already requested at the sign-in.
+ */
 export const firstStep = isPhone ? 'Turn off email notifications' : 'Turn on in-app notifications';
-/** In place of `test`: the main way through a feature, which `npm test` also takes on a phone. */
+/** Use instead of `test` for the most important test of a feature. `npm test` also runs it on simulated phones. */
 export const mainWay = PHONE ? test.only : test;
-/** In place of `test`: asks for what only browsers have, such as a mouse, an address or tabs. */
+/** Use instead of `test` for features that only browsers have, such as a mouse, addresses or tabs. */
 export const inBrowser = PHONE ? test.skip : test;
-/** In place of `test`: needs what the stand-in phone lacks, such as calls, a watch, a TV or a health store. */
+/** Use instead of `test` for features that the simulated phone lacks, such as calls, a watch, a TV or a health store. */
 export const beyondStandIn = PHONE ? test.skip : test;
-/** In place of `test`: asks for what only phones have. `npm test` takes it on both. */
+/** Use instead of `test` for features that only phones have. `npm test` runs it on both platforms. */
 export const onPhone = PHONE ? test.only : test.skip;
 
 type Run = (journey: Journey) => Promise<void>;
 
-/** Nothing else ends a wait for a page's own promise. The longest journeys take two minutes on a busy machine. */
+/**
+ * The time limit for a test. Without it, a promise of the page that never resolves would block forever. The longest tests take
+ * two minutes on a slow machine.
+ */
 const LONGEST = 5 * 60_000;
 const inTime = async (running: Promise<void>, longest: number) => {
   let timer: NodeJS.Timeout | undefined;
@@ -256,7 +259,7 @@ const inTime = async (running: Promise<void>, longest: number) => {
   await Promise.race([running, late]).finally(() => clearTimeout(timer));
 };
 
-/** Runs one journey through the real app, in a browser profile and against a sandbox business of its own. */
+/** Runs a test with the real app, in a browser profile and a sandbox of its own. */
 export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...options }: Options = {}) {
   const sandbox = await startSandbox({ app: APP, fetchesWhenTold: true, ...options });
   const contexts: BrowserContext[] = [];
@@ -268,10 +271,10 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
     await giveBars(context);
     await bringToday(context);
     fetchBeforeOffline(context);
-    // tsx keeps the names of functions by this one, which a page that is handed them lacks.
+    // tsx adds calls of this function to keep function names. Functions that run in the page need it there too.
     await context.addInitScript({ content: 'globalThis.__name = (named) => named' });
     if (isPhone) await context.addInitScript(giveEyesAndEars);
-    // Journeys open documents in tabs, as people's browsers do. The one without a window would save them.
+    // Opens PDFs in a tab, as users' browsers do. A headless browser would download them.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
     overlookHidden(page);
@@ -292,7 +295,7 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
   const join = async (account: string) => {
     const other = await takePhone();
     await other.page.goto(`${sandbox.url}/?enter=${account}`);
-    // Before that nothing can be opened. The catalogue of the phone's functions has no tabs.
+    // Wait for the home screen, because nothing can be opened before. The component catalogue has no tabs.
     if (!account.includes('catalogue')) await untilHome(other.page);
     return other.page;
   };
@@ -307,7 +310,7 @@ export async function journey(run: Run, { size = 'phone', longest = LONGEST, ...
   }
 }
 
-/** Asks again and again, for half a minute if nothing else is said. */
+/** Waits until the condition is true, by default for up to 30 seconds. */
 export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30_000) => {
   for (const end = Date.now() + patience; !(await isSo()); ) {
     assert.ok(Date.now() < end, `Still not so: ${what}`);
@@ -315,28 +318,28 @@ export const until = async (isSo: () => unknown, what = `${isSo}`, patience = 30
   }
 };
 
-/** By the page's own clock: a busy page is late with everything else that it does, too. */
+/** Waits by the page's own clock: on a slow machine, the rest of the page is delayed too. */
 export const rest = (page: Page, time: number) =>
   page.evaluate((milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)), time);
 
-/** Until the app has opened. A hint may lie over its tabs by then. */
+/** Waits until the app has opened. A hint may already cover its tabs. */
 export const untilHome = (page: Page, timeout?: number) =>
   page.getByRole('tab', { includeHidden: true }).first().waitFor({ timeout });
 
-/** After a sign-in the home and the phone's registration each refresh what is there. It ends when a second went by without. */
+/** Waits until there was no request for a second. After a sign-in, the home screen and the phone's registration reload data. */
 export const untilQuiet = async ({ page, sandbox: { requests } }: Journey) => {
   for (let known = -1; known !== requests.length; await rest(page, 1000)) known = requests.length;
 };
 
 /**
- * Until what has changed so far is on the device. The app gathers changes for half a second, and what is typed may take as
- * long to reach the store.
+ * Waits until all changes are stored on the device. The app stores them after half a second, and typed text may need as long to
+ * reach the store.
  */
 export const untilStored = async (page: Page) => {
   for (let step = 0; step < 2; step += 1) await rest(page, 600);
 };
 
-/** Scrolls to a row. Of a long list only those are on the page that are in sight, or soon will be. */
+/** Scrolls to a row. A long list renders only the rows that are visible or close to it. */
 const scrollTo = (way: 1 | -1) => async (page: Page, row: Locator) => {
   const { width, height } = page.viewportSize() ?? sizes.phone;
   await page.mouse.move(width / 2, height / 2);
@@ -345,21 +348,23 @@ const scrollTo = (way: 1 | -1) => async (page: Page, row: Locator) => {
 export const scrollDownTo = scrollTo(1);
 export const scrollUpTo = scrollTo(-1);
 
-/** The last row of the More tab. */
+/** Presses "Sign out", the last row of the More tab. */
 export const pressSignOut = async (page: Page) => {
   const row = page.getByText('Sign out', { exact: true });
   await scrollDownTo(page, row);
   await row.click();
 };
 
-/** As a phone's user does: while it is up, some headers have "Done" in place of "Save". Browsers have none, and save at once. */
+/**
+ * Closes the keyboard. While it is open on a phone, some headers show "Done" instead of "Save". In browsers this does nothing.
+ */
 export const putKeyboardAway = async (page: Page) => {
   if (!PHONE) return;
   await page.evaluate(
     (goesBack) => (goesBack ? history.back() : (document.activeElement as HTMLElement).blur()),
     isAndroid && (await isKeyboardUp(page)),
   );
-  // Until it has slid out, the app is told of it.
+  // Wait for the closing animation, after which the app gets the event.
   await rest(page, 500);
 };
 
@@ -369,23 +374,23 @@ export const isKeyboardUp = (page: Page) =>
     return Boolean(isWriting && document.querySelector('phone-keyboard')?.clientHeight);
   });
 
-/** Dispatches what no control of the app would, or none that this journey is about. */
+/** Dispatches actions for which the app has no control, or whose control isn't part of this test. */
 export const send = (page: Page, ...actions: Action[]) =>
   page.evaluate((all) => {
     for (const action of all) quillmoorStore.dispatch(action);
   }, actions);
 
-/** Whoever has been here before sees no hints. On a phone they come with the screen, and nothing behind them can be pressed. */
+/** Marks all hints as seen. On a phone, a hint blocks the controls behind it. */
 export const skipHints = (page: Page, ...userIDs: number[]) =>
   send(page, ...userIDs.flatMap((userID) => Object.values(guides).map((name) => guideUpdate(userID, name))));
 
-/** Closes the words that claim nothing, where a change left and no answer came. */
+/** Closes the message that a change may or may not have been saved, because there was no response. */
 export const readUnconfirmed = async (page: Page) => {
   await page.getByText(strings.dialogs.notConfirmed, { exact: true }).waitFor();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
 };
 
-/** A picture among the files of the phone, where its camera and its library put them. Gives its address. */
+/** Stores a picture where the phone's camera and photo library store theirs. Returns its address. */
 export const keepPicture = (page: Page, { width = 60, height = 60, color = 'black' } = {}) =>
   page.evaluate(
     async (look) => {
@@ -403,7 +408,7 @@ export const keepPicture = (page: Page, { width = 60, height = 60, color = 'blac
     { width, height, color },
   );
 
-/** Ends the page as a phone ends an app: it gets no last word. Gives the page in which it starts again. */
+/** Kills the page like a phone kills an app, without any event. Returns the page in which the app starts again. */
 export const kill = async (page: Page, context: BrowserContext) => {
   const crashed = page.waitForEvent('crash');
   const session = await context.newCDPSession(page);
@@ -418,13 +423,16 @@ export async function closeBrowser() {
   browser = undefined;
 }
 
-/** A text that came from outside. In the browser it lies within another frame, which keeps it from leading elsewhere. */
+/**
+ * Returns the iframe with an external text. In browsers it is inside a second iframe, which prevents the text from navigating
+ * elsewhere.
+ */
 export const textFrame = (page: Page) => {
-  // A page that shows another one's may still lie below.
+  // The title is needed, because a screen below may show another web page.
   return isPhone ? page.frameLocator('iframe') : page.frameLocator('iframe[title=Text]').frameLocator('iframe');
 };
 
-/** Scrolls through it. Which of its paragraphs are in sight before depends on the computer's fonts. */
+/** Scrolls to the end of the text. How many paragraphs are visible before depends on the machine's fonts. */
 export const readToEnd = (page: Page) =>
   textFrame(page)
     .locator('p')

@@ -24,8 +24,8 @@ const signIn = async (page: Page) => {
 const tokenOf = (page: Page) => page.evaluate(() => quillmoorStore.getState().user.token?.access_token);
 
 /**
- * Changes are gathered for half a second before they are stored. Without that timer only what is stored at once outlives the
- * app, and a busy machine may take its time for it.
+ * Removes the timer after which the app stores its changes. So only data that is stored immediately survives a kill, however
+ * slow the machine is.
  */
 const storeOnlyAtOnce = async (page: Page) => {
   await page.addInitScript(() => {
@@ -36,7 +36,7 @@ const storeOnlyAtOnce = async (page: Page) => {
   });
 };
 
-/** Has the app ask for something with a token that the server no longer takes, and waits for the new one. */
+/** Makes all tokens expire, sends a request, and waits until the app has a new token. */
 const renewToken = async (page: Page, expireAll: () => void) => {
   const old = await tokenOf(page);
   expireAll();
@@ -128,7 +128,7 @@ test('what changes in the background, where timers stand still, is there after a
     await page.evaluate(() => {
       Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
       document.dispatchEvent(new Event('visibilitychange'));
-      // The app's alone: what a phone itself does goes on.
+      // Stops only the app's timers, not those of the simulated phone.
       const app = (globalThis as any).phone$ ?? globalThis;
       app.setTimeout = app.setInterval = () => 0;
     });
@@ -162,7 +162,7 @@ inBrowser('two tabs renew one token for both, and a sign-out in one ends the oth
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await home(page).waitFor();
-    // A browser that is busy with the first screen is late to store who is signed in.
+    // While the browser is rendering the first screen, it may store the signed-in user late.
     await page.waitForFunction((id) => JSON.parse(localStorage['persist:user'] ?? '{}').userid === id, `${CLARA}`);
     const other = await context.newPage();
     await other.goto(sandbox.url);
@@ -179,7 +179,7 @@ inBrowser('two tabs renew one token for both, and a sign-out in one ends the oth
         return one !== old && one === two;
       }, 'both tabs have the new token');
       assert.equal(sandbox.requests.filter(({ path }) => path === 'oAuth2/token').length, 1);
-      // The renewal ends when the new token is stored, and what was refused is asked for again only then.
+      // Rejected requests are repeated only after the new token has been stored.
       const answered = () =>
         sandbox.requests.filter(({ path, status }) => path === userPaths.getProfile && status === 200);
       await until(() => answered().length >= 2, 'both tabs have their answer');

@@ -6,7 +6,7 @@ import { closeBrowser, isAndroid, type Journey, journey, mainWay, untilHome, unt
 
 after(closeBrowser);
 
-/** Starts the app anew, as the phone does for a link when the app isn't running. */
+/** Starts the app with a link, like a phone does if the app isn't running. */
 const startWith = async ({ page, sandbox }: Journey, link: string) => {
   await page.goto(`${sandbox.url}/?link=${encodeURIComponent(link)}`);
 };

@@ -15,7 +15,7 @@ const openEntry = async ({ page, sandbox }: Journey, title: string) => {
 };
 
 type Place = { x: number; y: number };
-/** Where a text stands, once it has come to rest. */
+/** Returns the position of a text after it has stopped moving. */
 const placeOf = async (entry: Locator, text: string) => {
   const measure = async () => {
     const box = await entry.getByText(text, { exact: true }).boundingBox();
@@ -31,7 +31,7 @@ const placeOf = async (entry: Locator, text: string) => {
   }
 };
 
-/** A phone's pixels are finer than the page's. */
+/** Allows one pixel of difference, because a phone has a higher resolution than the page. */
 const staysAt = (place: Place, before: Place) =>
   assert.ok(Math.abs(place.x - before.x) + Math.abs(place.y - before.y) <= 1, `${place.y} instead of ${before.y}`);
 
@@ -67,7 +67,7 @@ inBrowser('what lies behind a row is reached by mouse and by keyboard', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'Swipeable rows');
-    // Two fingers on a trackpad drag a row without a button: the click after it is one.
+    // Two fingers on a trackpad drag a row without a mouse button. The click after that must count.
     const oatmeal = entry.getByText('Oatmeal', { exact: true });
     await oatmeal.evaluate((row) => {
       const scroll = { bubbles: true, deltaY: 17, wheelDeltaY: -51 };

@@ -15,7 +15,7 @@ after(closeBrowser);
 
 const send = (page: Page, action: Action) => page.evaluate((sent) => quillmoorStore.dispatch(sent), action);
 
-/** The workout that is shared with the runners. */
+/** Returns the workout that is shared with the group of runners. */
 const sharedIn = ({ sandbox: { business } }: Journey) => {
   const messages = [...business.threads.values()].flatMap((thread) => thread.messages);
   const message = messages.find(({ body }) => body?.startsWith('Who tries this one'));
@@ -31,7 +31,7 @@ test('members see who does a shared workout, a few more at a time, and trainers 
     await send(page, openLiveFeedList(sharedIn(it)));
     await page.getByText('DOING THIS NOW').waitFor();
     await page.getByText('DONE THIS').waitFor();
-    // Clients read of each other only the first letter of the last name.
+    // Clients see only the first letter of other clients' last names.
     const names = page.getByText(/^(\S+ \S\.|Clara Hill)$/);
     await until(async () => (await names.count()) === 6);
     const before = await names.allTextContents();
@@ -100,7 +100,7 @@ test('who does a shared workout is listed there, unless they give it up', () =>
     await page.getByRole('button', { name: 'Close' }).last().click();
     await send(page, openLiveFeedList(sharedIn(it)));
     const own = page.getByText(`${firstName} ${lastName}`, { exact: true }).filter({ visible: true });
-    // What was known before stands there until the server has answered.
+    // The old list is shown until the server responds.
     await until(async () => (await own.count()) === 1);
     const doing = await page.getByText('DOING THIS NOW').boundingBox();
     const done = await page.getByText('DONE THIS').boundingBox();

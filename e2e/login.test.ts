@@ -21,7 +21,7 @@ const isIn = (page: Page) => page.getByText('Setting up').waitFor();
 const hasSecret = (page: Page, name: string) =>
   page.evaluate(
     (key) =>
-      // A phone seals it, and has only the key for all in its own store.
+      // A phone encrypts the secret. Only the encryption key is in the phone's own secure storage.
       `@secret:${key}` in localStorage ||
       new Promise((resolve) => {
         const database = indexedDB.open('quillmoor.secrets');
@@ -53,7 +53,7 @@ mainWay('a missing or wrong password and a lost connection are told, and the nex
     sandbox.faults.down = false;
     await page.getByLabel('Password').press('Enter');
     await isIn(page);
-    // With it the widgets and the watch reach the server.
+    // The widgets and the watch use this token for their requests.
     await until(() => hasSecret(page, '@shared:auth'));
   }),
 );
@@ -63,13 +63,13 @@ test('whose e-mail belongs to two businesses chooses one first, and chooses anew
     await open();
     const password = page.getByLabel('Password');
     const top = async () => Math.round((await password.boundingBox())?.y ?? 0);
-    // A phone's keyboard moves it.
+    // On a phone, opening the keyboard moves the field.
     await password.tap();
     await rest(page, 500);
     const before = await top();
     await fillIn(page, 'robin.vale@mail.example.com');
     await page.getByText('Choose your business').waitFor();
-    // The answer comes while the user is typing there.
+    // The response arrives while the user is typing the password. The field must not move.
     assert.ok(Math.abs((await top()) - before) <= 1);
     await page.getByText('Choose your business').click();
     await chooseRow(page, 'Northside Studio', 'Apply');
@@ -142,7 +142,7 @@ test('who is signed in already has to accept terms that have changed', () =>
     const account = sandbox.business.accounts.find(({ key }) => key === 'fullClient');
     assert.ok(account);
     account.mustAcceptTos = true;
-    // Storage is written a moment after the store has changed.
+    // The state is stored a moment after it has changed.
     await page.waitForFunction((id) => JSON.parse(localStorage['persist:user'] ?? '{}').userid === `${id}`, account.id);
     await page.reload();
     await page.frameLocator('iframe').getByText('Terms of service for clients').waitFor();
@@ -186,7 +186,7 @@ test('the form stays in sight beside the keyboard of a small phone, and on one t
       { width: 250, height: 540 },
     ]) {
       await raiseKeyboard(page, size);
-      // Not under anything else, either.
+      // The button must not be covered either.
       const isInSight = () =>
         button.evaluate((one) => {
           const { left, right, top, bottom } = one.getBoundingClientRect();

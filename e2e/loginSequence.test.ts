@@ -29,13 +29,13 @@ const signIn = async ({ page }: Journey, email: string) => {
 };
 const title = ({ page }: Journey, text: string) => page.getByText(text, { exact: true }).waitFor();
 const next = ({ page }: Journey) => page.getByText('Next', { exact: true }).click();
-/** A phone has asked before, as soon as somebody was signed in. */
+/** On a phone, the permission for notifications was already requested at the sign-in. */
 const passNotifications = async (one: Journey) => {
   if (isPhone) return;
   await title(one, 'Turn on in-app notifications');
   await next(one);
 };
-/** From 0 to 255. */
+/** Returns the brightness of a pixel, from 0 to 255. */
 const brightnessAt = async ({ page }: Journey, x: number, y: number) => {
   const picture = await page.screenshot({ clip: { x, y, width: 1, height: 1 } });
   return page.evaluate(async (data) => {
@@ -45,7 +45,7 @@ const brightnessAt = async ({ page }: Journey, x: number, y: number) => {
     return Math.max(...(context?.getImageData(0, 0, 1, 1).data.subarray(0, 3) ?? []));
   }, picture.toString('base64'));
 };
-/** A hint may lie over it by then. */
+/** Waits for a tab of the home screen. A hint may already cover it. */
 const homeTab = ({ page }: Journey, name: string) =>
   page.getByRole('tab', { name, exact: true, includeHidden: true }).waitFor();
 
@@ -92,7 +92,7 @@ mainWay('a client sets a picture, turns e-mails off and comes home', () =>
       await title(one, 'Work');
       await page.getByTestId(SUBMIT).click();
 
-      // The phone that stands in has neither a watch nor a health store.
+      // The simulated phone has neither a watch nor a health store.
       if (!isPhone) {
         await title(one, 'Try out the Apple Watch app');
         await page.getByTestId(SUBMIT).click();
@@ -101,12 +101,12 @@ mainWay('a client sets a picture, turns e-mails off and comes home', () =>
       }
 
       await title(one, 'See how it works');
-      // The link lies where the tabs will be, and the second tap isn't meant for them.
+      // The tabs will appear at the position of this link. A second tap must not press them.
       const link = page.getByText('Skip', { exact: true });
       await restingMiddleOf(link);
       const skip = await link.boundingBox();
       assert.ok(skip);
-      // The screen fades in.
+      // Wait for the screen's opening animation.
       const isDark = async () => (await brightnessAt(one, skip.x + skip.width / 2, skip.y + 4)) < 128;
       await until(isDark, 'white letters stand on a dark ground');
       for (const wait of [200, 0]) {

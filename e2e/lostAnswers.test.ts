@@ -147,7 +147,7 @@ test('what has arrived without an answer is there once, however often it is adde
     ];
     for (const [add, read, wish, count] of rows) {
       const before = count();
-      // The looks fail as well, so that nobody knows whether it is there, and the user tries again.
+      // The check whether the item exists fails too. So the app doesn't know the result, and the user tries again.
       faults.lose = { [add]: 1 };
       faults.refuse = { [read]: { status: 503 } };
       await send(page, wish());
@@ -205,7 +205,7 @@ test('what is changed or deleted without an answer is done once, and nobody read
       faults.lose = { [path]: 1 };
       await send(page, change());
       await until(isDone, path);
-      // It is asked for once more, or looked up.
+      // The app sends the request again, or checks the result.
       await page.waitForTimeout(1000);
       await untilQuiet(it);
       assert.ok(isDone(), path);
@@ -242,7 +242,7 @@ test('a glass that is saved again after a lost answer is there once, and the nex
     assert.equal(glasses(), before + 1);
 
     await drinkUnanswered();
-    // The day shows it already.
+    // The day already contains the glass.
     await page.getByRole('button', { name: 'Close' }).last().click();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click();
     await glass.waitFor({ state: 'detached' });

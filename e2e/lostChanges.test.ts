@@ -52,7 +52,10 @@ const [CLARA, BEN, TARA, OLIVE] = [people.fullClient, people.basicClient, people
 
 type Wish = { path: string; look: string; wish: () => Action; count: () => number };
 
-/** The answer gets lost, and the looks fail as well. So nobody knows whether it is there, and the user tries again. */
+/**
+ * Sends a change twice. Its response is lost, and the check for the result fails too. So the app doesn't know the result, and
+ * the user tries again.
+ */
 const wishTwice = async (it: Journey, { path, look, wish, count }: Wish) => {
   const { page, sandbox } = it;
   const { faults, requests } = sandbox;
@@ -67,7 +70,7 @@ const wishTwice = async (it: Journey, { path, look, wish, count }: Wish) => {
   await untilQuiet(it);
   assert.equal(count() - before, 1, path);
   assert.ok(!requests.some((request) => request.path === path), `${path} isn’t sent again`);
-  // A phase says that it has been extended already.
+  // For a phase, a message says that it has already been extended.
   const news = page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true });
   if (await news.isVisible()) await news.click();
 };
@@ -153,7 +156,7 @@ test('what a trainer has made without getting an answer is there once, and a sec
     ];
     for (const wish of wishes) await wishTwice(it, wish);
 
-    // Whoever has left the form, and sends the same offer again, means it.
+    // Sending the same offer again from a new form creates a second one.
     const offers = () =>
       [...business.threads.values()].flatMap(({ messages }) => messages.filter(({ body }) => body === 'Once more'));
     const share = async () => {
@@ -171,7 +174,7 @@ test('what a trainer has made without getting an answer is there once, and a sec
     assert.equal(offers().length, 2);
   }));
 
-/** The answer gets lost, and the user reads of no failure all the same. */
+/** Sends a change whose response is lost, and checks that it is done without an error message. */
 const changeUnheard = async (it: Journey, path: string, wish: Action, isDone: () => boolean) => {
   const { page, sandbox } = it;
   sandbox.faults.lose = { [path]: 1 };

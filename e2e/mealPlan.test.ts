@@ -22,7 +22,7 @@ import { closeBrowser, type Journey, journey, mainWay, send, skipHints, until, u
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-/** Clients of the same trainer: one whose plan is a PDF, and one without a plan. */
+/** Clients of the same trainer: one has a PDF as meal plan, the other one has no plan. */
 const WITH_FILE = 101;
 const WITHOUT = 103;
 
@@ -34,7 +34,7 @@ const sent = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Meals' }).click();
 
-/** Whoever has been here before sees no hints. */
+/** Hides the hints, as for a returning user. */
 const arrive = async (page: Page, key: 'fullClient' | 'trainer') => {
   await page.getByRole('tab').first().waitFor();
   await skipHints(page, people[key].profile.id);
@@ -78,7 +78,7 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await press(page, 'DAY 3');
     const breakfast = dayOf(it, 3).breakfast;
     await shows(page, breakfast?.mealName ?? '');
-    // A slow answer, and an impatient client.
+    // The response is slow, and the client presses twice.
     sandbox.faults.delay = { [nutritionPaths.trackMeal]: 800 };
     const ateThis = page.getByText('ATE THIS TODAY').first();
     await ateThis.click();
@@ -97,13 +97,13 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await press(page, 'Log meal');
     await until(() => sent(it, nutritionPaths.trackMeal).length === 2);
 
-    // Another device changes the plan: this one sees it at once, on the day that is being read.
+    // If another device changes the plan, this one shows it at once and stays on the selected day.
     const phone = await it.join('fullClient');
     await untilHome(phone);
     dayOf(it, 3).caloriesSummary = 1500;
     sandbox.sockets.send([CLARA], { type: 'mealPlan.changed' });
     await shows(page, '1500 Cal - 500 Cal under the daily goal');
-    // Nobody tells a phone that sleeps.
+    // A sleeping phone gets no events. So the plan reloads when the app is opened again.
     dayOf(it, 3).caloriesSummary = 1600;
     await comeBack(page);
     await shows(page, '1600 Cal - 400 Cal under the daily goal');
@@ -119,7 +119,7 @@ test('of several recipe videos only the one that is looked at plays, and none be
     for (const meal of [day.breakfast, day.lunch]) if (meal) meal.media = media;
     await enter(it);
     await openTab(page);
-    /** Where the playing ones stand on the screen. */
+    /** Returns the positions of the playing videos. */
     const playing = () =>
       page.evaluate(() =>
         [...document.querySelectorAll('video')]
@@ -173,7 +173,7 @@ mainWay('a client makes a plan, whose days and nutrition goal are there at once'
     await page.getByRole('tab', { name: 'Goals' }).click();
     await shows(page, 'Eat 3900 Calories per day, with the following macro split');
 
-    // The goal and the plan change together.
+    // Changing the goal also changes the plan.
     await button(page, /^More options, Eat 3900 Calories/).click();
     await press(page, 'Change calories and macros');
     await choose(page, 'Calories per day', '2000 calories');
@@ -240,7 +240,7 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
       const buffer = drawPdf(['Race week']);
       await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer });
       await shows(page, 'Name this meal plan');
-      // Nobody loses a plan without having read so.
+      // Replacing a plan shows a warning first.
       const warning = page.getByText('It takes the place of the current meal plan.');
       assert.equal(await warning.count(), isFirst ? 0 : 1);
       await press(page, 'Confirm');
@@ -250,7 +250,7 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
     await pick(() => press(page, 'Upload PDF'), 'First week.pdf', true);
     await shows(page, '"First week.pdf"');
 
-    // A PDF that doesn't arrive costs nobody the old plan, and one that was given up isn't sent any more.
+    // A failed upload keeps the old plan, and a cancelled one isn't sent again.
     await enterSession(page, CLARA);
     await shows(page, 'DAY 1');
     const replace = () =>
@@ -259,7 +259,7 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
         await press(page, 'Upload PDF');
       }, 'Race week.pdf');
     sandbox.faults.refuse = { [upload]: { status: 500, times: 2 } };
-    // So that one question has gone before the next one comes.
+    // With a delay, one dialog has closed before the next one opens.
     sandbox.faults.delay = { [upload]: 500 };
     await replace();
     for (const answer of ['Try again', 'Cancel']) {
@@ -271,12 +271,12 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
     assert.equal(sandbox.business.mealPlans[CLARA]?.mealPlanType, 'planner');
     assert.deepEqual(await page.evaluate(() => quillmoorStore.getState().uploader.queue), []);
 
-    // One that arrives without an answer has arrived.
+    // The upload succeeds although its response is lost.
     sandbox.faults.delay = { [upload]: 2500 };
     sandbox.faults.lose = { [upload]: 1 };
     await replace();
     await shows(page, 'Uploading meal plan...');
-    // It is nothing to another client.
+    // Another client's screen doesn't show this upload.
     await enterSession(page, WITH_FILE);
     await shows(page, '"Light days"');
     assert.equal(await page.getByText('Uploading meal plan...').count(), 0);
@@ -294,20 +294,20 @@ test('a trainer’s PDF takes the place of a plan, and the client reads it, also
       return (await opened).close();
     };
     await view();
-    // A plan that is loaded again has its file fetched again, too.
+    // Reloading the plan also downloads its file again.
     const isCurrent = () =>
       client.evaluate((id) => Boolean(quillmoorStore.getState().mealPlans.data[id]?.cachedPdfFile), CLARA);
     await until(isCurrent);
     await send(client, fetchMealPlan());
     await until(async () => !(await isCurrent()));
-    // It is there when she comes back, though she didn't wait for it.
+    // The download finishes although she has left the screen.
     sandbox.faults.delay = { [filePaths.getUrl]: 500 };
     await press(client, 'VIEW');
     await send(client, openWaterIntakeScreen({ date: getAPIFormattedDate() }));
     await until(isCurrent);
     await button(client, 'Close').click();
 
-    // She can't bring it back, so she is asked before a plan of her own takes its place.
+    // She couldn't restore the trainer's plan. So replacing it with her own asks for a confirmation.
     await openMenu(client);
     await press(client, 'Create new meal plan');
     await press(client, 'Create');

@@ -30,7 +30,7 @@ const dayOf = ({ sandbox }: Journey, day: number) => {
 };
 const mealsOf = (it: Journey, day: number) => mealPlanSlots.map((slot) => dayOf(it, day)[slot]?.mealTemplateId);
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => {
   await open(key);
   await untilHome(page);
@@ -45,7 +45,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     const day = dayOf(it, 1);
     const { breakfast, lunch } = day;
     assert.ok(breakfast && lunch);
-    // The same recipe twice in a day: only the one that was opened goes.
+    // The day contains the same recipe twice. Only the opened meal is swapped.
     day.lunch = { ...breakfast, multiplier: breakfast.multiplier + 1 };
     day.caloriesSummary = sumUp(day);
     const before = mealsOf(it, 1);
@@ -65,12 +65,12 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
 
     await button(page, 'Swap Meal').click();
     const search = page.getByPlaceholder('Search for meals');
-    // For once she eats anything.
+    // Clear the filter, so that all meals are offered.
     await button(page, /^Filter/).click();
     await press(page, 'Clear all');
     await press(page, 'Apply');
     await until(() => !filters().excludes?.length);
-    // The refusal below is meant for the search, and not for the next page, which the list asks for at once.
+    // The list requests its second page at once. Wait for it, so that the next error applies to the search.
     await page.getByTestId('test:id/meal_planner_swap_in_list_swipe').first().waitFor({ state: 'attached' });
     await untilQuiet(it);
     const candidates = sandbox.business.mealTemplates.filter(({ templateType }) => templateType === 'system');
@@ -94,7 +94,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     await shows(page, other.mealName);
     await shows(page, new RegExp(`^${dayOf(it, 1).caloriesSummary} Cal - `));
 
-    // The next swap begins without the search, and with what her plan leaves out.
+    // The next swap starts without a search, and with the exclusions of her plan.
     await button(page, `Swap ${other.mealName}`).click();
     await search.waitFor();
     assert.equal(await search.inputValue(), '');
@@ -112,7 +112,7 @@ test('a trainer swaps a meal quietly, and doesn’t wait for the answer', () =>
     const swapButton = page.getByTestId('test:id/meal_planner_swap_in_list_swipe').nth(1);
     const name = (await swapButton.getAttribute('aria-label'))?.replace('Swap ', '') ?? '';
 
-    // The list closes by itself once the answer is there.
+    // The list would close by itself after the response.
     sandbox.faults.delay = { [mealPlanPaths.swapMeal]: 5000 };
     await swapButton.focus();
     await page.keyboard.press('Enter');

@@ -9,7 +9,7 @@ after(closeBrowser);
 
 const START = 'test:id/video_player_play_pause';
 const position = (video: Locator) => video.evaluate((element: HTMLVideoElement) => element.currentTime);
-/** Waits until the video plays beyond that second. */
+/** Waits until the video has played beyond this second. */
 const playsBeyond = (video: Locator, seconds: number) =>
   video.evaluate(async (element: HTMLVideoElement, wanted) => {
     while (element.currentTime <= wanted)
@@ -31,7 +31,7 @@ for (const os of systems) {
         else await inPlace.evaluate((element) => element.requestFullscreen());
         const full = isAndroid ? page.getByRole('dialog').locator('video') : inPlace;
         await playsBeyond(full, 3);
-        // Of the phone's bars only the system's own view has none.
+        // Only the system's own full-screen player on iOS covers the phone's bars.
         const { top, bottom } = isAndroid ? bars : { top: 0, bottom: 0 };
         assert.equal((await full.boundingBox())?.height, (page.viewportSize()?.height ?? 0) - top - bottom);
         assert.ok((await position(full)) < 4.5);
@@ -41,7 +41,7 @@ for (const os of systems) {
         await playsBeyond(inPlace, 4);
         assert.ok((await position(inPlace)) < 5.5);
         assert.ok(((await inPlace.boundingBox())?.height ?? 0) < 300);
-        // At the end it can be started again.
+        // After its end, the video can be played again.
         await entry.getByTestId(START).waitFor();
       },
       { os },

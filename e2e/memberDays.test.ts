@@ -28,7 +28,7 @@ after(closeBrowser);
 const enter = async (phone: Journey, account: keyof typeof people, look: string) => {
   const { page, open, sandbox } = phone;
   const { id } = people[account].profile;
-  // Two hours ahead of the club's.
+  // The phone's clock is two hours ahead of the club's.
   await page.clock.install({ time: dayjs().add(2, 'hour').toDate() });
   await open(`${account}&look=${look}`);
   await untilHome(page);
@@ -70,7 +70,7 @@ test('a member pays with the card that they add, is let in that evening, and pay
       [added.accountInfoId],
     );
 
-    // The club's record says so only tomorrow.
+    // The club's own record is updated only on the next day.
     await toPass();
     await untilQuiet(phone);
     assert.equal(await overdue(page).count(), 0);
@@ -90,7 +90,7 @@ test('a member pays with the card that they add, is let in that evening, and pay
     await toPlan();
     await page.getByRole('button', { name: /4242/ }).waitFor();
 
-    // A notification leads there.
+    // Open the screen in the same way as a notification.
     const opened = { accountInfoId: 'A2102', paymentFailed: true };
     await send(page, popToTop(), navigateTo('PaymentMethodInfoXOL', opened, 'A2102'));
     const failed = page.getByText('We tried processing your payment and it failed.');

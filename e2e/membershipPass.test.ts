@@ -12,7 +12,7 @@ for (const look of ['classic', 'redesigned']) {
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();
-      // Three seconds.
+      // The barcode is valid for three seconds.
       const frozen = { isFrozen: true, freezeEndDate: '2039-04-30' };
       Object.assign(sandbox.business.clubMembers[id].details, { barcodeValidityMinutes: 0.05, ...frozen });
       await open(`clubClient&look=${look}`);
@@ -21,7 +21,7 @@ for (const look of ['classic', 'redesigned']) {
       const takeScreenshot = () => page.evaluate(() => quillmoorTakeScreenshot?.());
       const brightness = () => page.evaluate(() => quillmoorBrightness);
 
-      // Without reception, at the club's door.
+      // Offline, for example at the club's door.
       sandbox.faults.down = true;
       await page.getByLabel('Membership pass').click();
       await page.getByText('QR CODE WILL BE UPDATED').waitFor();
@@ -51,11 +51,11 @@ for (const look of ['classic', 'redesigned']) {
           .click()
           .then(() => page.getByText(answer, { exact: true }).click());
       await add('Not Now');
-      // Who declines reads nothing: the button is free for the next press.
+      // Declining shows no message, and the button can be pressed again.
       await add('Add');
       const events = () => page.evaluate(() => JSON.stringify((globalThis as any).quillmoorUsage));
       await until(async () => (await events()).includes(EVENT_ACTION.CLASS_FINDER_PASS_ADD_TO_WALLET));
-      // Android takes none, and tells nobody of it.
+      // Android prevents screenshots, and doesn't report the attempt.
       assert.equal((await events()).includes(EVENT_ACTION.BARCODE_CAPTURED), !isAndroid);
 
       await page.getByText('PAY NOW').click();

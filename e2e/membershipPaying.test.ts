@@ -43,7 +43,7 @@ for (const look of ['classic', 'redesigned']) {
       await page.getByText('Out of order').waitFor();
       await press('OK');
 
-      // It is paid, but the phone doesn't hear of it.
+      // The payment succeeds, but the response is lost.
       sandbox.faults.lose = { [paths.makePayment]: 1 };
       await pay.click();
       const paid = page.getByText('Payment successful');
@@ -52,14 +52,14 @@ for (const look of ['classic', 'redesigned']) {
       const charges = [{ accountInfoId: 'A2101', cents: 4999, name: 'Payment' }];
       assert.deepEqual(books.charges, charges);
 
-      // A part of what is due next, with another card.
+      // Pay a part of the next payment with another card.
       await press('MAKE A PAYMENT');
       await shows('$59.00');
       await amount.fill('');
       await page.getByText('Please fill in all the fields').waitFor();
       await amount.pressSequentially('1999');
       await page.getByRole('radio').filter({ hasText: '5454' }).click();
-      // Meanwhile somebody has paid at the desk.
+      // In the meantime, the member has paid at the front desk.
       books.details.nextPayment = 50;
       await pay.click();
       await page.getByText('Your balance has changed').waitFor();
@@ -76,7 +76,7 @@ for (const look of ['classic', 'redesigned']) {
         await renewal.click();
         await page.getByRole('button', { name: 'Yes' }).click();
       };
-      // The club has stopped letting its members do that.
+      // The club no longer lets its members turn off the renewal.
       books.details.autoRenewCancellable = false;
       await endRenewal();
       await page.getByText('It still renews automatically').waitFor();

@@ -38,10 +38,10 @@ for (const [look, { plans }] of Object.entries(looks)) {
       const member = business.clubMembers[id];
       const { methods } = member;
       member.methods = [];
-      // As whoever has no session left for a class comes to them, with no membership beneath.
+      // Open the plans in the same way as after a class without sessions, without the membership screen below.
       await send(page, getMembership(), getXOLPaymentMethods(), navigateTo(plans));
 
-      // A code's plans stand alone, and are gone with it.
+      // With a promo code, the list shows only its plans. Without the code they disappear.
       await page.getByLabel('Enter Promo Code').fill('spring');
       await page.getByText('APPLY').click();
       await page.getByText('Spring Gold').waitFor();
@@ -59,13 +59,14 @@ for (const [look, { plans }] of Object.entries(looks)) {
       const pay = page.getByText('PAY', { exact: true });
       await pay.click();
       await page.getByText('You have to select a payment method.').waitFor();
-      // Where it is selected may be out of sight. In the classic look that waits for the terms.
+      // The payment method may be outside the visible area, so the message is shown beside the button. In the classic look, it
+      // appears after the terms have been accepted.
       if (look === 'classic') await page.getByText('Agree to the terms before you pay.').waitFor();
       else await page.getByText('Add a card for what is due today.').waitFor();
       await agreeTo(page, 'Terms & Conditions');
       await agreeTo(page, 'Auto Renew');
       await page.getByText('Add a card for what is due today.').waitFor();
-      // The card that is named for both is there without being chosen.
+      // The member's default card for both payments is preselected.
       member.methods = methods;
       await send(page, getXOLPaymentMethods());
       await until(async () => (await page.getByRole('button').filter({ hasText: '1117' }).count()) === 2);
@@ -116,7 +117,7 @@ test('who has paid for another plan is told of it elsewhere, and finds no plans 
     await page.getByRole('radio').first().waitFor({ state: 'detached' });
     for (const offer of ['SELECT PLAN', 'PAY']) assert.equal(await page.getByText(offer, { exact: true }).count(), 0);
 
-    // What pays the dues since then would pay those of the next plan, too.
+    // The payment method for the dues is also preselected for the next plan.
     await send(page, navigateTo(plans));
     await choose(/Harbour Plus.*button/i);
     await page.getByRole('button').filter({ hasText: '2222' }).waitFor();

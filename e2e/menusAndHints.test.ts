@@ -21,7 +21,7 @@ test('a menu of the header opens under it, hands over the choice, and closes', (
     await page.getByRole('heading', { name: 'Ben Shore' }).waitFor();
     await item.waitFor({ state: 'detached' });
 
-    // A long one scrolls inside the window, and the back button closes it. An iPhone has none.
+    // A long menu scrolls inside the window, and the back button closes it. iOS has no back button.
     await page.getByTestId('test:id/nav_bar_timer').click();
     await page.getByText('5:00', { exact: true }).click();
     await page.getByRole('heading', { name: '5:00' }).waitFor();
@@ -49,11 +49,11 @@ test('a hint points at its control, and is shown once', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=guide`);
     const control = page.getByText('Where there is room');
-    // Under the hint nothing but the hint can be reached.
+    // While a hint is open, only the hint can be pressed.
     const at = await control.boundingBox();
     await control.click();
     const bubble = page.getByTestId('test:id/GUIDE_TIMELINE_FIRST_ENTER');
-    // It is there before it has grown.
+    // Wait for the hint's opening animation.
     await page.waitForTimeout(800);
     const from = await bubble.boundingBox();
     assert.ok(at && from);
@@ -79,7 +79,7 @@ test('the hint on the tiles waits until nothing covers the button that it is abo
     const { page, open } = it;
     await page.setViewportSize({ width: 360, height: 640 });
     await open('fullClient');
-    // On phones the hint hides all else from screen readers.
+    // On phones, the hint hides all other elements from screen readers.
     const button = page.getByRole('button', { name: 'Arrange tiles', includeHidden: true });
     await button.waitFor();
     await untilQuiet(it);
@@ -107,7 +107,7 @@ test('the hint on other conversations points at the name above the one that is o
       const bubble = page.getByTestId('test:id/GUIDE_THREAD_SWITCH');
       await bubble.waitFor();
       await page.waitForTimeout(800);
-      // Under the hint nothing else can be reached.
+      // While a hint is open, only the hint can be pressed.
       const name = await middleOf(page.locator(':text-is("Clara H.")').last());
       const { x = 0, width = 0 } = (await bubble.boundingBox()) ?? {};
       assert.ok(x < name.x && name.x < x + width, `${name.x} isn't between ${x} and ${x + width}`);

@@ -28,7 +28,7 @@ const openThread = async ({ open, page }: Journey, account: 'trainer' | 'fullCli
   await dispatch(page, { type: 'OPEN_MESSENGER_THREAD', payload: { threadId } });
 };
 
-/** The addresses that are opened outside the app. */
+/** Returns the addresses that are opened outside the app. */
 const watchOutside = async (context: Journey['context']) => {
   const opened: string[] = [];
   await context.route('https://*.example.com/**', (route) => {
@@ -38,7 +38,7 @@ const watchOutside = async (context: Journey['context']) => {
   return opened;
 };
 
-/** The payment page lies outside the app. */
+/** Returns the page that a press opens outside the app, such as the payment page. */
 const opens = async (context: Journey['context'], press: () => Promise<void>) => {
   const [outside] = await Promise.all([context.waitForEvent('page'), press()]);
   return outside;

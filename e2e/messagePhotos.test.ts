@@ -49,7 +49,7 @@ const openThread = async ({ page, open }: Journey) => {
   await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
 };
 
-/** What the picker hands over: each photo is drawn anew, so that it can be told from the others. */
+/** Returns photos like the photo picker does. Each is drawn differently, so that they can be told apart. */
 const pick = (page: Page, count: number) =>
   Promise.all(
     Array.from({ length: count }, async (_, index) => {
@@ -62,7 +62,7 @@ const dispatch = (page: Page, action: object) =>
   page.evaluate((sent) => {
     (globalThis as any).quillmoorStore.dispatch(sent);
   }, action);
-/** Opens what is shown before photos are sent. */
+/** Opens the preview that is shown before sending photos. */
 const preview = async (page: Page, count: number) => {
   const picked = await pick(page, count);
   const media = count === 1 ? { mediaData: picked[0] } : { multipleMediaData: picked };
@@ -118,7 +118,7 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await (await preview(page, 1)).fill('Almost lost');
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await page.getByText('Failed to send. Tap to retry').waitFor();
-    // Among the uploads it has its name.
+    // The list of uploads shows the file's name.
     await send(page, openUploader());
     await page.getByText('photo0.png').waitFor();
     await send(page, navigateBack());
@@ -127,7 +127,8 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await press(page, 'Retry');
     await until(() => messagesOf(it).at(-1)?.body === 'Almost lost', 'the retry has arrived');
 
-    // They arrive, but the first one's answer doesn't: it is looked for at once, or else before it's sent again.
+    // The photos are uploaded, but the response for the first one is lost. The app checks for it at once, or before sending it
+    // again.
     const queued = (): Promise<UploadQueueItem[]> =>
       page.evaluate(() => (globalThis as any).quillmoorStore.getState().uploader.queue);
     for (const canLook of [true, false]) {
@@ -151,7 +152,7 @@ test('several photos are sent with one text, and what fails is tried again or gi
       assert.equal(messagesOf(it).length, arrived + 2);
     }
 
-    // For several people there is no thread to look at, and a phone may give all photos the same name.
+    // For several recipients there is no thread in which the app could check, and a phone may give all photos the same name.
     const toBoth = { recipients: [people.fullClient.profile.id, people.basicClient.profile.id] };
     const massMessage = { ...toBoth, conversationType: MessageSendType.Single };
     const mediaData = (await pick(page, 2)).map((photo) => ({ ...photo, fileName: 'photo.jpg' }));
@@ -162,12 +163,12 @@ test('several photos are sent with one text, and what fails is tried again or gi
     await page.getByRole('alertdialog').getByRole('button', { name: 'Retry', exact: true }).click();
     await until(() => messagesOf(it).length === known + 2, 'both have arrived');
 
-    // Killed in the middle of an upload.
+    // Kill the app during an upload.
     sandbox.faults.delay = { [filePaths.upload]: 60_000 };
     await (await preview(page, 1)).fill('On its way');
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await page.getByText('On its way', { exact: true }).waitFor();
-    // A tap among the uploads gives nothing up by itself.
+    // A press in the list of uploads asks before it cancels one.
     await send(page, openUploader());
     await press(page, 'photo0.png');
     await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
@@ -220,7 +221,7 @@ test('one photo is taken back while it waits, the others arrive, and a video com
     await until(async () => (await cancel.count()) === 3, 'each can be taken back');
     await cancel.nth(1).click();
     await until(async () => (await cancel.count()) === 2, 'it is gone');
-    // Who looks at one of them goes on when it arrives.
+    // An open photo stays open when its upload finishes.
     await photos(page)
       .last()
       .click({ position: { x: 8, y: 8 } });

@@ -23,7 +23,7 @@ const TARA = people.trainer.profile.id;
 const CLARA = people.fullClient.profile.id;
 const THEIR_THREAD = 5001;
 
-/** Other screens lie below the one in front, with the same texts. */
+/** Finds text in the visible screen only, because the screens below may contain the same texts. */
 const inFront = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const see = (page: Page, text: string | RegExp) => inFront(page, text).waitFor();
@@ -32,7 +32,7 @@ const field = (page: Page) => page.getByPlaceholder('Type a message');
 const send = async (page: Page, text: string) => {
   await field(page).fill(text);
   await page.getByRole('button', { name: 'Send', exact: true }).click();
-  // The field is emptied a moment later, and would take the next text along.
+  // The field is cleared a moment later. Otherwise it would clear the next text too.
   await until(async () => (await field(page).inputValue()) !== text, 'it is on its way');
 };
 const countOf = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
@@ -44,7 +44,7 @@ const openMessages = async ({ page, open }: Journey) => {
   await skipHints(page, TARA);
   await page.getByRole('tab', { name: /^Messages/ }).click();
 };
-/** Clients come to their thread from elsewhere, which isn't what these journeys are about. */
+/** Opens a client's thread directly, because how clients get there isn't part of these tests. */
 const openThread = async (page: Page, threadId: number) => {
   await skipHints(page, CLARA);
   await dispatch(page, openMessengerThread(threadId));
@@ -77,7 +77,7 @@ mainWay('two people write to each other, and after a cut connection nothing is m
     await send(other, 'See you there');
     await see(page, 'See you there');
 
-    // What comes while Clara is cut off is there once she is back.
+    // Messages that were sent while Clara was offline appear when she is back online.
     sandbox.sockets.cut();
     await other.context().setOffline(true);
     await send(page, 'Bring water');
@@ -116,12 +116,12 @@ test('whoever starts the app, or is cut off, with a token that has expired hears
 test('what the server refuses stays as failed, also after a restart, and a retry sends it, but not twice', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
-    // Somebody has set the phone's clock by hand, ten minutes ahead.
+    // The phone's clock is ten minutes fast.
     await context.addInitScript(shiftDate, 600_000);
     await openMessages(it);
     await press(page, 'Clara Hill');
     await see(page, 'Deal. See you at nine?');
-    // This one arrives, and isn't among those that have failed.
+    // This message reaches the server, so it isn't shown as failed.
     sandbox.faults.lose[paths.reply] = 1;
     await send(page, 'Heard without an answer');
     await until(() => sentTo(it, paths.reply).length > 0);
@@ -129,7 +129,7 @@ test('what the server refuses stays as failed, also after a restart, and a retry
     await send(page, 'Almost lost');
     await see(page, 'Failed to send. Tap to retry');
     sandbox.faults.refuse = {};
-    // Killed in the middle of another one, which the server is still at.
+    // Kill the app while the server is processing another message.
     let answer = () => {};
     sandbox.faults.hold = {
       [paths.reply]: new Promise<void>((resolve) => {

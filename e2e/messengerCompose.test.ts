@@ -38,7 +38,7 @@ const field = (page: Page) => page.getByPlaceholder('Type a message').filter({ v
 const sendButton = (page: Page) => page.getByRole('button', { name: 'Send', exact: true }).last();
 const recipients = (page: Page) => page.getByTestId('test:id/search_bar_input').last();
 
-/** As a trainer who has seen the hints. */
+/** Signs in as a trainer and hides the hints. */
 const open = async ({ page, open }: Journey) => {
   await open('trainer');
   await untilHome(page);
@@ -51,7 +51,7 @@ const compose = async (it: Journey) => {
   await page.getByLabel('New message').click();
   await recipients(page).waitFor();
 };
-/** The field takes the focus by itself when the screen has opened, and keeps it after each choice. */
+/** Types into the search field. It gets the focus when the screen opens, and keeps it after each selection. */
 const search = async (page: Page, name: string) => {
   const isReady = () => recipients(page).evaluate((element) => element === document.activeElement);
   await until(isReady, 'the search has the focus');
@@ -69,7 +69,7 @@ const chosen = (page: Page) =>
 const isClosed = (page: Page) =>
   page.getByRole('button', { name: 'Close', exact: true }).waitFor({ state: 'detached' });
 
-/** Whom a text has reached: those who are in a thread with Tara, one list a thread. */
+/** Returns the names of the members of each thread with Tara that contains this text. */
 const reachedBy = ({ sandbox }: Journey, text: string | RegExp) => {
   const { threads, profiles } = sandbox.business;
   const isIt = (body: string) => (typeof text === 'string' ? body === text : text.test(body));
@@ -91,7 +91,7 @@ mainWay('a message goes on in the thread that its reader has, and Back leads to 
       return [top + 2, bottom - 2].every((y) => document.elementFromPoint(left + 2, y) === element);
     });
     assert.ok(await isWhole, 'what is typed isn’t cut off');
-    // The keyboard's own key searches, and what was found stays.
+    // The search key of the keyboard keeps the results.
     await page.keyboard.press('Enter');
     if (isPhone) await press(page, 'Clara Hill');
     else for (const key of ['Tab', 'Enter']) await page.keyboard.press(key);
@@ -114,7 +114,7 @@ test('several get a message alone or together, by their names, and what the serv
     await choose(page, 'Clara Hill', 'Aaron Garcia', 'Adam Kowalski');
     await page.getByRole('button', { name: 'Remove Aaron Garcia' }).click();
     await search(page, 'Ada Abbott');
-    // Who is chosen already isn't found again.
+    // A selected recipient doesn't appear in the results again.
     await press(page, 'Ada Abbott');
     sandbox.faults.refuse[paths.sendMassMessage] = { status: 500, times: 1 };
     await field(page).fill('Gym is closed today');
@@ -122,13 +122,13 @@ test('several get a message alone or together, by their names, and what the serv
     await see(page, /no confirmation that your message was sent/);
     assert.equal(await field(page).inputValue(), 'Gym is closed today');
     await see(page, 'Clara Hill & 2 more...');
-    // The server has it then, and the app doesn't hear of it.
+    // The server has sent the message, but the response is lost.
     sandbox.faults.lose[paths.sendMassMessage] = 1;
     await sendButton(page).dblclick();
     await isClosed(page);
     assert.deepEqual(reachedBy(it, 'Gym is closed today'), ['Ada', 'Adam', 'Clara']);
 
-    // By name each needs a request, and only who was missed is written to again.
+    // A message with the recipient's name needs a request for each. A retry is sent only to the recipients who haven't got it.
     await page.getByLabel('New message').click();
     assert.equal(await chosen(page), 0);
     await choose(page, 'Clara Hill', 'Adam Kowalski');
@@ -181,7 +181,7 @@ test('a message that was left before its answer was lost comes back to be sent a
       await sendButton(page).click();
       await page.getByRole('button', { name: 'Close', exact: true }).click();
       await isClosed(page);
-      // Nor can the app look whether it has arrived.
+      // The check whether the message was sent fails too.
       Object.assign(faults, { lose: { [path]: 1 }, refuse: { [paths.getThread]: { status: 503 } } });
       answer();
       const retry = page.getByRole('alertdialog').getByRole('button', { name: 'Retry' });
@@ -276,7 +276,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await page.getByRole('button', { name: 'Post', exact: true }).click();
     await isClosed(page);
     await see(page, 'Your plan');
-    // What was being written goes on in the thread.
+    // The unsent text is moved to the thread.
     await until(async () => (await field(page).inputValue()) === 'See you at six');
     await until(() => reachedBy(it, 'Your plan').length > 0, 'the photo has arrived');
     assert.deepEqual(reachedBy(it, 'Your plan'), [firstName]);
@@ -286,7 +286,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await choose(page, 'Clara Hill', 'Adam Kowalski');
     await field(page).fill('We open earlier');
     await attach('New opening hours', picture, picture);
-    // Nothing else tells whoever goes on writing to them.
+    // The composer stays open, so a message confirms the sending.
     await see(page, 'Sent');
     await see(page, 'Clara Hill & 1 more...');
     await sendButton(page).click();
@@ -326,7 +326,7 @@ test('a first message that the app ends under is there again, and reaches nobody
     await compose(it);
     await choose(page, 'Clara Hill', 'Adam Kowalski');
     await field(page).fill('Gym is closed today');
-    // The server is still at it when the app ends.
+    // The server is still processing the message when the app is killed.
     let answer = () => {};
     sandbox.faults.hold[paths.sendMassMessage] = new Promise<void>((resolve) => {
       answer = resolve;

@@ -43,7 +43,7 @@ const has = async (page: Page, text: string) =>
 const sent = ({ sandbox }: Journey, threadId: number) =>
   (sandbox.business.threads.get(threadId)?.messages ?? []).map(({ body }) => body);
 
-/** The thread's hint is read already. */
+/** Signs in, hides the thread's hint and opens the thread. */
 const enterThread = async ({ page, open }: Journey, threadId: number, account: keyof typeof people = 'trainer') => {
   await open(account);
   await untilHome(page);
@@ -75,7 +75,7 @@ mainWay('people are mentioned in the middle of a sentence, and stand out whereve
     await page.keyboard.type('or I ');
     await has(page, 'Will @ClaraHill or I drive?');
 
-    // An address is no mention, and the list that was closed stays closed.
+    // An "@" inside a word, such as in an email address, isn't a mention, and a closed list of users stays closed.
     await page.keyboard.press('End');
     await page.keyboard.type(' Ask me@home or @');
     await button(page, 'Priya Nair').waitFor();
@@ -119,7 +119,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await has(page, 'Love it, let’s run it on Saturday!');
     await until(() => field(page).evaluate((element) => element === document.activeElement), 'one can go on writing');
 
-    // Whoever takes all out has nothing to send, and no thumbs-up instead.
+    // An empty edited message can't be sent. The button doesn't change to a thumbs-up either.
     await field(page).fill(' ');
     assert.ok(await button(page, 'Send').isDisabled());
     await field(page).fill('Sunday is better');
@@ -153,7 +153,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await button(page, 'Send a thumbs-up').click();
     await until(() => sent(it, WITH_CLARA).at(-1) === '👍');
 
-    // Whoever leaves a message as it was, and goes, isn't at it any more.
+    // Leaving an unchanged message ends its editing.
     await field(page).fill('A new draft');
     await changeMessage(page, 'A draft');
     await has(page, 'A draft');
@@ -171,7 +171,7 @@ onPhone('who corrects a message can write at once', () =>
     await inFront(page, text).click({ delay: 1000 });
     await inFront(page, 'Edit').click();
     await has(page, text);
-    // The menu has moved out by then.
+    // Wait until the menu has closed.
     await rest(page, 1000);
     assert.ok(await field(page).evaluate((element) => element === document.activeElement));
   }),

@@ -18,7 +18,7 @@ const RUNNERS = { id: 1, threadID: 901 };
 const GET_FILE = 'file/getFile';
 const picture = path.join(__dirname, '../sandbox/files/jumpingJacks.png');
 
-/** Other screens lie below the one in front, with the same texts. */
+/** Finds text in the visible screen only, because the screens below may contain the same texts. */
 const inFront = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, text: string) => inFront(page, text).click();
 const see = (page: Page, text: string) => inFront(page, text).waitFor();
@@ -81,7 +81,7 @@ test('a document is sent from the thread’s files, fails, arrives with a retry,
       async () => (await page.getByText('Packing list.pdf', { exact: true }).filter({ visible: true }).count()) === 1,
     );
 
-    // A second press while it opens does nothing.
+    // A second press while the file is opening does nothing.
     sandbox.faults.delay = { [filePaths.getUrl]: 800 };
     const before = context.pages().length;
     await press(page, 'Race week.pdf');
@@ -91,13 +91,13 @@ test('a document is sent from the thread’s files, fails, arrives with a retry,
     assert.equal(context.pages().length, before + 1);
     sandbox.faults.delay = 0;
 
-    // What was sent from here needs no server, until the thread is loaded anew.
+    // A file sent from this device opens without the server, until the thread is reloaded.
     await button(page, 'Back').click();
     sandbox.faults.refuse[filePaths.getUrl] = { status: 500 };
     await press(page, 'Packing list.pdf');
     await until(() => context.pages().length === before + 2, 'it is open, too');
 
-    // A picture that lies among the documents is a photo all the same.
+    // An image that was chosen as a document is sent as a photo.
     await button(page, 'Files').click();
     await choose(page, add, { name: 'route.png', mimeType: 'image/png', buffer: readFileSync(picture) });
     await page.getByPlaceholder('Say something about this photo (optional)').fill('The route');
@@ -153,7 +153,7 @@ test('a video plays on the whole screen and is saved on the device, unless that 
     const save = async () => {
       await button(page, 'Video').click({ delay: 1200 });
       await press(page, 'Save video');
-      // What lies behind a menu can be pressed to close it, too.
+      // Wait until the menu has closed, because a press behind it would only close it.
       await gone(page, 'Save video');
     };
     sandbox.faults.delay = { [GET_FILE]: 60_000 };
@@ -201,7 +201,7 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
     await page.getByPlaceholder('Say something about this video (optional)').fill('And how they run');
     sandbox.faults.delay = { [filePaths.upload]: 1500 };
     await press(page, 'Post');
-    // It can be watched on its way, and plays on when it arrives.
+    // The video can be played during its upload, and continues when the upload finishes.
     await button(page, 'Video').click();
     const player = page.locator('video').last();
     await until(() => player.evaluate((video: HTMLVideoElement) => video.currentTime > 0.2), 'it plays');
@@ -229,7 +229,7 @@ test('a group’s panel lists what was shared there, page by page, to trainers a
       ];
     });
     messages?.push(...more);
-    // Deleted since.
+    // This workout has been deleted since it was shared.
     sandbox.business.workoutDefs.delete(workouts[44].id);
 
     await openGroupInfo(it, 'trainer');
@@ -254,7 +254,7 @@ test('a group’s panel lists what was shared there, page by page, to trainers a
       [40, 20],
     ]);
 
-    // From now on only trainers write there.
+    // From now on, only trainers can write in this group.
     const group = sandbox.business.userGroups.find(({ id }) => id === RUNNERS.id);
     if (group) group.permission.post = 'trainer';
     const clara = await join('fullClient');

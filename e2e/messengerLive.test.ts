@@ -46,7 +46,7 @@ const boxOf = async (locator: Locator) => {
 
 const HINT = 'Tap and hold to see all your conversations';
 
-/** As Clara, who has seen the hints of the conversations. */
+/** Signs in as Clara and hides the hints of the conversations. */
 const openAsClara = async ({ page, open }: Journey) => {
   await open('fullClient');
   await head(page).waitFor();
@@ -85,7 +85,7 @@ mainWay('a client gets to the trainer by a press, and to all other conversations
     await page.getByRole('button', { name: 'Message your trainer, 3 unread' }).click();
     await see(page, 'Deal. See you at nine?');
     assert.equal(await head(page).count(), 0);
-    // Over a photo there is no head to point at.
+    // A photo covers the chat button, so the hint about it must not appear.
     const picture = {
       uri: await keepPicture(page),
       fileName: 'squat.png',
@@ -152,7 +152,7 @@ test('the chat head makes way for buttons, the keyboard and screens that need it
     await page.getByLabel('Close').last().click();
     await until(async () => Math.abs((await boxOf(head(page))).y - atHome.y) < 1, 'it is back in its place');
 
-    // A phone's keyboard takes half of the page, and comes by itself where there is one.
+    // On a phone, the keyboard opens by itself and covers half of the screen. In a browser, the test makes the window smaller.
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await send(page, navigateTo(RouteNames.ExerciseSearch));
     await page.getByRole('textbox').last().focus();
@@ -183,7 +183,7 @@ test('reactions come live, are taken back, and tell who gave them', () =>
     await rowIn(page).getByRole('button', { name: 'Cheer, 1' }).click();
     await rowIn(other).getByRole('button', { name: 'Cheer, 2' }).waitFor();
 
-    // Any touch closes the choice, and the button itself doesn't open it again.
+    // Any press closes the menu. A press on its own button doesn't open it again.
     await add(page).click();
     await page.getByRole('menu', { name: 'Reactions' }).waitFor();
     await add(page).click();
@@ -227,7 +227,7 @@ test('who may not begin the conversation with the trainer sees it as soon as the
     await other.getByRole('button', { name: 'Send', exact: true }).click();
     await see(page, 'Welcome, Clara!');
     await page.getByLabel('Back').last().click();
-    // On phones the hint about it hides all else from screen readers.
+    // On phones, the hint about the chat button hides all other elements from screen readers.
     await head(page, true).waitFor();
   }));
 

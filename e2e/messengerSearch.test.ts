@@ -17,7 +17,7 @@ const searched = ({ sandbox }: Journey) =>
 const openMessages = async ({ page, open }: Journey) => {
   await open('trainer');
   await untilHome(page);
-  // The thread's hint is read already.
+  // Hide the thread's hint.
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH));
   await page.getByRole('tab', { name: /^Messages/ }).click();
   await page.getByText('Clara Hill', { exact: true }).waitFor();
@@ -35,7 +35,7 @@ mainWay('threads are found by a name as it is typed, and opened from there', () 
     const marked = titles(page).first().locator('div, span').filter({ hasText: /^Cla$/ });
     assert.equal(await marked.evaluate((piece) => getComputedStyle(piece).color), 'rgb(245, 138, 31)');
 
-    // The threads below can't be reached meanwhile, and are there again at once.
+    // While the results are shown, the threads below can't be reached. They return when the search is cleared.
     assert.equal(await page.getByText('Clara Hill', { exact: true }).count(), 1);
     await titles(page).first().click();
     await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
@@ -64,10 +64,10 @@ test('a search that fails can be repeated, goes on into other threads, and loads
       await page.getByText('Archived', { exact: true }).first().click();
       await page.getByText('Messages', { exact: true }).last().click();
       await until(() => searched(it).at(-1)?.view === 'inbox');
-      // Two blanks find everyone.
+      // Two spaces match all users.
       await field(page).fill('  ');
       const found = () => page.evaluate(() => quillmoorStore.getState().messengerSearch.search);
-      // Until its rows are drawn the list is short, and may ask for more.
+      // The list is short until its rows are rendered, and may already load the next page.
       await until(async () => (await found()).searchThreadsIds.length >= 50);
       await titles(page).first().hover();
       await until(async () => {

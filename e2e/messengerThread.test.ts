@@ -50,7 +50,7 @@ const enter = async ({ page, open }: Journey, account: Account = 'trainer') => {
 };
 const openThread = (page: Page, threadId = THEIR_THREAD) => send(page, openMessengerThread(threadId));
 
-/** So many messages of different length, from "No. 1" on. */
+/** Replaces the thread's messages with this number of messages of different lengths, starting with "No. 1". */
 const fill = ({ business }: SandboxServer, count: number) => {
   const thread = business.threads.get(THEIR_THREAD);
   assert.ok(thread);
@@ -62,10 +62,7 @@ const fill = ({ business }: SandboxServer, count: number) => {
     reactions: [],
   }));
 };
-/**
- * The numbers of the messages that can be seen, in the order in which the page holds them, and where each begins. A phone
- * begins with the newest.
- */
+/** Returns the numbers and positions of the visible messages, in the order of the page. On a phone, the newest comes first. */
 const visible = async (page: Page) => {
   const seen = await list(page).evaluate((scroller) => {
     const { top, bottom } = scroller.getBoundingClientRect();
@@ -109,7 +106,7 @@ test('a long thread opens on the newest message, is read upwards, and is found a
     await until(async () => (await list(page).count()) === 0, 'the thread is closed');
     await openThread(page);
     await list(page).waitFor();
-    // One that peeked in at the end stands there whole, and the next one may peek in.
+    // The list aligns to a whole message, so the newest visible one can differ slightly.
     const isBack = async () => Math.abs((await newest(page)) - (before.at(-1)?.number ?? 0)) <= 2;
     await until(isBack, 'the reader is where they were');
     await page.waitForTimeout(2500);
@@ -119,12 +116,12 @@ test('a long thread opens on the newest message, is read upwards, and is found a
     for (let last = await newest(page); last < 4970; last = await newest(page)) {
       await page.mouse.wheel(0, 400);
       await page.waitForTimeout(300);
-      // Rows that come into sight may be drawn a moment later.
+      // New rows may be rendered a moment later.
       const missesNothing = async () => (await visible(page))[0]?.number <= last + 1;
       await until(missesNothing, 'who reads on misses nothing', 3000);
     }
 
-    // What comes meanwhile moves nothing, and is a press away.
+    // A new message doesn't move the list. A press on a button scrolls to it.
     const place = await visible(page);
     const other = await join('fullClient');
     await until(() => sandbox.sockets.count === 2, 'both are connected');
@@ -141,7 +138,7 @@ test('a long thread opens on the newest message, is read upwards, and is found a
     await button(page, 'Send').click();
     await see(page, 'Sure');
 
-    // Who comes back to something new begins there.
+    // If there are new messages, the thread opens at them.
     await button(page, 'Back').last().click();
     await openThread(page);
     await see(page, 'Sure');
@@ -170,7 +167,7 @@ inBrowser('what can be done with a message is reached with a mouse, the keyboard
     await see(page, 'Editing message');
     await press(page, 'Cancel');
 
-    // The mouse is let go over the menu that it has opened.
+    // The mouse button is released over the menu that the long press has opened.
     const photo = button(page, 'Photo').first();
     for (const message of [inFront(page, 'Deal. See you at nine?'), photo]) {
       await scrollUpTo(page, message);
@@ -213,7 +210,7 @@ mainWay('the header leads to the other threads, the files and the client, and pu
     await page.goBack();
     await see(page, 'Main conversation');
 
-    // The menu of threads lies over the screen.
+    // The menu of threads covers the screen.
     await press(page, 'Clara H.');
     await page.getByRole('button', { name: /3 people/i }).click();
     await see(page, 'Perfect, I bring the snacks.');

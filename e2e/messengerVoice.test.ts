@@ -28,7 +28,7 @@ after(closeBrowser);
 
 const THEIR_THREAD = 5001;
 
-/** Keeps what the page opens of the microphone, and every sound that it plays. */
+/** Collects the microphone's tracks and all sounds that the page plays. */
 const listen = (page: Page) =>
   page.addInitScript(() => {
     const known = { tracks: [] as MediaStreamTrack[], sounds: [] as HTMLAudioElement[] };
@@ -52,7 +52,7 @@ const isMicrophoneOn = (page: Page) =>
   page.evaluate(() =>
     (globalThis as any as { known: Known }).known.tracks.some((track) => track.readyState === 'live'),
   );
-/** The speeds of all that is heard right now. Android holds its sound with a clip that nobody hears, over and over. */
+/** Returns the speeds of all playing sounds. Ignores the silent sound that the Android app plays in a loop. */
 const heard = (page: Page) =>
   page.evaluate(() =>
     (globalThis as any as { known: Known }).known.sounds
@@ -65,7 +65,7 @@ const openThread = async ({ page, open }: Journey) => {
   await watchScreen(page);
   await open('trainer');
   await untilHome(page);
-  // The thread's hint is read already.
+  // Hide the thread's hint.
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH), openMessengerThread(THEIR_THREAD));
   await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
 };
@@ -81,7 +81,7 @@ const recordHandsFree = async (page: Page, seconds = 2) => {
   await until(async () => Number((await time.innerText()).slice(-2)) >= seconds);
 };
 const voices = (page: Page) => page.getByLabel(/^Voice message/);
-/** Counted from the newest, which phones have at the beginning of the list that they turn upside down. */
+/** Selects a message, counted from the newest. On phones, the list is reversed and starts with it. */
 const fromNewest = (all: Locator, count = 0) => all.nth(isPhone ? count : -1 - count);
 const sent = ({ sandbox }: Journey) =>
   sandbox.business.threads.get(THEIR_THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4') ?? [];
@@ -139,7 +139,7 @@ onPhone('the keyboard stays while a button is held to record, and the composer u
     const { page } = it;
     await openThread(it);
     const finger = await fingerOf(it);
-    // At the first touch the phone asks for the microphone.
+    // The first touch asks for the permission to use the microphone.
     await finger.down(await restingMiddleOf(recordButton(page)));
     await rest(page, 300);
     await finger.up();
@@ -164,7 +164,7 @@ test('a recording that has become too long stays to be heard when the finger lif
     await openThread(it);
     const finger = await fingerOf(it);
     await finger.down(await restingMiddleOf(recordButton(page)));
-    // The microphone is on before that.
+    // Wait until the microphone is on.
     await page.getByText('0:01', { exact: true }).waitFor();
     await page.evaluate(() => {
       const now = Date.now;
@@ -216,7 +216,7 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
 
     await page.getByTestId('test:id/messenger_composer_send').waitFor({ state: 'detached' });
     await send(page, openMessengerThread(THEIR_THREAD));
-    // What was said so far is there again, like a text.
+    // The unfinished recording is restored, like an unsent text.
     await press(page, 'Discard the recording');
     await recordHandsFree(page, 1);
     await send(page, logoutUser());
@@ -261,7 +261,7 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
 
     await page.mouse.click(track.x + track.width * 0.4, track.y + track.height / 2);
     await until(async () => (await heard(page)).length === 1);
-    // As a phone does when the headphones are pulled out.
+    // Simulates unplugging the headphones, which pauses all sounds.
     await page.evaluate(() => {
       for (const sound of (globalThis as any as { known: Known }).known.sounds) sound.pause();
     });
@@ -313,7 +313,7 @@ test('a voice message that did not get through is sent by a retry, also after a 
     await recordHandsFree(page);
     await press(page, 'Send');
     await page.getByText(failed).waitFor();
-    // Killed in the middle of another try, which the server is still at.
+    // Kill the app during a retry that the server is still processing.
     let answer = () => {};
     sandbox.faults.hold[filePaths.finishVoiceMessageUpload] = new Promise<void>((resolve) => {
       answer = resolve;
@@ -342,7 +342,7 @@ test('what was said and not sent yet is there when its user comes back, also aft
     const { page, context, sandbox } = it;
     await openThread(it);
     const isKept = (shown: Page) => shown.getByTestId('test:id/messenger_composer_start_player');
-    // Their user is called away after speaking, and in the midst of it.
+    // The user leaves the screen once after the recording, and once during it.
     for (const hasStopped of [true, false]) {
       await recordHandsFree(page);
       if (hasStopped) await page.getByTestId('test:id/messenger_composer_stop_recorder').click();
@@ -382,7 +382,7 @@ test('a voice message to several clients reaches each alone, and outlasts a fail
     }
     sandbox.faults.refuse[filePaths.finishVoiceMessageMassUpload] = { status: 500, times: 1 };
     await recordHandsFree(page);
-    // Nobody finds it again, so whoever leaves while speaking is asked.
+    // This recording can't be restored, so leaving asks for a confirmation.
     await press(page, 'Close');
     await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
     await press(page, 'Send');

@@ -39,7 +39,7 @@ test('what is open for today is for the new day after midnight', () =>
     assert.equal(added(), getAPIFormattedDate(tomorrow));
     await page.getByRole('textbox', { name: 'Minutes', exact: true }).waitFor();
     await page.goBack();
-    // An iPhone's only way out is "Skip", which saves the activity as it is.
+    // On iOS, this screen can only be left with "Skip", which saves the activity unchanged.
     if (isPhone && !isAndroid) await endCelebration(page);
     await page.getByText(`Today, ${tomorrow.format('D MMM')}`).waitFor();
 

@@ -36,7 +36,7 @@ for (const os of systems) {
         await chosen('Mia');
         await page.getByText('5 meals').waitFor();
 
-        // The confirmation outlives the modal.
+        // The confirmation stays visible after the modal has closed.
         await page.getByText('Save and close').click();
         await page.getByText('Saved').waitFor();
         await isGone('Save and close');
@@ -68,7 +68,7 @@ inBrowser('a menu holds the keyboard’s focus, and Escape closes nothing else',
     await page.getByRole('button', { name: 'Option menu' }).press('Enter');
     const menu = page.getByRole('dialog', { name: 'Options' });
     await menu.waitFor();
-    // While the menu still rises it may take the focus back.
+    // During its opening animation, the menu may take the focus back.
     await until(() => page.keyboard.press('Tab').then(async () => (await focused()) === 'Edit'));
     assert.equal(await page.locator('[inert]').getByText('Option menu').count(), 1);
     await page.keyboard.press('Escape');
@@ -85,7 +85,7 @@ test('who has asked the system for less motion gets none', () =>
     await page.goto(`${sandbox.url}/?catalogue=noteEditor`);
     await page.getByText('Write').first().click();
     const editor = page.getByPlaceholder('Type notes here');
-    // Its height changes with the keyboard.
+    // Compare only the position, because the height changes with the keyboard.
     const placeOf = async () => (await editor.boundingBox())?.y;
     const atOnce = await placeOf();
     await page.waitForTimeout(400);

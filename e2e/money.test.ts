@@ -44,7 +44,7 @@ const { alreadyPaid, bookedWithOwn, noRoom, onceMore, payAgain, payNow, priceCha
 const { balanceChanged } = strings.makePayment;
 const { cancel } = strings.dialogs;
 
-/** Without hints that cover a button, and with the membership that the screens ask for. */
+/** Hides hints that would cover a button, and loads the membership that the screens need. */
 const prepare = async (page: Page, id: number) => {
   await skipHints(page, id);
   await send(page, getMembership());
@@ -75,12 +75,12 @@ const agreeToTerms = async (page: Page) => {
   await confirm.waitFor({ state: 'hidden' });
 };
 
-/** One thing that somebody pays for: the way to its screen, and what is pressed there. */
+/** A payment: how its screen opens, and which buttons pay. */
 type Way = {
   path: string;
   open: (page: Page, business: Business) => Promise<unknown>;
   press: string[];
-  /** What says that it is paid. */
+  /** The text that confirms the payment. */
   done: string;
   cents: number;
 };
@@ -203,7 +203,7 @@ const freeze: Way = {
 const openShop = (page: Page) => send(page, popToTop(), resetXolShopServicesFilter(), navigateTo('ShopServicesScreen'));
 const choose = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).getByRole('button').click();
 const choosePackage = async (page: Page, name: string, price: string) => {
-  // Where nothing is paid for again and again there is one list.
+  // Without recurring services, there is only one list and no tabs.
   const packages = page.getByRole('tab', { name: /packages/i });
   const goods = page.getByRole('group', { name, exact: true });
   await packages.or(goods).first().waitFor();
@@ -293,7 +293,7 @@ const classIn =
 const appointment: Way = { ...massages, open: massageAt(11), press: ['PAY AND BOOK'] };
 const classes: Way = { ...appointment, open: classIn(1), cents: 9900 };
 
-/** Presses, and gives what is read first; nothing when it is paid. */
+/** Pays, and returns the text of the first dialog. `''` if the payment succeeds without one. */
 const pay = async (page: Page, way: Pick<Way, 'press' | 'done'>) => {
   for (const name of way.press) await page.getByRole('button', { name, exact: true }).last().click();
   const confirmed = page.getByRole('button', { name: 'Confirm' }).or(page.getByText('Are you sure'));
@@ -304,7 +304,7 @@ const pay = async (page: Page, way: Pick<Way, 'press' | 'done'>) => {
 };
 const answer = async (page: Page, name?: string) => {
   const dialog = page.getByRole('alertdialog').last();
-  // The next one may follow at once.
+  // Keep the element, because the next dialog may open at once.
   const read = (await dialog.elementHandle()) ?? assert.fail();
   await (name ? dialog.getByRole('button', { name }) : dialog.getByRole('button').first()).click();
   await read.waitForElementState('hidden');
@@ -313,11 +313,11 @@ const answer = async (page: Page, name?: string) => {
 type Kind = Way & {
   account?: string;
   member?: Partial<ClubMember>;
-  /** What the club has sold, where it charges nothing for it today. */
+  /** Returns the sold items, for purchases that charge nothing today. */
   sold?: (business: Business, id: number) => unknown[];
-  /** The screen that is open on the other phone, when it is another one. */
+  /** The screen on the second phone, if it differs from the first one's. */
   old?: Way['open'];
-  /** What the next press reads when the club has booked the payment: on this phone, and on the other one. */
+  /** The question before the next payment, after the club has recorded the first one: on this phone, and on the second one. */
   here: string | RegExp;
   there: string | RegExp;
 };
@@ -365,11 +365,11 @@ const kinds: Record<string, Kind> = {
 };
 
 /**
- * On the first phone no answer comes. On the second one lies a screen from before.
+ * The first phone gets no response. The second phone has a screen that was opened before the payment.
  *
- *     the record shows | and besides                       | the first phone      | the second one
- *     -----------------|-----------------------------------|----------------------|---------------
- *     nothing          | the same sum for something else   | asks, and a yes pays |
+ *     the record shows | and also                          | the first phone      | the second phone
+ *     -----------------|-----------------------------------|----------------------|-----------------
+ *     nothing          | the same sum for something else   | asks, and "yes" pays |
  *     the purchase     |                                   | `here`               | `there`
  */
 for (const [what, { account = 'clubClient', member: known, sold, old, here, there, ...way }] of Object.entries(kinds)) {
@@ -384,7 +384,7 @@ for (const [what, { account = 'clubClient', member: known, sold, old, here, ther
       await (old ?? way.open)(other, business);
       await way.open(page, business);
 
-      // The gateway gives up before the club hears of it.
+      // The gateway times out before the club gets the request.
       faults.refuse = { [way.path]: { status: 504, times: 1 } };
       assert.match(await pay(page, way), /not confirmed/i);
       await answer(page);
@@ -395,7 +395,7 @@ for (const [what, { account = 'clubClient', member: known, sold, old, here, ther
       assert.match(read, price ? new RegExp(`^${payAgain.replace('?', '.')}.*\\$.*\\d:\\d\\d`) : new RegExp(onceMore));
       assert.equal(count(), 0);
 
-      // The club hears of it, and goes on when its gateway has given up.
+      // The club gets the request, and processes it after the gateway has timed out.
       faults.late = { [way.path]: 2500 };
       await answer(page, price ? payNow : 'Yes');
       await page.getByText(/not confirmed/i).waitFor();
@@ -408,7 +408,7 @@ for (const [what, { account = 'clubClient', member: known, sold, old, here, ther
       assert.equal(count(), 1);
       if (price) assert.deepEqual(centsOf(member), [way.cents]);
 
-      // Nobody is kept from paying.
+      // The user can pay again after confirming the question.
       if (!/once more/i.test(next)) return;
       await answer(other, price ? payNow : 'Yes');
       await other.getByText(way.done).first().waitFor();
@@ -421,7 +421,7 @@ test('nobody pays another sum than the one that stands there', () =>
     const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
 
-    // It has been paid at the desk while the screen was open.
+    // While the screen was open, the member has paid at the front desk.
     const { invoices } = member;
     await clubAccount.open(page, sandbox.business);
     const toAccount = page.getByText('PAY NOW', { exact: true });
@@ -433,7 +433,7 @@ test('nobody pays another sum than the one that stands there', () =>
     await page.waitForTimeout(1500);
     assert.deepEqual(centsOf(member), []);
 
-    // Some of what is due was typed before the club had said how much that is by now.
+    // The user has typed a part of the amount before the club returns the current amount.
     Object.assign(member, { invoices: [{ ...invoices[0], cents: 58_800 }], overdueLastNight: 4999 });
     sandbox.faults.delay = { [membershipPaths.getInvoices]: 3000 };
     await toDues(page);
@@ -444,7 +444,7 @@ test('nobody pays another sum than the one that stands there', () =>
     await successful(page).waitFor();
     assert.deepEqual(centsOf(member), [2000]);
 
-    // Leaving has become dearer.
+    // The fee for cancelling has increased.
     Object.assign(member, { invoices: [], overdueLastNight: undefined });
     await send(page, popToTop(), getMembership(), navigateTo('MembershipScreen'));
     await untilQuiet(phone);
@@ -481,7 +481,7 @@ for (const [what, way] of Object.entries({ dues, sessions })) {
         const isAsked = (await pay(page, way)).startsWith(payAgain);
         if (isAsked) await answer(page, cancel);
         await page.waitForTimeout(slow);
-        // The app may have died between the note and the request.
+        // The kill may have happened after the app has stored the payment, but before it has sent the request.
         const isUnsent = isAsked && !member.charges.length;
         assert.ok(isUnsent || member.charges.length === 1, `${centsOf(member)}, killed after ${life} ms`);
       });
@@ -533,7 +533,7 @@ inBrowser('a question that stands in two tabs is answered in each for itself', (
     for (const one of [page, tab]) assert.match(await pay(one, sessions), new RegExp(payAgain));
     await answer(page, payNow);
     await successful(page).waitFor();
-    // By now there is something new to know.
+    // In the meantime the payment in the other tab has succeeded, so this tab asks again.
     await answer(tab, payNow);
     await question(tab).waitFor();
     assert.deepEqual(centsOf(member), [55_440]);
@@ -543,7 +543,7 @@ inBrowser('a question that stands in two tabs is answered in each for itself', (
   }),
 );
 
-/** What is paid for first, and what would pay for the same. */
+/** A first payment, and another one that would pay for the same thing. */
 const inAnotherWay: Record<string, [first: Way, other: Way]> = {
   'another time for the appointment': [appointment, { ...appointment, open: massageAt(12) }],
   'another package for the appointment': [
@@ -565,12 +565,12 @@ for (const [what, [first, other]] of Object.entries(inAnotherWay)) {
       await first.open(page, sandbox.business);
       await pay(page, first);
       await answer(page);
-      // The record lags behind the invoices, and lets those leave who still owe something.
+      // The membership's record is updated later than the invoices, so a member with a debt can still cancel.
       if (other === leaving) member.overdueLastNight = 0;
       await other.open(page, sandbox.business);
       assert.match(await pay(page, other), new RegExp(payAgain));
 
-      // A yes that came to nothing isn't one for the next payment.
+      // After a failed payment, the earlier confirmation doesn't count for the next one.
       sandbox.faults.refuse = { [other.path]: { status: 406, message: 'Ask your bank.', times: 1 } };
       await answer(page, payNow);
       await page.getByText('Ask your bank.').waitFor();
@@ -613,7 +613,7 @@ test('a full device gives up what can be fetched again, and says what is the mat
             localStorage.setItem('full', text + 'x'.repeat(size));
             text += 'x'.repeat(size);
           } catch {
-            // A smaller piece may fit.
+            // A smaller piece may still fit.
           }
         }
       });

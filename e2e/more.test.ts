@@ -8,11 +8,11 @@ import { closeBrowser, isAndroid, isPhone, journey, mainWay, until, untilHome } 
 after(closeBrowser);
 
 type Rows = {
-  /** Each opens a screen. */
+  /** The rows that open a screen. */
   screens: string[];
-  /** Each hands over to something outside, with this in its address. */
+  /** The rows that open an external address, with a part of this address. */
   links: Record<string, string>;
-  /** Not for these. */
+  /** The rows that this account must not see. */
   missing: string[];
 };
 
@@ -25,7 +25,7 @@ const rows: Partial<Record<PersonKey, Rows>> = {
     screens: [
       ...['My profile', 'Payment Info', 'Purchases', 'Favorite meals', 'My Recipes'],
       ...['Settings and notifications', 'Units', 'Video and audio', 'Meal tracker', 'Appointment sync'],
-      // The watch's app comes with few builds, and this phone's isn't one of them.
+      // The watch is supported only by few builds, and not by the simulated phone.
       ...(isPhone ? [] : ['Apple Watch']),
       ...[isAndroid ? 'Health Connect' : 'Apple Health', ...partners],
       ...['Watch getting started video', 'Report a bug', 'Developer tools'],
@@ -83,11 +83,11 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
     journey(
       async ({ page, open, sandbox, errors }) => {
         const { groups } = sandbox.business;
-        // The welcome video is part of a business's own app.
+        // Only businesses with their own edition of the app have a welcome video.
         Object.assign(groups[10].addons ?? {}, { whiteLabel: { status: 'pending', name: 'Northside' } });
         await page.addInitScript('globalThis.opened = []; globalThis.open = (link) => void opened.push(link);');
         const opened = () => page.evaluate(() => (globalThis as unknown as { opened: string[] }).opened);
-        // So that all rows are on the page at once.
+        // A high window, so that all rows are rendered at once.
         await page.setViewportSize({ width: page.viewportSize()?.width ?? 0, height: 1200 });
         await open(key);
         await openMore(page);
@@ -98,10 +98,10 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
 
         for (const name of screens) {
           await row(name).click();
-          // Of the screens, only the one on top can be reached.
+          // Only the top screen can be reached.
           await wayOut.and(page.locator('[inert] *')).waitFor({ state: 'attached' });
           await page.waitForTimeout(300);
-          // The calendar may be asked for.
+          // The screen may ask for the permission to use the calendar.
           const question = page.getByRole('alertdialog').getByRole('button').last();
           if (await question.count()) await question.click();
           await page
@@ -118,7 +118,7 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
         for (const name of missing) assert.ok(!(await isInFront(name)), `${name} is for others`);
         assert.deepEqual(errors, []);
       },
-      // A tablet goes with no watch.
+      // Tablets don't support the watch.
       { size: key === 'fullClient' ? 'phone' : 'tablet' },
     ),
   );

@@ -26,7 +26,7 @@ const CALL = 999_001;
 const THREAD = 5001;
 const CLARA = people.fullClient.profile.id;
 
-/** A call of the trainer's and Clara's, right now. */
+/** Books a video call of the trainer and Clara for now. */
 const book = ({ sandbox: { business } }: Journey) => {
   const known = business.appointments.find((one) => one.actionInfo?.isVideoCall);
   assert.ok(known);
@@ -44,13 +44,13 @@ const book = ({ sandbox: { business } }: Journey) => {
 const ROOM = 'test:id/video_call_video_room_view';
 
 const openThread = async ({ page }: Journey) => {
-  // The thread's hint is read already.
+  // Hide the thread's hint.
   await send(page, guideUpdate(people.trainer.profile.id, GUIDE_THREAD_SWITCH), openMessengerThread(THREAD));
   await page.getByText('Deal. See you at nine?', { exact: true }).waitFor();
 };
 const voicesOf = ({ sandbox: { business } }: Journey) =>
   business.threads.get(THREAD)?.messages.filter(({ file }) => file?.contentType === 'audio/mp4').length ?? 0;
-/** Speaks without a finger on the button. */
+/** Records a voice message without holding the button. */
 const record = async (page: Page) => {
   await page.getByLabel('Record a voice message').press('Enter');
   await page.getByText('Recording', { exact: true }).locator('..').getByText('0:02').waitFor();
@@ -58,7 +58,7 @@ const record = async (page: Page) => {
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
-/** Once these pages have rested, a newer version takes the place of theirs on the server. Gives what they still ask for. */
+/** Simulates a new version on the server after the pages were left open. Returns the old files that they still request. */
 const replaceBelow = async (...pages: Page[]) => {
   const asked: string[] = [];
   for (const page of pages) {
@@ -142,8 +142,8 @@ inBrowser('in pages that have rested, people meet in a call and celebrate, whate
 );
 
 /**
- * A newer version comes onto the server, which answers so for these files of the older one until the page is loaded anew, or
- * for good. Gives how often it was loaded since.
+ * Simulates a new version on the server. Requests for these old files get the given response, either until the page is reloaded
+ * or always. Returns the number of reloads.
  */
 const release = async (
   { page, context }: Journey,
@@ -183,7 +183,7 @@ for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 40
         await page.getByLabel('First name', { exact: true }).last().waitFor();
         assert.equal(ofScreen(), 1);
 
-        // A page without a connection learns nothing of versions. Where loading it anew doesn't help, once is enough.
+        // Without a connection, the page can't know about a new version. If reloading doesn't help, it reloads only once.
         await context.route(/ClientRecipes-/, (route) => route.abort());
         await send(page, openClientRecipes(false));
         await page.getByText('No connection').waitFor();

@@ -79,12 +79,15 @@ test('the redesigned look has its views in a sheet', () =>
     await visible(page, 'All caught up').waitFor();
   }));
 
-/** The day that it was done. */
+/** The title is the date of the workout. */
 const WORKOUT = /^(Today|Yesterday|\d+ \w{3} \d{4})$/;
-/** What a client did last depends on the weekday. */
+/** The client's last activity depends on the weekday. */
 const CARDIO = /^(Cycling|Running|Walking)$/;
 const fullName = ({ firstName, lastName }: UserProfile) => `${firstName} ${lastName}`;
-/** The title of the screen on which a tap lands, by the notification's action or else its type. Some name the client. */
+/**
+ * The title of the screen that each notification opens, by the notification's action or type. Some titles contain the client's
+ * name.
+ */
 const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp | ((client: UserProfile) => string)>> = {
   fullClient: {
     'msg.new': 'Tara B.',
@@ -148,7 +151,10 @@ const screens: Record<'fullClient' | 'trainer', Record<string, string | RegExp |
   },
 };
 const pages = ['announcement', 'businessAddonPurchased', 'mfpUpsell'];
-/** Partners' screens name them below an empty header, and who has finished is celebrated. */
+/**
+ * The screens of partner apps have an empty header and show the partner's name below it. A finished challenge opens a
+ * celebration.
+ */
 const texts = ['Fitbit', 'MyFitnessPal', 'You finished 2nd in Autumn cardio cup!'];
 const onlyTexts = ['nutrition.flow.updated'];
 

@@ -12,7 +12,7 @@ import { dayOf, type KeptDay } from '../sandbox/seed/nutrition';
 import { isAndroid, type Journey, send, skipHints, untilHome } from './journey';
 import { chooseRow } from './pointers';
 
-/* What the journeys of a client who writes down what she eats have in common. */
+/* Helpers for the tests of a client's nutrition. */
 
 const { modalSelectTitle } = strings.mealTrackerStrings.servingPicker;
 
@@ -23,7 +23,7 @@ export const shows = (page: Page, text: string | RegExp) => page.getByText(text,
 export const control = (page: Page, label: string | RegExp) => page.getByLabel(label, { exact: true }).last();
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
-/** In the sheet for an amount. Android has a list of its own for each part of it. */
+/** Selects a number of servings in the bottom sheet. On Android, each part of the number has its own list. */
 export const chooseServings = async (page: Page, count: string) => {
   if (!isAndroid) return chooseRow(page, count, 'Save');
   await button(page, new RegExp(`^${modalSelectTitle.integer}`)).click();
@@ -31,7 +31,7 @@ export const chooseServings = async (page: Page, count: string) => {
   await press(page, 'Save');
 };
 
-/** What the server was asked at a path. */
+/** Returns the bodies of all requests to a path. */
 export const sent = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path === path.replace(/^\//, '')).map(({ body }) => body as any);
 
@@ -40,14 +40,14 @@ export const food = (name: string, foodId?: number): MealFoodEntry => ({
   ...{ calories: 100, proteins: 10, carbs: 10, fat: 2 },
 });
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 export const enter = async ({ page, open }: Journey) => {
   await open('fullClient');
   await untilHome(page);
   await skipHints(page, CLARA);
 };
 
-/** Clara's last tracked day up to that date, which she keeps in this app, with nothing on it yet. */
+/** Returns Clara's last day with meals up to this date, after removing its meals. It belongs to this app, not to a partner. */
 export const emptyDay = ({ sandbox: { business } }: Journey, latest = getAPIFormattedDate()): KeptDay => {
   const item = planOf(business, CLARA).findLast(
     ({ type, date }) => type === CalendarItemType.Nutrition && date <= latest,
@@ -55,7 +55,7 @@ export const emptyDay = ({ sandbox: { business } }: Journey, latest = getAPIForm
   assert.ok(item);
   return Object.assign(dayOf(business, CLARA, item), { source: 'quillmoor' as const, meals: [] });
 };
-/** What she has eaten on that day, if anything. */
+/** Returns the meals of a day, if there are any. */
 export const findDay = ({ sandbox: { business } }: Journey, date: string): KeptDay | undefined => {
   const item = planOf(business, CLARA).find((one) => one.type === CalendarItemType.Nutrition && one.date === date);
   return item && dayOf(business, CLARA, item);
@@ -63,7 +63,7 @@ export const findDay = ({ sandbox: { business } }: Journey, date: string): KeptD
 export const openDay = (page: Page, { date, id }: KeptDay) =>
   send(page, openNutrition({ date, id, userID: CLARA, openVertical: true }));
 
-/** She is about to add meals to that day. */
+/** Opens the screen for adding meals to a day without meals. */
 export const openMealTabs = async (it: Journey, latest?: string) => {
   const day = emptyDay(it, latest);
   await enter(it);

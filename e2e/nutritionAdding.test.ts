@@ -30,7 +30,7 @@ after(closeBrowser);
 
 const daysAgo = (days: number) => getAPIFormattedDate(dayjs().subtract(days, 'day'));
 
-/** What Clara has eaten on her tracked days of the last weeks: nothing but these meals, one a day, the latest first. */
+/** Replaces Clara's nutrition of the last weeks with these meals, one a day, the latest first. */
 const eat = (it: Journey, meals: { name: MealName; foods: string[]; source?: NutritionSourceType }[]): KeptDay[] => {
   const past = planOf(it.sandbox.business, CLARA)
     .filter(
@@ -76,7 +76,7 @@ test('meals of past days are logged again, for other days and in other amounts',
     await chooseServings(page, '2');
     await shows(page, '2 servings');
 
-    // The bubble says for when the meals are, in every tab.
+    // Each tab shows the selected meal type and date.
     await button(page, /, (Breakfast|Lunch|Dinner|Snacks)$/).click();
     await page.getByRole('tab', { name: 'Breakfast' }).click();
     await press(page, 'Save');
@@ -89,7 +89,7 @@ test('meals of past days are logged again, for other days and in other amounts',
     await press(page, 'Log');
     await shows(page, 'Failed to add meal');
     await press(page, 'OK');
-    // What has been logged isn't logged again with the rest.
+    // A second attempt doesn't log meals that have already been logged.
     sandbox.faults.delay = { [nutritionPaths.copyMeal]: 300 };
     await button(page, 'Log').dblclick();
     await until(() => findDay(it, target)?.meals.length === 2);
@@ -99,7 +99,7 @@ test('meals of past days are logged again, for other days and in other amounts',
     assert.equal(logged?.meals[0].foods[0].calories, 200);
     assert.deepEqual(eaten(latest), ['dinner: Soup']);
 
-    // Nothing is picked the next time, and what the server would refuse isn't sent.
+    // The next time, nothing is selected. An invalid request isn't sent.
     await send(page, openAddMealTabs([daysAgo(-4)]));
     await page.getByRole('tab', { name: 'Past Meals' }).click();
     await meal('Dinner').waitFor();
@@ -159,7 +159,7 @@ test('past meals that are left while they are logged stay picked until they are,
     await dinner.waitFor({ state: 'detached' });
     assert.equal(findDay(it, target)?.meals.length, 1);
 
-    // Who wants it once more gets it once more.
+    // Logging the same meal again adds it a second time.
     await begin(false);
     await dinner.click();
     await logAndLeave();
@@ -357,7 +357,7 @@ test('a new meal goes to each of its days, and a second try only to those that a
     await send(page, openNutrition({ date: open.date, id: open.id, userID: CLARA }));
     await shows(page, '100 Calories');
 
-    // Whoever adds it from another day sees it where it is, once however often it is pressed.
+    // A meal added from another day is shown on its own day, and a double press adds it once.
     const target = daysAgo(-3);
     await begin([target]);
     await button(page, 'Log').dblclick();

@@ -37,7 +37,7 @@ test('what a client has looked at of her meals is there where no answer comes, a
       [openMealPlannerRecipe(planned.mealTemplateId, 1, 'lunch'), strings.mealPlannerStrings.recipe.ingredients],
       [openNutritionGraphScreen(twoWeeksAgo, today), strings.nutrition.graph.macros],
       [navigateTo('WaterIntakeHistory', { date: today }), '250 ml'],
-      // It forgets which recipes were open.
+      // After a kill, the app has forgotten which recipes were open.
       [openSavedMeals(), 'My usual breakfast'],
     ];
     const lookAtAll = async (where: Page) => {

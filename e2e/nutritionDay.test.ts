@@ -45,7 +45,7 @@ const plain = (path: string) => path.replace(/^\//, '');
 const sent = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
   await untilHome(page);
@@ -80,7 +80,7 @@ const fill = (day: KeptDay, meals: Meals) => {
   }));
   return day;
 };
-/** Gives a client's last day, which for Clara is today, these meals, each with its foods. */
+/** Replaces the meals of a client's last day. For Clara this is today. */
 const eat = (it: Journey, userID: number, meals: Meals) => {
   const day = diariesOf(it, userID).at(-1);
   assert.ok(day);
@@ -89,13 +89,13 @@ const eat = (it: Journey, userID: number, meals: Meals) => {
 const namesOf = (day: KeptDay) => day.meals.flatMap(({ foods }) => foods.map(({ name }) => name));
 const openDay = (page: Page, { date, id }: KeptDay, userID = CLARA) =>
   send(page, openNutrition({ date, id, userID, openVertical: true }));
-/** By keyboard: the focus brings it out from behind the row. */
+/** Deletes a food by keyboard. Focusing the button reveals it behind the row. */
 const removeFood = async (page: Page, name: string) => {
   await button(page, `Delete ${name}`).focus();
   await page.keyboard.press('Enter');
 };
 
-/** Hands the first meal of a day a new photo, as the camera does. */
+/** Takes a new photo for the first meal of a day, in the same way as the camera. */
 const takePhoto = async (page: Page, { id, meals }: KeptDay) =>
   send(page, retakePhoto({ photo: await keepPicture(page), editedMealData: { id, mealGuid: meals[0].mealGuid } }));
 
@@ -135,7 +135,7 @@ mainWay('quick changes of a meal all arrive, and the refused one alone is taken 
     assert.deepEqual(namesOf(day), ['Egg', 'Toast', 'Pickles', 'Soup']);
     assert.equal(lunch.mealTime, `${day.date} 13:30:00`);
 
-    // Another type is shown once the server has it.
+    // The new meal type is shown after the server has saved it.
     await button(page, 'Options of Lunch, 1:30 PM').click();
     await press(page, 'Change meal type');
     await press(page, 'Dinner');
@@ -160,11 +160,11 @@ test('changes that waited for their turn when the app was killed arrive after al
     await untilStored(page);
 
     const next = await kill(page, context);
-    // What was under way doesn't arrive.
+    // The pending request is lost.
     sandbox.faults.down = true;
     await next.waitForTimeout(6000);
     Object.assign(sandbox.faults, { down: false, delay: 0 });
-    // The trainer changes the meal, too, before the app starts again.
+    // The trainer changes the meal too, before the app starts again.
     day.meals[0].foods.push(food('Yoghurt', 3));
     day.meals[0].description = 'After the run';
     await next.goto(sandbox.url);
@@ -212,7 +212,7 @@ test('the home and the calendar tell of a day what its screen does', () =>
     await shows(page, '200 Calories');
     await removeFood(page, 'Egg');
     await shows(page, '100 Calories');
-    // Of the goal remains as much.
+    // The remaining calories of the goal.
     await shows(page, '1900');
     await button(page, 'Close').click();
     await shows(page, '1900 remaining');
@@ -224,7 +224,7 @@ test('meals are copied and deleted, one by one and by the day', () =>
   journey(async (it) => {
     const { page } = it;
     const days = diariesOf(it, CLARA);
-    // "Yesterday" is the day before the one that is open.
+    // "Yesterday" means the day before the open one.
     const day = days.findLast(
       ({ date }) => date < getAPIFormattedDate() && days.some((other) => other.date === dateBefore(date)),
     );
@@ -251,7 +251,7 @@ test('meals are copied and deleted, one by one and by the day', () =>
     await chooseOfDay('Delete all meals');
     await press(page, 'Delete');
     await shows(page, 'No meals yet');
-    // The day has another id from now on.
+    // From now on, the day has another id.
     await chooseOfDay('Copy from yesterday');
     await shows(page, '100 Calories');
     await page.getByText('Add description', { exact: true }).click();
@@ -310,13 +310,13 @@ test('a trainer looks at the days of two clients without changing them', () =>
     const clara = eat(it, CLARA, { lunch: [food('Egg', 1)] });
     const other = eat(it, OTHER, { lunch: [food('Herring', 2), food('Potatoes', 3)] });
     await enter(it, 'trainer');
-    // A day that takes its time can be left.
+    // A screen that is still loading can be closed.
     sandbox.faults.delay = { [nutritionPaths.getById]: 60_000 };
     await openDay(page, clara, TRAINER);
     await button(page, 'Close').click();
     await button(page, 'Close').waitFor({ state: 'detached' });
     sandbox.faults.delay = 0;
-    // Whoever comes from outside of a client's account names themselves.
+    // Outside a client's session, the request contains the trainer's own id.
     await openDay(page, clara, TRAINER);
     await shows(page, 'Egg');
     assert.equal(await button(page, 'Add food').count(), 0);
@@ -360,7 +360,7 @@ test('the graph steps through the weeks, and keeps what it shows when the server
     await shows(page, titleOf(1));
     await chart.waitFor();
 
-    // After hours away the same weeks are loaded anew.
+    // When the app is opened again after some hours, the same weeks are loaded again.
     sandbox.faults.refuse = {};
     const { length } = sandbox.requests;
     await send(page, loadAnew());

@@ -40,7 +40,7 @@ mainWay('recipes to discover are searched, filtered, picked and logged', () =>
 
     await control(page, 'Filter').click();
     await page.getByRole('checkbox', { name: 'Vegan' }).click();
-    // What the preference leaves out stays out.
+    // Foods that the selected diet excludes anyway can't be changed.
     assert.equal(await page.getByRole('checkbox', { name: 'Eggs' }).isDisabled(), true);
     await press(page, 'Up to 15 min');
     await press(page, 'Up to 60 min');
@@ -82,7 +82,7 @@ test('a recipe is marked, read for as many as it is cooked for, and logged in as
 
     await page.getByRole('tab', { name: 'My Recipes' }).click();
     await open();
-    // Nobody waits for the server to see the heart, and one that the server refuses goes.
+    // The heart changes without waiting for the server, and changes back if the server rejects it.
     sandbox.faults.delay = { [favoriteMealPaths.add]: 1500 };
     sandbox.faults.refuse = { [favoriteMealPaths.add]: { status: 406, message: 'No more hearts', times: 1 } };
     await control(page, 'Add to favorites').click();
@@ -156,7 +156,7 @@ test('a recipe that was refused for one of its days is logged only there with th
     await page.getByRole('tab', { name: 'Discover' }).waitFor({ state: 'detached' });
     await untilQuiet(it);
     const dayOf = ({ body }: (typeof sandbox.requests)[number]) => (body as MealTrackRequest).toDate;
-    // Both days are sent at once, and either can be the first to arrive.
+    // Both days are sent at the same time, in any order.
     const refused = sent()
       .filter(({ status }) => status === 500)
       .map(dayOf);
@@ -170,7 +170,7 @@ test('a saved meal, which is nowhere else, isn’t lost by a slip on its heart',
     const isKept = () => sandbox.business.mealTemplates.some(({ mealName }) => mealName === 'Friday pasta');
     await openMealTabs(it);
     await page.getByRole('tab', { name: 'Favorites' }).click();
-    // Nobody has to wait for the server to see that it is one.
+    // The app knows without a response that it is a saved meal.
     sandbox.faults.delay = { [favoriteMealPaths.get]: 60_000 };
     await page.getByRole('button', { name: /^Friday pasta/ }).click();
     await control(page, 'Remove from favorites').click();

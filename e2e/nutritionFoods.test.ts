@@ -13,7 +13,7 @@ import { CLARA, control, emptyDay, enter, openDay, press, sent, shows } from './
 
 after(closeBrowser);
 
-/** A food's row in the picker, whose controls are named alike in all rows. */
+/** Returns a food's row in the picker. The controls have the same names in all rows. */
 const row = (page: Page, food: string) =>
   page.locator('[data-testid*=food_item_selectable_view]').filter({ hasText: food }).last();
 const pick = (page: Page, food: string) => page.getByRole('checkbox', { name: food, exact: true }).click();
@@ -28,7 +28,7 @@ const homemade: MealFoodEntry = {
   fat: 10,
 };
 
-/** Opens a day with a lunch of 150 g of egg and a food that nobody knows. */
+/** Opens a day with a lunch of 150 g of egg and a food without an id. */
 const openLunch = async (it: Journey) => {
   const egg = it.sandbox.business.foods.find(({ name }) => name === 'Egg, boiled');
   assert.ok(egg);
@@ -54,7 +54,7 @@ test('foods are searched, picked and measured, and join those that the meal has'
     await press(page, 'Add food');
     await shows(page, '2 foods selected');
 
-    // What is typed later counts, however late the first answer comes.
+    // The latest search counts, even if the response to an earlier one arrives later.
     sandbox.faults.delay = { [nutritionPaths.getFoodList]: 1500 };
     const search = control(page, 'Search for food');
     const asked = page.waitForRequest((request) => !!request.postData()?.includes('banana'));
@@ -97,18 +97,18 @@ test('foods are searched, picked and measured, and join those that the meal has'
     await until(() => lunch.foods.length === 3);
     assert.deepEqual(eaten(lunch), ['20 g Homemade dressing', '1.5 cup Milk, 2% fat', '1 apple Apple']);
 
-    // A food of the meal in full: its serving counts once it is applied.
+    // Opens one food of the meal. Its new serving is saved only with "Apply".
     await press(page, 'Apple');
     await control(page, 'Serving size: apple').click();
     await press(page, 'g');
     await page.getByRole('textbox', { name: 'Number of servings' }).last().fill('200');
-    // The arrow isn't the way to keep it.
+    // Going back doesn't save the change, and asks first.
     await control(page, 'Back').click();
     await press(page, 'Cancel');
     await page.getByText('Apply', { exact: true }).last().dblclick();
     await until(() => eaten(lunch).includes('200 g Apple'));
 
-    // What was picked isn't lost by a slip.
+    // Closing the picker with selected foods asks first.
     await press(page, 'Add food');
     await pick(page, 'Banana');
     await control(page, 'Close').click();
@@ -174,7 +174,7 @@ mainWay('a food of one’s own is added, changed and deleted', () =>
     const amountOf = (nutrient: number) => serving.nutrients.find(({ nutrNo }) => nutrNo === nutrient)?.nutrVal;
     assert.deepEqual([amountOf(269), amountOf(NUTRIENTS_FAT_NO)], [9.5, 3]);
 
-    // A changed food is another one to the server. It stays picked.
+    // An edited food gets a new id on the server. It stays selected.
     await press(page, 'Plum jam');
     await press(page, 'Edit');
     await press(page, 'OK');
@@ -193,7 +193,7 @@ mainWay('a food of one’s own is added, changed and deleted', () =>
     await press(page, 'Done');
     await until(() => eaten(lunch).includes('1 spoon Plum jam'));
 
-    // What is on the plate was eaten, whatever becomes of the list.
+    // Deleting a food from the list doesn't remove it from meals.
     await press(page, 'Add food');
     await press(page, 'CUSTOM');
     await control(page, 'Delete Plum jam').focus();
@@ -246,7 +246,7 @@ test('barcodes that are held before the camera or typed lead to foods', () =>
     await press(page, 'Add');
     await page.getByRole('radio').last().waitFor({ state: 'detached' });
 
-    // The food is still there, and isn't looked up again. What is typed is.
+    // The camera still sees the same barcode, which isn't looked up again. A typed barcode is.
     await page.waitForTimeout(1000);
     assert.equal(sent(it, nutritionPaths.getFoodByBarcode).length, 2);
     await control(page, 'Enter barcode').click();
@@ -257,7 +257,7 @@ test('barcodes that are held before the camera or typed lead to foods', () =>
     await page.getByText('No matching food found.').waitFor({ state: 'detached' });
     await control(page, 'Close').click();
 
-    // Another glass of the same.
+    // Add the same food again.
     await control(page, 'Enter barcode').click();
     await page.getByPlaceholder('Barcode number').fill('4000000020011');
     await press(page, 'Search');

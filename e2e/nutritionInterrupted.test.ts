@@ -29,7 +29,7 @@ test('whoever logs a meal in the midst of writing a recipe finds the recipe’s 
     await press(page, 'ADD MORE FOOD');
     await pick(page, 'Banana');
 
-    // The phone reminds her of her lunch.
+    // Open the day in the same way as a reminder.
     await send(page, openNutrition({ date: day.date }));
     await press(page, 'ADD MEAL');
     await control(page, 'Take photo').click();
@@ -76,7 +76,7 @@ test('yesterday’s dinner, which is still being written, isn’t logged for tod
     await until(() => yesterday.meals.length === 1);
     assert.deepEqual([yesterday.meals[0].name, today.meals.length], ['dinner', 0]);
 
-    // Whoever gives a meal up begins with nothing of it.
+    // After discarding a meal, the next one starts empty.
     await send(page, openNutrition({ date: yesterday.date }));
     await press(page, 'ADD MEAL');
     await control(page, 'Take photo').click();

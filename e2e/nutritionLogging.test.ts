@@ -27,13 +27,13 @@ import { CLARA, control, enter, food, openMealTabs, press, shows } from './nutri
 
 after(closeBrowser);
 
-/** As soon as the camera can. */
+/** Takes a photo as soon as the camera is ready. */
 const takePhoto = (page: Page) => control(page, 'Take photo').click();
 
 mainWay('a meal is put together from a photo and foods, and logged once', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
-    // What she ate earlier goes to its own day.
+    // The meal is for yesterday, and must be added to that day.
     const day = await openMealTabs(it, getAPIFormattedDate(dayjs().subtract(1, 'day')));
     await takePhoto(page);
     await press(page, 'Lunch');
@@ -41,10 +41,10 @@ mainWay('a meal is put together from a photo and foods, and logged once', () =>
 
     await press(page, 'ADD FOOD');
     for (const food of ['Apple', 'Avocado']) await page.getByRole('checkbox', { name: food, exact: true }).click();
-    // "Log" lies in the same place of the screen below.
+    // "Log" is at the same position on the screen below. The second press must not reach it.
     await page.getByText('Done', { exact: true }).last().dblclick();
     await shows(page, '416 Calories');
-    // The picker goes on from what the meal has.
+    // The picker starts with the foods of the meal.
     await press(page, 'ADD MORE FOOD');
     await shows(page, '2 foods selected');
     await page.getByRole('checkbox', { name: 'Milk, 2% fat', exact: true }).click();
@@ -70,7 +70,7 @@ mainWay('a meal is put together from a photo and foods, and logged once', () =>
     await until(() => day.meals[0].hasImage, 'the photo arrives');
     const logged = day.meals.map((meal) => [meal.name, ...meal.foods.map((food) => `${food.amount} ${food.unit}`)]);
     assert.deepEqual(logged, [['lunch', '200 g', '1 cup']]);
-    // Nothing of the way there is left below.
+    // None of the screens for adding a meal is left below.
     await control(page, 'Close').click();
     await shows(page, 'Things To Do');
     assert.deepEqual(
@@ -105,14 +105,14 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
     assert.equal(day.meals.length, 1);
 
     const { photo } = day.meals[0];
-    // The day has options of its own.
+    // The pattern excludes the options of the whole day.
     const mealOptions = page.getByLabel(/^Options of .+, /).last();
     await mealOptions.click();
     await press(page, 'Retake photo');
     await takePhoto(page);
     await until(() => day.meals[0].photo !== photo, 'the other photo arrives');
 
-    // Whoever discards a meal comes back to the day.
+    // Discarding a meal returns to the day.
     await send(page, openAddMealTabs([day.date]));
     await takePhoto(page);
     await control(page, 'Change photo').waitFor();
@@ -179,7 +179,7 @@ test('a half-written meal is there after a kill, down to the foods that are bein
     await shows(next, '416 Calories');
     await control(next, 'Change photo').waitFor();
     assert.equal(await control(next, 'Add a description').inputValue(), 'At the office');
-    // Whoever begins a meal over it, such as from a day that a notification has opened, goes on with this one.
+    // Adding a meal from another screen, for example after a notification, continues with this one.
     await send(next, openAddMealTabs([day.date]));
     await press(next, 'Skip photo');
     await shows(next, '416 Calories');

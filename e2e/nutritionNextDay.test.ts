@@ -35,7 +35,7 @@ test('what was ticked on two tabs, and a meal that was put together beside them,
     await meal(page, 'Apple').click();
     await press(page, 'Done');
     await press(page, 'Log');
-    // Whatever is logged first, the rest is in sight, and waits for its own "Log".
+    // After logging one selection, the others are still visible and selected, and need their own press on "Log".
     for (const name of [/^Dinner/, /^My usual breakfast/]) {
       await until(() => meal(page, name).isChecked(), `${name} is still picked`);
       await press(page, 'Log');
@@ -57,7 +57,7 @@ test('who eats, drinks and sleeps with the app open logs the next day’s meals 
     await press(page, 'Log');
     await until(() => mealsOn(today).length === 1);
 
-    // Of a meal for one there is one number of servings.
+    // A recipe for one person has only one field for servings.
     await press(page, 'ADD MEAL');
     await openTab(page, 'Favorites');
     await button(page, /^Friday pasta/).click();
@@ -78,7 +78,7 @@ test('who eats, drinks and sleeps with the app open logs the next day’s meals 
     await until(() => mealsOn(tomorrow).length === 1, 'the breakfast is logged for the new day');
     assert.deepEqual([mealsOn(tomorrow)[0].name, mealsOn(today).length], ['breakfast', 2]);
 
-    // A late snack comes to her mind.
+    // After midnight, the user adds a late snack for yesterday.
     await press(page, 'ADD MEAL');
     await openTab(page, 'Favorites');
     await button(page, /^Today, ?/).click();
@@ -90,7 +90,7 @@ test('who eats, drinks and sleeps with the app open logs the next day’s meals 
     await button(page, /^Yesterday, ?/).waitFor();
     await control(page, 'Close').click();
 
-    // Another phone notes the first glass of the day after.
+    // Another device adds the first glass of the next day.
     await send(page, openWaterIntakeScreen({ date: tomorrow }));
     await press(page, 'History');
     await shows(page, 'Water history');

@@ -69,15 +69,15 @@ const namesOf = (foods: readonly { name: string }[]) => foods.map(({ name }) => 
 type Row = {
   what: string;
   path: string;
-  /** Otherwise its answer gets lost. */
+  /** If set, the first request is rejected. Otherwise its response is lost. */
   isRefused?: true;
   wish: () => Action;
-  /** What others do after the user has seen the record, and between the two tries. */
+  /** Changes by other users: after this user has loaded the record, and between the two attempts. */
   before?: () => void;
   between?: () => void;
   now: () => unknown;
   expected: unknown;
-  /** What its user hasn't seen isn't removed or replaced, and they read so. */
+  /** The message if the change would delete or overwrite data that the user hasn't seen. Then the change isn't saved. */
   told?: string;
 };
 
@@ -469,7 +469,7 @@ test('a photo that has arrived without an answer isn’t told as failed, and a t
     assert.equal(sent(it, nutritionPaths.setMeal).length, 1);
     await button(page, 'Options of Lunch, 12:00 PM').waitFor();
 
-    // It is there once more when somebody else was faster, and their text was read.
+    // If another user has changed the text first, the user sees their text, and the own text is kept.
     const edit = () => page.getByText('Edit description', { exact: true }).first().click();
     await edit();
     await page.getByRole('textbox').last().fill('In the park');

@@ -32,7 +32,7 @@ after(closeBrowser);
 const gone = (page: Page, text: string) =>
   until(async () => (await page.getByText(text, { exact: true }).count()) === 0);
 
-/** Clara's favourites are these alone, the latest first. */
+/** Replaces Clara's favourites with these meals, the latest first. */
 const keepFavorites = ({ sandbox: { business } }: Journey, meals: Record<string, MealFoodEntry[]>) => {
   const kept = Object.entries(meals).map(([mealName, foods]) =>
     addTemplate(business, {
@@ -133,7 +133,7 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
 
     await send(page, setSavedMealPhoto(other.mealTemplateId, await keepPicture(page)));
     await until(() => other.media?.id !== undefined);
-    // Wherever the app shows it, without asking again.
+    // The new photo appears everywhere in the app without another request.
     await until(async () => {
       const { media } = await page.evaluate(
         (id) => quillmoorStore.getState().mealTracker.savedMeals.byId[id],
@@ -195,7 +195,7 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
       [milk.name],
     );
 
-    // Another amount is a change, too.
+    // Changing only an amount also counts as a change.
     await button(page, 'Options of A glass of milk').click();
     await press(page, 'Edit recipe');
     await page.getByLabel('Serving size: cup', { exact: true }).last().click();
@@ -203,7 +203,7 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     await page.getByTestId('test:id/nav_bar_back').last().click();
     await press(page, 'Discard');
 
-    // Whoever has looked at a recipe for many keeps it with the amounts for as many.
+    // Viewing a recipe with another number of servings doesn't change the saved amounts.
     await send(page, fetchMealRecipe(pancakes.mealTemplateId, 3));
     await untilQuiet(it);
     await press(page, pancakes.mealName);
@@ -211,7 +211,7 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     const [first, ...others] = before.foods;
     await button(page, `Delete ${first.name}`).focus();
     await page.keyboard.press('Enter');
-    // Meanwhile the trainer has tried it.
+    // In the meantime, the trainer has changed the cooking time.
     pancakes.cookTime = 35;
     await press(page, 'Save');
     await until(() => pancakes.foods.length === others.length);
@@ -220,7 +220,7 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     assert.deepEqual(amounts(pancakes.foods), amounts(others));
     assert.deepEqual(pancakes.media, before.media);
 
-    // A new one stands there at once.
+    // A new photo appears at once.
     sandbox.faults.delay = { [filePaths.upload]: 20_000 };
     const image = await keepPicture(page, { width: 123 });
     const { mealTemplateId, mealName, foods } = pancakes;

@@ -31,12 +31,12 @@ mainWay('a trainer offers a product at a discount, and the client buys it from t
     await press(/product/i);
     await choose('Product', /^Personal training, monthly/);
     await choose('Apply discount code', /^COACHING15/);
-    // The code isn't for this one.
+    // The discount code isn't valid for this product.
     await choose('Product', /^Movement screen/);
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
     await choose('Apply discount code', /^RUNNERS10/);
     await page.getByLabel('Message').fill('This would do your knee good');
-    // The next start is in the midst of it.
+    // After a restart, the form is restored.
     await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('button', { name: /^Product.*Movement screen/ }).waitFor();
@@ -60,7 +60,7 @@ mainWay('a trainer offers a product at a discount, and the client buys it from t
     await send(phone, { type: 'QLNavigation@NAVIGATE_TO_ROUTE', payload: { name: 'MyPurchase' } });
     await phone.getByText('Movement screen').last().waitFor();
 
-    // Two who lack credits are each offered the sessions that they lack.
+    // Two clients without credits each get an offer for the missing sessions.
     const clients = business.accounts
       .filter(({ key }) => key === 'fullClient' || key === 'basicClient')
       .map(({ id }) => ({ userID: id }));

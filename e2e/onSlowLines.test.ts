@@ -17,7 +17,7 @@ test('whoever goes back before the club has answered pays nothing, and is called
     const { id } = sandbox.business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
     await skipHints(page, id);
     const press = (name: string) => page.getByText(name, { exact: true }).last().click();
-    /** The answer comes when its user is back and has opened something else. */
+    /** Presses, goes back and opens another screen. Only then the response arrives. */
     const leaveAfter = async (path: string, press: () => Promise<void>) => {
       let answer = () => {};
       const isAnswered = new Promise<void>((resolve) => {

@@ -4,13 +4,13 @@ import type { CalendarItemType } from '@/feature/schedule/calendar/types';
 import type { Business } from '../sandbox/business';
 import { planOf } from '../sandbox/seed/calendar';
 
-/** The screens that can't open without being told something. */
+/** The screens that can't open without params. */
 type Needing = {
   [Name in RouteName]: Partial<RouteParams<Name>> extends RouteParams<Name> ? never : Name;
 }[RouteName];
 type Openings = { [Name in Needing]: RouteParams<Name> };
 
-/** What those screens are opened with, about one client. The compiler asks for the line of a new one. */
+/** Returns the params for these screens, for one client. The compiler reports an error if a new screen is missing. */
 export const openingsFor = (business: Business, client: number): Openings => {
   const date = new Date().toISOString().slice(0, 10);
   const email = 'guest@example.com';

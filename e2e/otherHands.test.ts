@@ -30,7 +30,7 @@ const enterAsClara = async (it: Journey) => {
   await until(() => [...it.sandbox.business.devices.values()].some(({ userID }) => userID === CLARA));
   await untilQuiet(it);
 };
-/** Where Clara's calendar has an item, and how it stands there. */
+/** Returns an item of Clara's calendar, with its date. */
 const rowOf = ({ page }: Journey, id: number) =>
   page.evaluate((wanted) => {
     const { data } = quillmoorStore.getState().calendar;
@@ -64,7 +64,7 @@ test('what a trainer moves and cancels moves and goes on the client’s phone, a
 
     const tara = await join('trainer');
     await untilHome(tara);
-    // At night nobody has anything else.
+    // Choose a time at night, when there are no other appointments.
     const after = before.add(1, 'day').hour(3).minute(0);
     const toText = (time: typeof after) => time.format('YYYY-MM-DD HH:mm:ss');
     const timesFrom = (time: typeof after) => ({ startDate: toText(time), endDate: toText(time.add(45, 'minute')) });
@@ -109,7 +109,7 @@ test('a record that is opened is newer than its row: home and calendar follow, w
     await page.getByText('Entry has been deleted.').waitFor();
     await until(async () => !(await rowOf(it, session.id)), 'the appointment is gone');
 
-    // Nothing is loaded for a record that its row tells rightly.
+    // If the row is already correct, nothing is reloaded.
     await untilQuiet(it);
     const asked = () => sandbox.requests.filter(({ path }) => path === calendarPaths.getList).length;
     const count = asked();

@@ -57,16 +57,16 @@ const [CLARA, OLIVE, SAM, TARA] = [people.fullClient, people.owner, people.share
 );
 const JONAS = 102;
 
-/** A record that is changed in the app, and meanwhile by others. */
+/** A record that the app and other users change at the same time. */
 type Shared<Value> = {
   path: string;
-  /** Made of what the app has seen. */
+  /** The app's change. It is based on the record as the app has loaded it. */
   wish: Action;
-  /** What others change, once after that was seen and once more after an answer got lost. */
+  /** The other users' changes: one after the app has loaded the record, and one after a response was lost. */
   change: (value: Value) => void;
   values: [Value, Value];
   now: () => unknown;
-  /** What was wished, and what others have set last. */
+  /** The final record, with the app's change and the latest one of the other users. */
   expected: (value: Value) => unknown;
 };
 const shared = <Value>(record: Shared<Value>) => record as Shared<any>;
@@ -338,7 +338,7 @@ test('a form that was opened before a colleague’s change undoes nothing of tha
     assert.equal(habit.duration, 9);
     await page.getByRole('tab', { name: 'Goals' }).waitFor();
 
-    // The settings are those of whoever is in view.
+    // The settings belong to the selected user. So leave the client's session first.
     await send(page, closeSession());
     const other = await join('owner');
     const settings = business.userSettings[OLIVE];
@@ -351,7 +351,7 @@ test('a form that was opened before a colleague’s change undoes nothing of tha
     assert.equal(settings.email?.weeklyFollowup, true);
   }));
 
-/** What somebody else has deleted while it is on the screen, and how it is deleted there. */
+/** Items that another user has deleted while they are on the screen, with the action that deletes them here. */
 const deletions: Record<string, (business: Business) => [remove: () => void, wish: Action, path: string]> = {
   'a note': (business) => {
     const notes = notesOf(business, CLARA);

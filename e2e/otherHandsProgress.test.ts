@@ -29,7 +29,9 @@ const readThatMoreHasCome = async (page: Page) => {
   await press(page, 'OK');
 };
 
-/** A trainer is with a client, who has two plans of each of these kinds for today, and no others. */
+/**
+ * Signs in as a trainer in a client's session. Today the client has two planned items of each of these types, and no others.
+ */
 const enterSession = async (it: Journey, ...kinds: CalendarItemType[]) => {
   const { page, open, sandbox } = it;
   const plan = planOf(sandbox.business, CLARA);
@@ -55,7 +57,7 @@ test('what a client has filled in since its day was shown stays there, until its
       const { id, type } = item;
       const move = moveItem({ id, type, date: today, newDate: yesterday, showInfoBlock: false });
       const remove = removeCalendarItemWithDaily(id, type, today, 'ClientCalendar');
-      // A habit is bound to its day, and of photos those go that were seen.
+      // A habit can't be moved. Of a photo series, only the photos that the trainer has seen are moved.
       const wish = type === 'photo' || (type !== 'habit' && index % 2) ? move : remove;
       item.status = 'tracked';
       if (item.type === 'photo') item.detail.back = 990_000 + index;
@@ -92,7 +94,7 @@ test('a screen shows what has come before anything is deleted, or where no answe
     await readThatMoreHasCome(page);
     assert.ok(planOf(business, CLARA).includes(stats));
     await page.getByText('Waist', { exact: true }).waitFor();
-    // It is done, but neither its answer comes nor one to whoever looks.
+    // The deletion succeeds, but its response is lost, and so is the response to the check.
     Object.assign(faults, { lose: { [bodyStatsPaths.delete]: 1 }, delay: { [bodyStatsPaths.delete]: 3000 } });
     const isRead = () => requests.at(-1)?.path === bodyStatsPaths.get;
     await remove();

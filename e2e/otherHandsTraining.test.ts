@@ -56,11 +56,11 @@ import {
 after(closeBrowser);
 
 const [CLARA, TARA, OLIVE] = [people.fullClient, people.trainer, people.owner].map(({ profile }) => profile.id);
-/** A workout of Clara's program that only trainers plan. */
+/** A workout of Clara's program that only trainers can schedule. */
 const BACK = 501;
 const dayFromNow = (days: number) => getAPIFormattedDate(dayjs().add(days, 'day'));
 
-/** Works in Clara's account. */
+/** Signs in as the owner and switches to Clara's account. */
 const enter = async (it: Journey) => {
   const { page, open } = it;
   await open('owner');
@@ -75,7 +75,7 @@ const isWorkout = ({ type }: PlannedItem) => type === 'workoutRegular';
 const daysOf = ({ sandbox }: Journey, workoutID: number) =>
   planOf(sandbox.business, CLARA).filter((item) => madeOf(item) === workoutID);
 
-/** An hour goes by, of which the app notices nothing. */
+/** Moves the clock forward by an hour without running the timers, like a sleeping phone. */
 const sleep = (page: Page) =>
   page.evaluate(() => {
     const { now } = Date;
@@ -85,12 +85,12 @@ const sleep = (page: Page) =>
 type Save = {
   what: string;
   path: string;
-  /** Opens the record, and changes something of it. */
+  /** Opens the record and changes a part of it. */
   edit: () => Promise<unknown>;
   save: () => Promise<unknown>;
-  /** What a colleague does when the record is open, and between two tries to save it. */
+  /** A colleague's changes: after the record was opened, and between two attempts to save it. */
   theirs: [() => void, () => void];
-  /** What must be there in the end: first of all the user's own change. */
+  /** The changes that must be in the final record, starting with the user's own. */
   isThere: (() => boolean)[];
 };
 
@@ -120,7 +120,7 @@ test('what a colleague changes while a form is open, or while the phone sleeps b
     const day = (item: PlannedItem) => dayOf(business, CLARA, item).exercises;
     const ofBoth = madeOf(other) ?? 0;
 
-    /** Two exercises that neither the workout nor the user's own change has. */
+    /** Two exercises that are neither in the workout nor in the user's own change. */
     const [FIRST, SECOND, OWN] = ['Wall Sit', 'Dead Hang', 'Rest 25'];
     const ofExercises = (what: string, path: string, list: () => WorkoutExercise[] | undefined, own = OWN) => ({
       what,
@@ -332,7 +332,7 @@ test('a workout that the client has done since its day was shown keeps its resul
     await untilQuiet(it);
     await read(3);
 
-    // Today's is done, and somebody has deleted tomorrow's.
+    // Today's workout is completed, and another user has deleted tomorrow's.
     const [today, tomorrow] = daysOf(it, BACK);
     today.status = 'tracked';
     const all = planOf(sandbox.business, CLARA);
@@ -353,7 +353,7 @@ test('a workout that the client has done since its day was shown keeps its resul
       .waitFor();
     await page.getByText('OK', { exact: true }).click();
 
-    // The same from a calendar that still shows it as planned.
+    // The same from a calendar that still shows the workout as scheduled.
     const [, last] = daysOf(it, BACK);
     last.status = 'tracked';
     const activity = planOf(sandbox.business, CLARA).find((one) => one.type === 'cardio' && one.status === 'scheduled');
@@ -514,7 +514,7 @@ test('a workout that is taken back and then done after all stays done, though th
     assert.equal(done.status, 'tracked');
     assert.equal((done.detail as { rpe?: number }).rpe, value);
 
-    // Ticked off, a program's workout may go by another id. The first answer would have told.
+    // A completed workout of a program may get a new id, which was in the lost response.
     const planned = planOf(sandbox.business, CLARA).find((item) => isWorkout(item) && item.status === 'scheduled');
     assert.ok(planned);
     sandbox.faults.lose = { [dailyWorkoutPaths.setStatus]: 1 };

@@ -19,7 +19,10 @@ const home = async ({ open, page }: Journey) => {
   await untilHome(page);
 };
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
-/** On the partner's page, which stands in a frame of the app. A click would miss what is still sliding in. */
+/**
+ * Presses a button on the partner's page, which is in an iframe. Uses the keyboard, because a click would miss the button
+ * during the opening animation.
+ */
 const pressThere = (page: Page, text: string) =>
   page.frameLocator('iframe').getByText(text, { exact: true }).press('Enter');
 const agree = async (page: Page, text = 'Allow') => {
@@ -43,28 +46,28 @@ test('each partner is connected on its page, synced and disconnected', () =>
     const wasAsked = (path: string) => until(() => requests.some((one) => `/${one.path}` === path));
     await home(app);
 
-    // These partners' pages stand outside of the app, and lead back with a link.
+    // The pages of these partners open outside the app, and return with a link.
     const answerOutside = async (...answers: string[]) => {
       const opened = context.waitForEvent('page');
       await press(page, 'CONNECT');
       const outside = await opened;
       for (const answer of answers) await outside.getByText(answer, { exact: true }).click();
-      // What lies behind another page draws once a second.
+      // A page in the background renders only once a second.
       await outside.close();
     };
     await send(page, navigateTo(RouteNames.FitbitApp));
-    // Who denies stays as they were, and is told so.
+    // Denying the permission changes nothing and shows a message.
     await answerOutside('Deny');
     await says(page, /connection has not changed/);
     await press(page, 'OK');
-    // Who closes the page finds it connected all the same.
+    // Closing the page after allowing also connects the app.
     await answerOutside('Allow');
     await page.keyboard.press('Shift');
     await press(page, 'Sync now');
     await says(page, /Importing your Fitbit data/);
     await press(page, 'OK');
     await says(page, /^Last synced/);
-    // The answer gets lost, and nobody reads of a failure.
+    // The response is lost, but no error is shown.
     sandbox.faults.lose[userPaths.disconnectApp] = 1;
     await disconnect(page, 'Fitbit');
     await page.getByText('CONNECT', { exact: true }).last().waitFor();
@@ -92,7 +95,7 @@ test('each partner is connected on its page, synced and disconnected', () =>
     await disconnect(page, 'Garmin');
     await says(page, 'Garmin does not answer');
     await press(page, 'OK');
-    // Sooner it would count as a double tap.
+    // Wait, because an earlier press would count as a double tap.
     await page.waitForTimeout(500);
     await disconnect(page, 'Garmin');
     await page.getByText('CONNECT', { exact: true }).last().waitFor();
@@ -118,7 +121,7 @@ test('a food diary is connected from the home, shared when the partner agrees, a
     await press(page, 'Reconnect');
     await agree(page);
     await page.getByText(/MyFitnessPal is no longer connected/).waitFor({ state: 'hidden' });
-    // The other home also passes on what the partner offers.
+    // The redesigned home screen also shows the partner's offer.
     await app.open('fullClient&look=redesigned');
     await press(page, 'Got it!');
     await says(page, 'See the offer');

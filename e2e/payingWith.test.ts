@@ -51,7 +51,7 @@ for (const look of ['classic', 'redesigned']) {
         [account.accountInfoId],
       );
 
-      // The next payment begins with what is named for it.
+      // The next payment preselects the newly assigned method.
       await toPackage();
       await page.getByRole('button', { name: /4242/ }).waitFor();
       await toDues();
@@ -66,7 +66,7 @@ for (const look of ['classic', 'redesigned']) {
       const pay = button(isClassic ? 'PAY NOW' : 'MAKE PAYMENT');
       assert.ok(await pay.isDisabled());
 
-      // A year's dues can be paid ahead, and where nothing is due the button says what it lacks.
+      // A payment for a whole year can be made in advance. If nothing is due, the button says what is missing.
       Object.assign(member, { methods: [visa], invoices: [] });
       member.details.nextPayment = 6000;
       await toDues();
@@ -91,7 +91,7 @@ test('who has a plan isn’t sold it again, and who is frozen already goes strai
     assert.equal(await page.getByTestId(/Harbour Basic.*button/i).count(), 0);
     await page.getByText('CURRENT MEMBERSHIP TYPE').waitFor();
 
-    // What was picked for a plan, and never paid with, isn't the choice for the next one.
+    // A payment method that was selected but not used isn't preselected for the next plan.
     const method = (lastFour: string) => page.getByRole('button').filter({ hasText: lastFour });
     const goToCheckout = () =>
       page

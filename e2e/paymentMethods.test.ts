@@ -11,7 +11,7 @@ after(closeBrowser);
 const looks = ['classic', 'redesigned'] as const;
 type Look = (typeof looks)[number];
 
-/** Comes in as a club's member and opens an entry of "More". */
+/** Signs in as a member of a club and opens a row of the More screen. */
 const openFromMore = async (phone: Journey, account: string, look: Look, entry: string) => {
   const { page } = phone;
   await phone.open(`${account}&look=${look}`);
@@ -39,10 +39,10 @@ for (const look of looks) {
       const row = (lastFour: string) => page.getByText(`•••• ${lastFour}`);
       const payPage = page.frameLocator('iframe');
       const add = async (entries: Record<string, string>, isBankAccount = false) => {
-        // The page before may still be on its way out.
+        // Wait for the closing animation of the previous page.
         await page.locator('iframe').waitFor({ state: 'detached' });
         await page.getByText('ADD PAYMENT METHOD').click();
-        // Presses inside a frame miss while the screen around it slides in: this waits until it stands.
+        // Wait for the screen's opening animation, because presses inside an iframe would miss.
         await page.locator('iframe').hover();
         if (isBankAccount) await payPage.getByLabel('Bank account').check();
         for (const [name, text] of Object.entries(entries)) await payPage.locator(`[name=${name}]`).fill(text);
@@ -103,7 +103,7 @@ for (const look of looks) {
       await send(page, navigateTo('PaymentMethodPicker', { screenType }));
       await page.getByRole('radio').filter({ hasText: '0004' }).waitFor();
       assert.equal(await page.getByRole('radio').filter({ hasText: '4242' }).count(), 0);
-      // The browser's own words on the two refusals.
+      // The browser logs the two rejected requests.
       assert.deepEqual(
         errors.filter((error) => !/status of 406/.test(error)),
         [],
@@ -116,7 +116,7 @@ for (const look of looks) {
       await openFromMore(phone, 'clubClient', look, 'Payment history');
       const { dues, purchases, relatives } = booksOf(phone, 'clubClient');
       const listed = () => page.evaluate(() => quillmoorStore.getState().paymentInfo);
-      /** Scrolls as long as there is more. */
+      /** Scrolls until all payments are loaded. */
       const readAll = async (text: string, isAll: (state: Awaited<ReturnType<typeof listed>>) => boolean) => {
         await page.getByText(text).first().hover();
         await until(async () => {

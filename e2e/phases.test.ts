@@ -28,7 +28,7 @@ const visit = (page: Page, client: number) =>
     resetTo('SessionMain'),
     refreshProgramsAndPhases(),
   );
-/** The client's own phases as the app shows them, with their first and last day in weeks from today. */
+/** Returns the client's own phases with their start and end, in weeks from today. */
 const phasesOf = (page: Page, client: number) =>
   page.evaluate((id) => quillmoorStore.getState().userPrograms.trainingPlans.byUserID[id]?.data ?? [], client);
 const weeksOf = async (page: Page) => {

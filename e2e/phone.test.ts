@@ -44,7 +44,7 @@ test('a push comes in front, in the background and as what opens the app, and is
     await sees(/Pressed: reply On my way/);
     assert.equal(await shown.count(), 0);
 
-    // The phone shows by itself what comes while the app is away.
+    // In the background, the phone shows the notification itself.
     await turn(page, 'hidden');
     sandbox.pushes.send([id], { action: { action: 'refreshCal' } });
     await sees(/Push in the background: {.*"action":"refreshCal"/);

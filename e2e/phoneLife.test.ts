@@ -29,7 +29,7 @@ const THREAD = 5001;
 const MESSAGE = 'I am on my way';
 const GOAL = 'Run 10 miles';
 
-/** Where the app keeps the photos that it has taken, and where the browser keeps the phone's files. */
+/** The folder where the app stores its photos, and the place where the browser stores the phone's files. */
 const TAKEN = '/documents/taken/';
 const takePhoto = (page: Page, name: string) =>
   page.evaluate(
@@ -52,7 +52,7 @@ onPhone('what somebody has under way outlives each way in which a phone ends the
     const { business, faults, url } = sandbox;
     let { page } = it;
     const sees = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
-    /** For its next version, too. An iPhone gives the app another folder then. */
+    /** Kills and restarts the app as an updated version. On iOS, an update moves the app's folder. */
     const startAnew = async () => {
       await untilStored(page);
       page = await kill(page, context);
@@ -70,7 +70,7 @@ onPhone('what somebody has under way outlives each way in which a phone ends the
     await sees('Things To Do');
     await skipHints(page, CLARA);
 
-    // The stand-in gives the camera without a question.
+    // The simulated phone grants the camera without a question.
     await send(page, navigateTo('ScanBarcode'));
     await sees('Hold the barcode of the food inside the frame to scan it.');
 
@@ -99,7 +99,7 @@ onPhone('what somebody has under way outlives each way in which a phone ends the
     await send(page, openMessengerThread(THREAD));
     await sees(MESSAGE);
     await page.getByText('Failed to send. Tap to retry').click();
-    // The message arrives, and the connection breaks before the answer does.
+    // The message is sent, but the connection is lost before the response.
     await page.route(
       `**/${messengerPaths.reply}`,
       async (route) => {

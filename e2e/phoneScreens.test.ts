@@ -13,12 +13,12 @@ import { openingsFor } from './openings';
 after(closeBrowser);
 
 const CLARA = 11;
-/** Each phone shows either of them in one look, and the other phone in the other. */
+/** Each platform tests each account in one look, and the other platform tests the other look. */
 const looks = { fullClient: isAndroid ? 'redesigned' : 'classic', trainer: isAndroid ? 'classic' : 'redesigned' };
 type Account = keyof typeof looks;
-/** There are some three hundred screens. */
+/** There are about 300 screens. */
 const LONGEST = 15 * 60_000;
-/** These show what was chosen on the screen before, and nothing without it. */
+/** These screens show the selection of the previous screen, and are empty without it. */
 const empty: RouteName[] = [
   'CancelMembershipScreen',
   'CancelMembershipScreenReimagine',
@@ -31,13 +31,13 @@ const empty: RouteName[] = [
   'SelfFreezeConfirmationScreen',
   'SelfFreezeConfirmationScreenReimagine',
 ];
-/** Whoever presses one of the clubs that were found puts the keyboard away, and goes on. */
+/** On these screens, a press on a search result closes the keyboard. So the keyboard may hide their buttons. */
 const searched: RouteName[] = ['ProspectFindClub', 'ProspectFindClubReImagine'];
 
 declare global {
-  /** Requests that the page waits for. */
+  /** The number of pending requests of the page. */
   var underWay: number;
-  /** What a person sees of a kind, or would after scrolling. */
+  /** Returns the visible elements for a selector, including those that can be scrolled into view. */
   var inFront: (kind: string) => HTMLElement[];
 }
 const watchPage = () => {
@@ -57,7 +57,7 @@ const watchPage = () => {
   };
 };
 
-/** Does all that within the page, each as soon as nothing is asked and drawn any more. */
+/** Dispatches the actions one after the other. Waits after each until there are no requests and no changes of the page. */
 const dispatch = (page: Page, ...actions: Action[]) =>
   page.evaluate(async (all) => {
     let drawn = 0;
@@ -76,7 +76,7 @@ const dispatch = (page: Page, ...actions: Action[]) =>
     for (; document.querySelector('dialog'); await new Promise((resolve) => setTimeout(resolve, 50))) {
       for (const dialog of document.querySelectorAll('dialog')) {
         const refuse = [...dialog.querySelectorAll('button')].find(({ textContent }) => textContent === 'Don’t allow');
-        // Until it is answered, the app is in the background, and keeps its own alerts for later.
+        // While such a dialog is open, the app is in the background and shows no alerts of its own.
         if (refuse) refuse.click();
         else dialog.remove();
       }
@@ -85,19 +85,19 @@ const dispatch = (page: Page, ...actions: Action[]) =>
 
 const isReadable = () => inFront('.text, [aria-label], [placeholder]').length > 0;
 
-/** A row of so few may well have been meant as a column. */
+/** A row with fewer cells may be a column on purpose. */
 const FEWEST = 5;
-/** Names texts that are larger than their place, and rows whose last cell fell into the next one, as a week's Sunday. */
+/** Returns texts that don't fit into their element, and rows whose last cell has wrapped, such as the Sunday of a week. */
 const findCrowded = (fewest: number) => {
   const isCramped = (text: Element) => {
-    // Spaces at its end take none.
+    // Spaces at the end of a text don't count.
     const slack = Number.parseFloat(getComputedStyle(text).fontSize) / 2;
     return text.scrollWidth > text.clientWidth + slack || text.scrollHeight > text.clientHeight + slack;
   };
   const isBroken = ({ clientWidth, children }: Element) => {
     const cells = [...children].map((cell) => cell.getBoundingClientRect());
     const fit = Math.round(clientWidth / cells[0]?.width);
-    // Phones round each cell to whole pixels.
+    // Phones round the width of each cell to whole pixels.
     const isEven = cells.every(({ width }) => Math.abs(width - clientWidth / fit) < 1);
     return fit >= fewest && cells.length >= fit && isEven && new Set(cells.map(({ x }) => Math.round(x))).size < fit;
   };
@@ -111,9 +111,9 @@ const findCrowded = (fewest: number) => {
   ];
 };
 
-/** What sends what was written, or goes on with it, in a header or at a foot. */
+/** Matches the titles of buttons that submit a form or continue. */
 const SENDS = /^(add|apply|continue|create|done|log|next|post|save|send|sign in|submit|update)$/i;
-/** Raises the keyboard, and names what it hides: the field that is written in, or a button that could be pressed before. */
+/** Opens the keyboard, and returns the elements that it hides: the focused field, or a button that was visible before. */
 const findHidden = async (sends: RegExp) => {
   const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
   const until = async (isSo: () => unknown, longest = 2000) => {
@@ -122,11 +122,11 @@ const findHidden = async (sends: RegExp) => {
   const isUp = () => document.querySelector('phone-keyboard')?.clientHeight;
   const isInSight = (one: HTMLElement) => {
     const { left, top, width, height } = one.getBoundingClientRect();
-    // Of a tall field its first line is enough.
+    // For a high field, its first line must be visible.
     return one.contains(document.elementFromPoint(left + width / 2, top + Math.min(height / 2, 12)));
   };
   const nameOf = (one: HTMLElement) => one.ariaLabel ?? (one.textContent || one.getAttribute('placeholder') || '');
-  // Some screens open with it.
+  // Some screens open with the keyboard. So close it first.
   (document.activeElement as HTMLElement).blur();
   await until(() => !isUp());
   const field = inFront(':is([type=text], [type=password], textarea):not([readonly])').filter(isInSight).at(-1);
@@ -136,7 +136,7 @@ const findHidden = async (sends: RegExp) => {
   field.focus({ preventScroll: true });
   await until(isUp, 10_000);
   if (!isUp()) return [`"${nameOf(field)}" has no keyboard`];
-  // What it would cover gives way while it slides up.
+  // Wait until the screen has adapted to the keyboard.
   await rest(250);
   await until(() => !findAll().length);
   const hidden = findAll().map((one) => `"${nameOf(one)}" is out of reach while the keyboard is up`);
@@ -144,7 +144,7 @@ const findHidden = async (sends: RegExp) => {
   return hidden;
 };
 
-/** Opens every screen once, and gives what is wrong with each. */
+/** Opens every screen once, and returns the errors of each. */
 const visit = async (account: Account) => {
   const look = looks[account];
   const faults: string[] = [];
@@ -152,7 +152,7 @@ const visit = async (account: Account) => {
     const openings: Partial<Record<RouteName, object>> = openingsFor(sandbox.business, CLARA);
     const enter = async () => {
       await open(`${account}&look=${look}`);
-      // All begin at once.
+      // The timeout is long, because all tests start at the same time.
       await untilHome(page, 90_000);
       const { id } = people[account].profile;
       await skipHints(page, id);
@@ -168,11 +168,11 @@ const visit = async (account: Account) => {
     await enter();
     for (const name of Object.values(RouteNames)) {
       await visitOne(name).catch(({ message }) => errors.push(message));
-      // The sandbox doesn't know all that the openings name.
+      // The sandbox doesn't have all records that the params name, so failed requests are ignored.
       const wrong = errors.splice(0).filter((error) => !error.startsWith('Failed to load resource'));
       if (!wrong.length) continue;
       faults.push(`${name}: ${wrong.join('\n')}`);
-      // An error may have ended the app.
+      // Start again, because an error may have stopped the app.
       await enter();
     }
   };

@@ -40,7 +40,7 @@ const swipes = {
     { x: 195, y: 700 },
   ],
 };
-/** The phone's own way out of a screen. */
+/** Leaves the screen with the phone's own gesture or button. */
 const leave = async (it: Journey, way: keyof typeof swipes) => {
   if (isAndroid) return it.page.goBack();
   const finger = await fingerOf(it);
@@ -53,7 +53,7 @@ const leave = async (it: Journey, way: keyof typeof swipes) => {
 type Form = {
   account: 'trainer' | 'fullClient';
   way: keyof typeof swipes;
-  /** Enters something, and gives what would be gone with it. */
+  /** Enters a value, and returns an element that would disappear with it. */
   enter: (it: Journey) => Promise<Locator>;
 };
 const forms: Record<string, Form> = {
@@ -127,7 +127,7 @@ const forms: Record<string, Form> = {
   },
 };
 
-/** Gives what is wrong with a form's way out. */
+/** Returns the error if a form discards its entries without a question. */
 const tryToLose = async ([name, { account, way, enter }]: [string, Form]) => {
   let fault: string | undefined;
   await journey(async (it) => {

@@ -32,7 +32,7 @@ const send = (page: Page, ...all: Action[]) =>
 
 const series = (date: string, first: number) =>
   ({ id: first, type: Photo, date, detail: { front: first, side: first + 1, back: first + 2 } }) as const;
-/** Gives a client these items in place of a year's. */
+/** Replaces the client's generated year with these items. */
 const plan = (
   { sandbox: { business } }: Journey,
   userID: number,
@@ -59,7 +59,7 @@ const pick = async (page: Page) => {
 const skip = (page: Page) => page.getByText('SKIP THIS POSE').click();
 const title = (page: Page, text: string) => page.getByTestId('test:id/nav_bar_title').getByText(text, { exact: true });
 
-/** Every number that comes up on the screen, also for less time than a busy machine takes to look. */
+/** Collects every number that appears on the screen, however briefly. */
 const watchCounts = (page: Page) =>
   page.evaluateHandle(() => {
     const seen: string[] = [];
@@ -222,7 +222,7 @@ test('killed while photos are taken and while they are sent, the app goes on wit
     const remove = third.getByRole('button', { name: 'Delete, Today' });
     await remove.focus();
     await remove.press('Enter');
-    // A whole day can't be taken again.
+    // Deleting all photos of a day asks first, because they can't be taken again.
     const question = third.getByRole('alertdialog').filter({ hasText: getFormattedDateOnly(today) });
     await question.getByText('Cancel', { exact: true }).click();
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side']);
@@ -252,7 +252,7 @@ test('photos that haven’t arrived wait beneath those of another day, and nobod
 test('photos that were planned are skipped, given up, and taken at last', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
-    // The reminder goes by the same number as a photo.
+    // The reminder has the same id as a photo.
     plan(trip, CLARA, [series(dateOf(-9), 501), { id: 502, type: ReminderPhoto, date: today }]);
     await enter(trip, 'fullClient');
     await send(page, openPhoto('502', today, ReminderPhoto));
@@ -269,7 +269,7 @@ test('photos that were planned are skipped, given up, and taken at last', () =>
     assert.equal(sent(), 0);
 
     for (const isLast of [false, true]) {
-      // The first time there is time enough to give up.
+      // The first upload is slow enough to cancel it.
       sandbox.faults.delay = { [UPLOAD]: isLast ? 2500 : 30_000 };
       await start();
       await page.getByText('Ok. let’s start').click();
@@ -297,7 +297,7 @@ test('hundreds of days are scrolled on small pictures, and every page is asked f
       Array.from({ length: 200 }, (_, day) => series(dateOf(-day), 1001 + 3 * day)),
     );
     await enter(trip, 'fullClient');
-    // The home has a picture, too.
+    // The home screen also loads an image. So wait for it first.
     await untilQuiet(trip);
     sandbox.requests.length = 0;
     const looked: string[] = [];
@@ -312,7 +312,7 @@ test('hundreds of days are scrolled on small pictures, and every page is asked f
     };
     await until(scrollOn, 'the oldest day is there', 120_000);
     const pages = sandbox.requests
-      // The home's tile, which asks for three days, may be late.
+      // The tile on the home screen requests three days, possibly late. So ignore that request.
       .filter(({ path, body }) => path === photoPaths.getList && body.count > 3)
       .map(({ body }) => body.startDay as number);
     assert.deepEqual([...new Set(pages)], pages);

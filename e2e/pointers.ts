@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { isAndroid, type Journey } from './journey';
 
 type Point = { x: number; y: number };
-/** One finger, or one mouse, that goes down, moves and is let go. */
+/** A finger or a mouse that is pressed, moved and released. */
 export type Pointer = {
   down: (at: Point) => Promise<unknown>;
   move: (to: Point) => Promise<unknown>;
@@ -31,7 +31,7 @@ export const fingerOf = async (it: Journey): Promise<Pointer> => {
   };
 };
 
-/** Two fingers, each so far from a point, that move apart or together. */
+/** Moves two fingers apart or together. `from` and `to` are their distances from the centre. */
 export const pinch = async (it: Journey, { x, y }: Point, from: number, to: number) => {
   const touch = await touchOf(it);
   const fingers = (way: number) => [-1, 1].map((side) => ({ x: x + side * way, y, id: side + 1 }));
@@ -49,7 +49,7 @@ export const middleOf = async (element: Locator): Promise<Point> => {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 };
 
-/** Where an element stands once it has come to rest. */
+/** Returns the centre of an element after it has stopped moving. */
 export const restingMiddleOf = async (element: Locator): Promise<Point> => {
   for (let last = await middleOf(element); ; ) {
     await element.page().waitForTimeout(150);
@@ -60,8 +60,9 @@ export const restingMiddleOf = async (element: Locator): Promise<Point> => {
 };
 
 /**
- * Taps a row of a wheel once its sheet is up, since the browser would scroll a moving sheet to get at the row, and once the
- * wheel knows how far it was scrolled for that. The middle of a row that is half hidden may lie below the phone's bar.
+ * Selects a row of a picker wheel. First waits for the sheet's opening animation, because the browser would scroll a moving
+ * sheet. Then scrolls a half hidden row into view, because its centre may be below the phone's navigation bar, and waits until
+ * the wheel knows its new scroll position.
  */
 export const turnWheel = async (page: Page, row: string) => {
   const label = page.getByText(row, { exact: true }).last();
@@ -79,14 +80,17 @@ export const turnWheel = async (page: Page, row: string) => {
   await label.click();
 };
 
-/** Chooses from a list. An iPhone has a wheel, often with a button that takes its row; on Android a press does. */
+/**
+ * Selects a row of a list. On iOS the list is a wheel, often with a button that confirms the row. On Android, a press selects
+ * it.
+ */
 export const chooseRow = async (page: Page, row: string, confirm?: string) => {
   if (isAndroid) return page.getByText(row, { exact: true }).last().click();
   await turnWheel(page, row);
   if (confirm) await page.getByText(confirm, { exact: true }).last().click();
 };
 
-/** Takes the day or the time that has just been typed. Android asks for it in a dialog of its own. */
+/** Confirms a typed date or time. On Android, the confirmation is in a separate dialog. */
 export const takeTime = (page: Page) =>
   page
     .getByText(isAndroid ? 'OK' : 'Apply', { exact: true })
@@ -100,7 +104,7 @@ export const glide = async ({ page }: Journey, pointer: Pointer, from: Point, to
   }
 };
 
-/** Moves a slider's thumb to a share of its way with one finger, which is let go there. */
+/** Drags a slider to a share of its length with one finger. */
 export const slide = async (it: Journey, slider: Locator, share: number) => {
   const finger = await fingerOf(it);
   const start = await restingMiddleOf(slider);

@@ -29,7 +29,7 @@ const openPlans = async (page: Page, user: number, client = CLARA) => {
   await page.getByRole('tab', { name: 'Plan', exact: true }).click();
 };
 
-/** The client's own phases as the server keeps them: what they are called, and when they begin and end in days from today. */
+/** Returns the client's own phases on the server, with their start and end in days from today. */
 const keptPhases = ({ sandbox }: Journey) => {
   const inDays = (date?: string) => Math.round(dayjs(date).diff(getAPIFormattedDate(), 'day', true));
   return sandbox.business.ownPhases[CLARA].map(
@@ -66,7 +66,7 @@ mainWay('a trainer builds a program phase by phase, and the client trains by it'
     await text(page, 'Tabata finisher').waitFor();
     await press(page, 'SHOW LESS');
 
-    // Her own program is the last one with a list of phases.
+    // Clara's own program is the last one with a list of phases.
     await press(page, 'VIEW ALL');
     await press(page, "Clara's Program");
     await press(page, '+ ADD NEW PHASE');
@@ -94,7 +94,7 @@ mainWay('a trainer builds a program phase by phase, and the client trains by it'
     await press(page, 'Delete this, move next up');
     await keeps(it, 'Base 0 34', 'Base (copy) 35 69');
 
-    // It stays as long as it was.
+    // Changing the start date keeps the phase's length.
     await openMenu('Base (copy)');
     await press(page, 'Edit');
     await press(page, 'Start date');
@@ -112,7 +112,7 @@ mainWay('a trainer builds a program phase by phase, and the client trains by it'
     await text(client, 'Kettlebell ladder').waitFor();
     assert.equal(await client.getByText('Base (copy)').count(), 0);
 
-    // What is chosen in the list of phases is what the tab shows.
+    // The phase selected in the list is shown in the tab.
     await press(page, 'Base (copy)');
     await text(page, 'Base (copy)').waitFor();
     await text(page, 'Kettlebell ladder').click();

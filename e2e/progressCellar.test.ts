@@ -34,12 +34,12 @@ test('what a client has seen of their progress is there again without reception,
     const measured = plan.findLast(({ type, status }) => type === 'bodyStat' && status === 'tracked');
     assert.ok(habit && measured);
     const day = dayjs(measured.date).format('D MMM YYYY');
-    /** What is opened, and a text that only its data brings. */
+    /** Screens to open, each with a text that appears only with its data. */
     const looks: [Action, string | RegExp][] = [
       [openPreviewHabit(String(habit.id), today), 'Longest streak'],
       [openBodyStats(measured.id, measured.date), 'Lean Body Mass'],
       [openBodystatsGraphByType('bodyweight'), day],
-      // Another kind takes the place of the first.
+      // The second type replaces the first one's data.
       [openHealthDataGraph('step'), /^\d+ ?steps$/],
       [openHealthDataGraph('restingHeartRate'), /^\d+ ?bpm$/],
       [openBadgeBoard(), 'Finish the spring program'],

@@ -21,7 +21,7 @@ import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
-/** The edition whose login screen offers the guest sign-up. */
+/** The edition whose login screen offers the sign-up for guests. */
 const edition = { appType: 'DEV_NORMAL' };
 
 const signIn = async (page: Page, email: string) => {
@@ -35,7 +35,7 @@ const fillIn = async (page: Page) => {
   await page.getByLabel('Last name:*').fill('Lake');
   await page.getByLabel('Phone number:*').fill('2065550142');
   await page.getByText('Please select').click();
-  // Its menu marks what is chosen, and nothing is yet.
+  // On Android, the menu marks the selected choice. Here nothing is selected yet.
   if (isAndroid)
     await page
       .getByRole('radio')
@@ -59,14 +59,14 @@ mainWay('a guest who follows the guest link picks a club nearby, fills in the fo
     await page.getByTestId('test:id/choose Harbour Club South Bay').click();
     await page.getByPlaceholder('Search by postal code or club name').fill('lighthouse');
     await page.getByText('Harbour Club South Bay').waitFor({ state: 'hidden' });
-    // The club that was marked is out of sight.
+    // The search hides the selected club, so the button is disabled.
     const goOn = page.getByRole('button', { name: 'CONTINUE' }).last();
     assert.ok(await goOn.isDisabled());
     await page.getByTestId('test:id/choose Harbour Club Lighthouse Point').click();
     await goOn.click();
 
     assert.equal(await page.getByLabel('Email:*').inputValue(), email);
-    // The link once more, for another club: the same form goes on for that.
+    // Opening the link again and selecting another club continues with the same form.
     await page.getByLabel('First name:*').fill('Nor');
     await send(page, deepLinkReceive(link));
     await page.getByPlaceholder('Search by postal code or club name').last().fill('south');
@@ -89,7 +89,7 @@ test('a guest who keeps the position private gets the same clubs, without distan
   journey(async (it) => {
     const { page, open } = it;
     await open();
-    // Somebody has just signed out on this phone.
+    // Another user has just signed out on this phone.
     await send(page, logoutUser());
     await untilQuiet(it);
     await page.getByText('GUEST SIGN UP').click();
@@ -175,18 +175,18 @@ test('a guest whose pass has ended is shown the membership plans', () =>
     await page.waitForFunction(
       () => (globalThis as any).quillmoorStore.getState().prospectSignUp.isProspectExpired === true,
     );
-    // What the steps between here and the home screen do is another journey's affair.
+    // Skip the steps before the home screen, which have their own tests.
     await page.evaluate(() => (globalThis as any).quillmoorStore.dispatch({ type: 'LOGIN_SEQUENCE_COMPLETED' }));
     await page.getByText('Your trial period is over').waitFor();
     await page.getByRole('button', { name: 'Join', exact: true }).click();
     await page.getByText('SELECT PLAN').first().waitFor();
 
-    // Another start doesn't give the app back.
+    // A restart doesn't unlock the app.
     await untilStored(page);
     await page.reload();
     await page.getByText('Your trial period is over').waitFor();
 
-    // Who has joined by then, which the phone hasn't stored, gets it, and reads why.
+    // If the guest has become a member in the meantime, the app opens with a welcome message.
     sandbox.business.profiles[guest.id].prospect = null;
     await page.reload();
     await untilHome(page);

@@ -22,7 +22,7 @@ for (const gesture of ['tap', 'click'] as const) {
       await gone();
       await buttons.nth(1)[gesture]();
       await choice.waitFor();
-      // The touch still does what it was for.
+      // The touch also has its normal effect.
       await page.getByRole('textbox')[gesture]();
       await gone();
       await page.keyboard.type('Hi');

@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { type Journey, kill, untilHome, untilStored } from './journey';
 
 /**
- * A cellar, into which a phone can be taken and out of which it comes again. Down there nothing reaches the server, and the phone
- * knows it, whenever the app starts.
+ * Returns a function that takes the phone offline and online again. Offline, no request reaches the server, and the app knows
+ * this also when it starts.
  */
 export const prepareCellar = async ({ context, sandbox: { faults, url } }: Journey) => {
   await context.addInitScript(() => {
@@ -17,7 +17,7 @@ export const prepareCellar = async ({ context, sandbox: { faults, url } }: Journ
   };
 };
 
-/** The phone has ended the app, and starts it down there. Gives its page, and the way up. */
+/** Kills the app and starts it offline. Returns its page, and a function that goes online again. */
 export const startBelow = async (it: Journey) => {
   const goTo = await prepareCellar(it);
   await untilStored(it.page);

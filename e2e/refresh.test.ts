@@ -11,13 +11,13 @@ test('a list is refreshed by a finger that pulls it down, and by a wheel turned 
       await page.goto(`${sandbox.url}/?catalogue=loading`);
       const refreshed = (times: number) => page.getByText(`Pull me down. Refreshed: ${times}`);
       await refreshed(0).hover();
-      // One after the other they would reach a busy page with rests between them, as several pulls.
+      // Send all steps at once. On a slow machine, single steps would arrive with pauses and count as several pulls.
       const wheel = (steps: number, by: number) =>
         Promise.all(Array.from({ length: steps }, () => page.mouse.wheel(0, by)));
       await wheel(5, -100);
       await refreshed(1).waitFor();
 
-      // What rolls on to the top from further down is no pull.
+      // Scrolling up from further down doesn't count as a pull.
       await wheel(2, 100);
       await rest(page, 400);
       await wheel(8, -100);

@@ -32,16 +32,16 @@ const client = people.fullClient.profile.id;
 const send = ({ page }: Pick<Journey, 'page'>, action: Action) =>
   page.evaluate((sent) => void globalThis.quillmoorStore.dispatch(sent), action);
 
-/** The appointments that the phone will remind of. */
+/** Returns the scheduled reminders, by appointment id. */
 const reminders = ({ page }: Journey) =>
   page.evaluate(async () => {
-    // Not there before the app first needs it.
+    // This object doesn't exist before the app first uses notifications.
     const { quillmoorNotifications } = globalThis as any;
     const all: { data: { eventID?: number }; date: number }[] = (await quillmoorNotifications?.getScheduled()) ?? [];
     return Object.fromEntries(all.flatMap(({ data, date }) => (data.eventID ? [[data.eventID, date]] : [])));
   });
 
-/** The appointments in the phone's calendars: where each one stands, and when it starts. */
+/** Returns the appointments in the phone's calendars, with their calendar and their start. */
 const events = async ({ page }: Journey) => {
   const stored = await page.evaluate(() => localStorage.getItem('@phoneCalendar') ?? '{}');
   const all: { calendarID: string; notes: string; startDate: string }[] = Object.values(JSON.parse(stored));
@@ -100,7 +100,7 @@ test("the phone's calendar and reminders follow a client's appointments until th
     assert.equal(left[moved.id], start - 30 * 60_000);
     assert.ok(!(cancelled.id in left));
 
-    // The list is locked while the first sync is under way, whether anybody waits for it or not.
+    // The list is locked during the first synchronisation, also if the user leaves the screen.
     const back = page.getByTestId('test:id/nav_bar_left').last();
     const isIn = (calendarID: string) => async () => (await events(journey))[moved.id]?.calendarID === calendarID;
     const lock = page.getByText('might take a few minutes');
@@ -172,9 +172,9 @@ onPhone('whoever has more appointments than a phone reminds of is reminded of th
   }),
 );
 
-/** Has the phone show the reminder of the next appointment after this many milliseconds. Gives what it is called. */
+/** Shows the reminder of the next appointment after this time in milliseconds. Returns the appointment's title. */
 const remind = async (journey: Journey, wait = 0) => {
-  // Whenever the calendar was loaded, reminders are set anew.
+  // Reminders are scheduled again whenever the calendar loads. So wait for that.
   await untilQuiet(journey);
   const [id] = Object.keys(await reminders(journey));
   await journey.page.evaluate(
@@ -216,7 +216,7 @@ onPhone('a phone reminds of what became due while the app was closed, and rememb
     await page.goto(sandbox.url);
     await pressReminder(page);
     await page.getByText(title, { exact: true }).waitFor();
-    // An iPhone asks once.
+    // iOS asks for the permission only once.
     await refuse(page, isAndroid);
   }),
 );

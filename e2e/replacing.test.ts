@@ -63,7 +63,7 @@ test('what is moved in the place of another entry is there afterwards, and the o
       await untilQuiet(it);
       assert.equal(await page.getByRole('alertdialog').count(), 0);
 
-      // Somebody else has moved it there, which this phone's calendar doesn't know.
+      // Another user has moved an entry to that day, which this phone doesn't know.
       begin(yesterday);
       business.plans[CLARA].pop();
       await send(page, moveItem({ id: 9001, type, date: before, newDate: yesterday, showInfoBlock: false }));
@@ -71,7 +71,7 @@ test('what is moved in the place of another entry is there afterwards, and the o
       assert.deepEqual(left(), [`9001 ${yesterday}`], `${type}: there already`);
       assert.equal(await page.getByRole('alertdialog').count(), 0);
 
-      // While the user is asked, somebody moves the other one out of the way.
+      // While the question is open, another user moves the other entry away.
       begin(today);
       await send(page, moveItem({ id: 9001, type, date: today, newDate: yesterday, showInfoBlock: false }));
       const replace = page.getByRole('button', { name: 'Replace', exact: true });

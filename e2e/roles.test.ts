@@ -23,7 +23,7 @@ const tabs: Record<PersonKey, string[]> = {
   lightAppClient: ['Dash', 'More'],
 };
 
-/** The redesigned look explains once where the account has gone, and leads there from the picture. */
+/** Opens the More screen. The redesigned look has no tab for it, but explains once that the picture in the header opens it. */
 const openAccount = async ({ page }: Journey, hasMoreTab: boolean) => {
   if (hasMoreTab) return page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Got it!').click();
@@ -35,10 +35,10 @@ for (const [key, expected] of Object.entries(tabs)) {
     journey(async (journey) => {
       const { page, open, errors } = journey;
       await open(key);
-      // A hint may lie over them by now.
+      // A hint may cover the tabs, so find them by selector instead of by role.
       const bar = page.locator('[role=tab]');
       await bar.first().waitFor();
-      // Behind a tab's name stands how much waits there.
+      // The label of a tab also contains its number of unread items.
       const names = await bar.evaluateAll((all) => all.map((tab) => tab.getAttribute('aria-label')?.split(',')[0]));
       assert.deepEqual(names, expected);
       await openAccount(journey, expected.includes('More'));

@@ -22,7 +22,7 @@ const groupName = (text: string) => {
     isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === text,
   };
 };
-/** Those who can be chosen come when they are loaded. */
+/** Selects the first person, after the list has loaded. */
 const someone = {
   fill: (page: Page) => page.getByRole('checkbox', { checked: false }).filter({ visible: true }).first().click(),
   isFilled: (page: Page) => page.getByRole('checkbox', { checked: true }).filter({ visible: true }).first().isVisible(),
@@ -50,7 +50,7 @@ const ofGroups: Record<string, SavedForm> = {
 
 const day = dayjs().add(1, 'day');
 
-/** Opens a form for the program that the group follows. */
+/** Opens a form for the program of the group. */
 const openProgram = async (it: Journey, route: 'EditProgramStartDate' | 'SubscribeAsScreen') => {
   const { page } = it;
   const { id, addons } = groupOf(it);

@@ -5,16 +5,16 @@ import { PUSH_ACTIONS } from '@/feature/notifications/pushes/types';
 import type { SandboxServer } from '../sandbox/server';
 import { type Journey, journey, readUnconfirmed, skipHints, until, untilHome, untilQuiet } from './journey';
 
-/** A form, and how its user goes about it. */
+/** A form, and how to use it in the tests below. */
 export type SavedForm = {
   open: (it: Journey) => Promise<unknown>;
   fill: (page: Page) => Promise<unknown>;
   isFilled: (page: Page) => Promise<boolean>;
-  /** Presses "Save", or what it is called here. */
+  /** Presses the button that saves. By default it is "Save". */
   save?: (page: Page) => Promise<unknown>;
-  /** What its entries are sent to. */
+  /** The path of the request that saves the entries. */
   path: string;
-  /** Where the app looks whether they have arrived, of a form that adds something. */
+  /** For a form that adds an item: the path of the request that checks whether the item exists. */
   look?: string;
 };
 
@@ -27,7 +27,7 @@ const elsewhere = {
   fullClient: { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR },
 };
 
-// A form may go between a look at its field and a look into it.
+// The form may close while its field is being read. So use a short timeout.
 const glance = { timeout: 500 };
 export const textIn = (field: Locator) => field.inputValue(glance).catch(() => undefined);
 export const isTicked = (box: Locator) => box.isChecked(glance).catch(() => undefined);
@@ -43,8 +43,8 @@ const findSent = ({ requests }: SandboxServer, path: string) =>
   requests.filter((one) => one.path.replace(/^\/+/, '') === path.replace(/^\/+/, ''));
 
 /**
- * Saves each form that adds something and leaves it at once. No answer comes, nor can anybody say whether it has
- * arrived. Whoever opens the form again and saves it once more has added one.
+ * Saves each form that adds an item and leaves it at once. The response is lost, and the check for the item fails too. Then
+ * opens the form again and saves it once more. The item must exist only once.
  */
 export const saveAgain = (account: keyof typeof elsewhere, all: Record<string, SavedForm>) =>
   journey(async (it) => {
@@ -79,15 +79,15 @@ export const saveAgain = (account: keyof typeof elsewhere, all: Record<string, S
       await until(() => isFilled(page), `${name} is there again`);
       await save(page);
       await until(async () => !(await isFilled(page)), `${name} is saved`);
-      // A workout that has arrived is changed by the same path.
+      // Changes of an existing workout use the same path, so they don't count.
       const isAdded = ({ body }: (typeof requests)[number]) => !(body as any)?.dailyWorkouts?.[0].id;
       assert.deepEqual(findSent(sandbox, path).filter(isAdded), [], `${name} is there once`);
     }
   });
 
 /**
- * Saves each form while its server takes its time, goes on to a conversation, and writes there: once until the answer comes,
- * and once until the refusal comes, having left the form.
+ * Saves each form while the server is slow, opens a conversation and writes a message there. Does this twice: once until the
+ * server accepts the save, and once until it rejects it.
  */
 export const saveAndGoOn = (account: keyof typeof elsewhere, forms: Record<string, SavedForm>) =>
   journey(async (it) => {

@@ -40,7 +40,7 @@ const choose = (row: string, option: string) => ({
   },
   isFilled: (page: Page) => inFront(page, 'button', new RegExp(`^${row}.*${option}`)).isVisible(),
 });
-/** Both the phone and the server have the client's plan as it is given. */
+/** Sets the client's meal plan both on the phone and on the server. */
 const setPlan = ({ page, sandbox: { business } }: Journey, plan: (typeof business.mealPlans)[number]) => {
   business.mealPlans[CLARA] = plan;
   return send(page, ...storeMealPlan(plan, CLARA));

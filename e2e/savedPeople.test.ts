@@ -23,7 +23,7 @@ after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 
-/** Another text each time: what is stored already is no change. */
+/** Enters a different text each time, because an unchanged text isn't saved. */
 const field = (name: string | RegExp, begin = 'Text') => {
   let count = 0;
   const find = (page: Page) => page.getByRole('textbox', { name }).filter({ visible: true }).last();
@@ -110,7 +110,7 @@ const checkIn = (page: Page) => page.frameLocator('iframe[title="Web page"]').la
 const answerField = (page: Page) => checkIn(page).getByRole('textbox').last();
 const askedOf = ({ sandbox: { business } }: Journey) =>
   planOf(business, CLARA).find(({ type }) => type === 'customForm') ?? assert.fail();
-/** Clara is asked to answer today, and once more. */
+/** Opens the check-in form that Clara must fill in today. */
 const openCheckIn = async (it: Journey) => {
   const { id, date } = Object.assign(askedOf(it), { status: 'scheduled', date: getAPIFormattedDate() });
   await send(it.page, openDailyCustomForm(String(id), date, 'ClientCalendar'));
@@ -142,7 +142,7 @@ const ofClients: Record<string, SavedForm> = {
   'check-in': {
     open: openCheckIn,
     fill: (page) => answerField(page).fill('Five runs'),
-    // The page may go between a look at the field and a look into it.
+    // The page may close while its field is being read. So use a short timeout.
     isFilled: async (page) =>
       (await answerField(page)
         .inputValue({ timeout: 500 })
@@ -188,7 +188,7 @@ test('on a club’s tablet the next guest reads nothing of the last one', () =>
   journey(
     async ({ page, open }) => {
       await open();
-      // Somebody has just signed out.
+      // Another user has just signed out.
       await send(page, logoutUser());
       const begin = async (email: string) => {
         await page.getByText('GUEST SIGN UP').click();

@@ -45,7 +45,7 @@ const forms: Record<string, SavedForm> = {
   },
   'calories of a day': {
     open: ({ page, sandbox: { business } }) => {
-      // It would lock the goal.
+      // A meal plan would make the goal read-only.
       business.mealPlans[CLARA] = undefined;
       return send(page, openNutritionGoal(undefined, CLARA));
     },
@@ -62,7 +62,7 @@ const forms: Record<string, SavedForm> = {
     },
     ...neck,
     fill: async (page) => {
-      // What was known of the day is read anew.
+      // Wait until the day has been loaded again.
       await until(() => field('Neck', '').isFilled(page));
       await neck.fill(page);
     },

@@ -31,7 +31,7 @@ const TARA = people.trainer.profile.id;
 const monday = dayjs().startOf('day').add(2, 'week').day(1);
 const at = (hour: number) => convertToUtc(monday.hour(hour));
 
-/** Another text each time: what is stored already is no change. */
+/** Enters a different text each time, because an unchanged text isn't saved. */
 const notes = (name: string) => {
   let count = 0;
   const find = (page: Page) => page.getByRole('textbox', { name }).filter({ visible: true }).last();
@@ -43,7 +43,7 @@ const notes = (name: string) => {
     isFilled: async (page: Page) => (await find(page).isVisible()) && (await textIn(find(page))) === `${name} ${count}`,
   };
 };
-/** Nobody can hold two at a time. */
+/** On different days, because a trainer can't have two appointments at the same time. */
 const days = { appointment: monday, class: monday.add(1, 'day') };
 const begin =
   (eventCategory: keyof typeof days) =>
@@ -51,7 +51,7 @@ const begin =
     send(page, openAppointment({ date: days[eventCategory].format('YYYY-MM-DD'), eventCategory }));
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-/** What was refused opens in its form. */
+/** Opens the form of an appointment. After a rejected save, the form is already open. */
 const edit = async ({ page }: Journey, id: number) => {
   const [more, text] = [page.getByRole('button', { name: 'More', exact: true }), page.getByRole('textbox')].map(
     (found) => found.filter({ visible: true }).last(),
@@ -64,7 +64,7 @@ const edit = async ({ page }: Journey, id: number) => {
 };
 
 const OWN = 70;
-/** One that Tara holds. */
+/** Adds an appointment of Tara. */
 const put = ({ sandbox: { business } }: Journey, hour: number) => {
   const known = business.appointments.find(
     ({ userID, appointmentType }) => userID === TARA && appointmentType?.eventCategory === 'appointment',
@@ -105,7 +105,7 @@ test('what a colleague has written and chosen meanwhile is read before it is rep
     await page.getByLabel('Time', { exact: true }).fill('11:00');
     await takeTime(page);
 
-    // It reaches the phone beneath the trainer's own words.
+    // The colleague's change reaches the phone while the trainer's own text is still unsaved.
     Object.assign(appointment, { notes: 'Knee operated: no squats', startDate: at(14), endDate: at(15) });
     await send(page, fetchAppointment(OWN));
     await until(() => sandbox.requests.filter(({ path }) => path === appointmentPaths.get).length > 1);

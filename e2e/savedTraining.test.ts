@@ -43,7 +43,7 @@ const saveInNavbar = (page: Page) =>
 
 const instructions = (page: Page) => page.getByPlaceholder('Describe how to do this exercise').last();
 
-/** Opens one of the business's own, of which nothing has been said yet. */
+/** Opens a custom exercise of the business that has no tags and no description. */
 const openOwnExercise = async ({ page, sandbox: { business } }: Journey) => {
   const exercise = [...business.exercises.values()].find(({ isCustom }) => isCustom);
   const id = exercise?.id ?? 0;
@@ -109,7 +109,7 @@ const ofClients: Record<string, SavedForm> = {
   },
 };
 
-/** Another result each time: what is stored already is no change. */
+/** Enters a different value each time, because an unchanged value isn't saved. */
 let calories = 100;
 const caloriesField = (page: Page) => page.getByRole('textbox', { name: 'Calories' }).filter({ visible: true }).last();
 const activity: SavedForm = {

@@ -53,12 +53,12 @@ const JONAS = 102;
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-/** In the drawer, where the row also tells who they are. */
+/** Returns a person's row in the drawer. The row's name also contains their role. */
 const person = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
 const openDrawer = (page: Page) => page.getByTestId('test:id/nav_bar_left').locator('visible=true').last().click();
 const enter = (id: number) => openSession(id, OPEN_MODE.SWITCH_INTO);
 
-/** Each client's day holds something that nobody else's does. */
+/** Signs in as a trainer. Each client has a different item today. */
 const start = async ({ page, open, sandbox }: Journey) => {
   const today = getAPIFormattedDate(new Date());
   for (const [id, title] of [
@@ -84,7 +84,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
     assert.equal(await tab(page, 'Clients').count(), 0);
-    // Held sideways, an iPhone has a lower bar, and Clara's picture still fits into it.
+    // In landscape on iOS, the header is lower. Clara's picture must still fit.
     const upright = page.viewportSize();
     await page.setViewportSize({ width: 844, height: 390 });
     await until(async () => {
@@ -109,7 +109,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Calendar').click();
     await page.getByText("Clara's morning").first().waitFor();
 
-    // Further in, a swipe is for what can be moved there, however quick it is.
+    // A swipe that doesn't start at the edge moves the content instead of opening the drawer, however fast it is.
     const row = await page.getByText("Clara's morning").first().boundingBox();
     assert.ok(row);
     for (const [from, steps] of [
@@ -127,7 +127,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     await tab(page, 'Clients').waitFor();
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
 
-    // Nobody stays in the session of a client who is deleted.
+    // Deleting the client ends the session.
     await send(page, enter(JONAS));
     await tab(page, 'Profile').click();
     await button(page, 'More').click();
@@ -186,7 +186,7 @@ mainWay("what a trainer does in a client's session is done for the client", () =
       wishes.map(([path]) => [path, idsOf(path)]),
       wishes.map(([path]) => [path, [CLARA]]),
     );
-    // What was given shows at once.
+    // The new credits appear at once.
     const isGiven = () => quillmoorStore.getState().sessionTracking.sessionCredits.some(({ amount }) => amount === 7);
     await until(() => page.evaluate(isGiven), 'the new credits are there');
   }),
@@ -209,7 +209,7 @@ test("a client's workout that was left in the middle comes back in their account
     await tab(page, 'Plan').waitFor();
     await send(page, navigateTo('WorkoutTracker', begun, trackerRouteKey(workout.id)), getDailyWorkout(workout.id));
     await page.getByRole('textbox').locator('visible=true').first().fill('8');
-    // He writes in the midst of it, and his trainer looks into his account.
+    // Another client writes a message, and the trainer switches to his account.
     await send(page, openProfile(JONAS));
     for (const answer of ['Cancel', 'Continue']) {
       await button(page, 'Switch to client').click();
@@ -272,7 +272,7 @@ test('the client who was asked for last opens, and nothing of another one shows'
     assert.equal(await page.getByText("Clara's morning").count(), 0);
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.userid), JONAS);
 
-    // The days of the next client can't be loaded: those of the one before mustn't stand there.
+    // The next client's days can't be loaded. The previous client's days must not appear instead.
     sandbox.faults.refuse[calendarPaths.getList] = { status: 500 };
     await send(page, enter(CLARA));
     await until(() => page.evaluate(() => quillmoorStore.getState().session.userid === 11));
@@ -280,7 +280,7 @@ test('the client who was asked for last opens, and nothing of another one shows'
     await page.waitForTimeout(500);
     assert.equal(await page.getByText("Jonas's morning").count(), 0);
 
-    // Killed a moment after the switch, the app comes back to the same client.
+    // After a kill right after the switch, the app opens the same client.
     const killed = page.waitForEvent('crash');
     const devTools = await context.newCDPSession(page);
     devTools.send('Page.crash').catch(() => undefined);

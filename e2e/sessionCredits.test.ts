@@ -29,7 +29,7 @@ import { takeTime } from './pointers';
 after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
-/** Next week's, on which the trainer works from seven on. */
+/** Monday of next week. The trainer works from 7 o'clock. */
 const monday = dayjs().startOf('day').add(1, 'week').day(1);
 
 const handsOf = (page: Page) => ({
@@ -53,7 +53,7 @@ test('a trainer gives credits once, and the client books with them', () =>
     await open('trainer');
     await untilHome(page);
     const { press, answer } = handsOf(page);
-    // The trainer was about to see to somebody else, whose appointment Clara must not get.
+    // The trainer has an unsaved offer for another client. Clara must not get that client's appointment.
     const selectedClients = [{ userID: people.basicClient.profile.id }];
     const initData = { appointmentTypeID: 2, appointmentID: 1 };
     await send(page, openSendOffer({ from: 'calendar', selectedClients, initData }));
@@ -99,7 +99,8 @@ test('a trainer gives credits once, and the client books with them', () =>
     await until(() => left() === 1, 'the booking has taken a credit');
     assert.deepEqual(errors, []);
 
-    // The list stays open, and follows: the last credit is spent elsewhere, which the next booking tells, and others are given.
+    // The open list updates when the last credit is used elsewhere, which the next booking shows, and when new credits are
+    // added.
     await phone.getByText('1 credit', { exact: true }).waitFor();
     for (const credit of business.sessionCredits) credit.amount = 0;
     await book('11:00 AM');
@@ -120,7 +121,7 @@ for (const moment of ['before the answer', 'right after it']) {
       await open('trainer');
       const calendar = (on: Page) => on.getByRole('tab').nth(2);
       await calendar(page).click();
-      // As after a series of appointments for some of which there were no credits: its form is closed by then.
+      // In the same way as after booking a series without enough credits. Its form is already closed.
       const offer = openSendOffer({
         from: 'calendar',
         selectedClients: [{ userID: CLARA }],
@@ -134,7 +135,7 @@ for (const moment of ['before the answer', 'right after it']) {
         sandbox.faults.late = { [paths.giftCredits]: 1 };
         sandbox.faults.delay = { [paths.giftCredits]: 500 };
       } else {
-        // The app dies before it can store that.
+        // The app is killed before it can store the result.
         await page.evaluate(() => {
           new MutationObserver(() => {
             if (document.body.textContent?.includes('Credits added')) Storage.prototype.setItem = () => undefined;
@@ -163,7 +164,7 @@ for (const moment of ['before the answer', 'right after it']) {
         [5],
       );
 
-      // Whoever begins anew means more.
+      // Opening the form again adds further credits.
       await send(next, offer);
       await press('Add Session Credits');
       await next.getByLabel('Number of session credits').fill('5');
@@ -176,7 +177,7 @@ for (const moment of ['before the answer', 'right after it']) {
         [5, 5],
       );
       assert.equal(requests.filter(({ path }) => path.endsWith(paths.giftCredits)).length, 2);
-      // On a busy machine the app hears of the lost answer before it ends.
+      // On a slow machine, the app gets the gateway timeout before the kill.
       assert.deepEqual(
         errors.filter((error) => !error.includes('504')),
         [],

@@ -29,7 +29,7 @@ after(closeBrowser);
 const CLARA = people.fullClient.profile.id;
 const daysAgo = (days: number) => getAPIFormattedDate(dayjs().subtract(days, 'day'));
 
-/** Exercises that nobody has done yet. */
+/** Creates an exercise without past results. */
 const exercise = (id: number, name: string, more: Partial<ExerciseDef> = {}): ExerciseDef => ({
   id,
   name,
@@ -55,7 +55,7 @@ const toEntry = (def: ExerciseDef, stats: WorkoutSetStat[] = []): WorkoutExercis
 const results = (firstID: number, ...reps: number[]) =>
   reps.map((value, index): WorkoutSetStat => ({ id: firstID + index, setID: index + 1, reps: value }));
 
-/** Puts a workout on a day of the client's calendar. */
+/** Adds a workout to the client's calendar. */
 const plan = ({ sandbox: { business } }: Journey, exercises: WorkoutExercise[], more: Partial<DailyWorkout> = {}) => {
   const { date = daysAgo(0), status = 'scheduled', type = 'workoutRegular', rounds } = more;
   business.nextItemID += 1;
@@ -84,7 +84,7 @@ const start = async ({ page, open }: Journey, id: number, account = 'fullClient'
   await press(page, /^start (now|workout)$/i);
 };
 
-/** Saves, and gives what the server was sent. */
+/** Saves the workout, and returns the request's body. */
 const save = async ({ page, sandbox }: Journey): Promise<DailyWorkout<number | null>> => {
   await putKeyboardAway(page);
   await page.getByText('Save', { exact: true }).filter({ visible: true }).first().click();
@@ -115,7 +115,7 @@ test('auto-fill begins with the results of the time before, and leaves those as 
     await page.getByText('Add new set').first().click();
     await shows(page, lunge.name, ['12', '9', '9', '9']);
 
-    // Saved while an emptied input still has the focus.
+    // Save while an empty field still has the focus.
     await input(page, lunge.name, 1).click();
     const saved = await save(it);
     assert.deepEqual(repsOf(saved), [
@@ -138,7 +138,7 @@ test('supersets and circuits are written down set by set, with a round more than
     await page.getByText('Superset of 2 sets').waitFor();
     await press(page, 'Add new set');
     await page.getByText('Superset of 3 sets').waitFor();
-    // The return key goes through the exercises of a set before it goes on to the next set.
+    // The return key moves through the exercises of a set, then to the next set.
     await input(page, lunge.name, 1).click();
     for (const reps of ['1', '2', '3', '4', '5', '6']) {
       await page.keyboard.type(reps);
@@ -158,7 +158,7 @@ test('a circuit workout gets a round more in all its exercises', () =>
     await page.getByText('Perform as a circuit workout of 1 round').waitFor();
     await input(page, dip.name, 1, 'Reps', 'Round').fill('7');
     await press(page, 'Add new round');
-    // Saved while the input still has the focus.
+    // Save while the field still has the focus.
     await input(page, dip.name, 2, 'Reps', 'Round').pressSequentially('5.5');
     const saved = await save(it);
     assert.equal(saved.rounds, 2);

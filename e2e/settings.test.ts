@@ -14,7 +14,7 @@ const press = (page: Page, text: string | RegExp) => inFront(page, text).click()
 const toggle = (page: Page, name: string) =>
   page.getByRole('switch', { name, exact: true }).filter({ visible: true }).last().click();
 const back = (page: Page) => page.getByTestId('test:id/nav_bar_back').filter({ visible: true }).last().click();
-/** What a row says at its end. */
+/** Waits until a row shows this value. */
 const says = (page: Page, row: string, value: string) =>
   page
     .getByTestId(getTestID(TEST_ID.SETTINGS_ITEM.BUTTON, row) ?? '')
@@ -43,7 +43,7 @@ for (const [look, who] of [
 
       await says(page, 'New messages', 'Both');
       await press(page, 'New messages');
-      // The second is moved before the server has answered the first.
+      // The second switch is pressed before the response for the first one.
       sandbox.faults.delay = { [userPaths.setSettings]: 700 };
       await toggle(page, 'In-app');
       await toggle(page, 'Email');
@@ -107,7 +107,7 @@ mainWay('a trainer chooses what clients do that is worth a word, and which e-mai
     await back(page);
     await says(page, 'Activities completed', 'None');
 
-    // What the server refuses isn't shown as chosen.
+    // A rejected change isn't shown as selected.
     sandbox.faults.refuse[userPaths.setSettings] = { status: 500, message: '' };
     await press(page, 'Automations');
     await toggle(page, 'Email');
@@ -145,7 +145,7 @@ test('units, voice, video quality and app icon are set', () =>
     await until(() => settings.mobileVideoQuality === 2 && settings.mediaSexPreference === 'male', 'both are saved');
     await back(page);
 
-    // Android isn't offered another icon.
+    // Android doesn't support other icons.
     if (!isAndroid) {
       await press(page, 'Custom app icon');
       const icon = page.getByRole('radio', { name: 'Northside' });
@@ -158,7 +158,7 @@ test('units, voice, video quality and app icon are set', () =>
     assert.deepEqual(errors, []);
   }));
 
-// A phone has the clips within its app.
+// On a phone, the sounds are part of the app, so there would be no request to wait for.
 test('the voice can be tried', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');

@@ -47,7 +47,7 @@ const enter = async (it: Journey, account: string) => {
 };
 
 const isIn = ({ attendents = [] }: StoredAppointment, id: number) => attendents.some(({ userID }) => userID === id);
-/** The first one in some days that is of the type, and that Clara takes part in or doesn't. */
+/** Returns the first appointment of this type after the next days, either with or without Clara. */
 const findNext = ({ sandbox: { business } }: Journey, name: string, isClaras: boolean) => {
   const from = dayjs.utc().add(3, 'day').format('YYYY-MM-DD');
   const [next] = business.appointments
@@ -57,7 +57,7 @@ const findNext = ({ sandbox: { business } }: Journey, name: string, isClaras: bo
   return next;
 };
 
-/** What a form sends that was opened now, with what is changed there. */
+/** Returns the request of a form that was opened now, with these changes. */
 const edit = (appointment: StoredAppointment, changes: object) => {
   const [startDate, endDate] = [appointment.startDate, appointment.endDate].map(formatDateToLocal);
   const seen = fieldsOf({ ...appointment, startDate, endDate });
@@ -70,7 +70,10 @@ const told = (page: Page) => page.getByRole('alertdialog').allInnerTexts();
 const answersOf = ({ sandbox: { requests } }: Journey, path: string, status = 200) =>
   requests.filter((one) => one.path === path && one.status === status);
 
-/** Answers get lost, and somebody else is at work before the next try: half a second after the first, two after the second. */
+/**
+ * Sends a change whose responses are lost. Another user makes changes before the next attempt, which follows half a second
+ * after the first and two seconds after the second.
+ */
 const lose = async (it: Journey, path: string, times: number, wish: Action, meanwhile: () => unknown) => {
   const { page, sandbox } = it;
   sandbox.requests.length = 0;
@@ -107,7 +110,7 @@ test('who books a class while a trainer changes something else of it stays in', 
     }
   }));
 
-/** The first wish takes long to reach the server, and the user wishes something else meanwhile. */
+/** Sends two changes. The first one is slow, so that the second one could overtake it. */
 const overtake = async (it: Journey, path: string, ...[first, second]: Action[]) => {
   const { page, sandbox } = it;
   sandbox.requests.length = 0;
@@ -152,14 +155,14 @@ test('so is who does that with a class of the club, or with its waitlist', () =>
     const book = bookClassAction(yoga.externalID, yoga.externalApplicationID);
     await overtake(it, findAClassPaths.cancelClass, cancelClassAction(bookingID), book);
     assert.ok(isBookedBy(business, yoga, MIA));
-    // As its details do, in which the waitlist is left.
+    // In the same way as the class details, which have the button to leave the waiting list.
     await send(it.page, classActions.getClassByID(ride.externalID, ride.externalApplicationID));
     await untilQuiet(it);
     const join = joinWaitlist(ride.externalID, ride.externalApplicationID);
     await overtake(it, findAClassPaths.leaveWaitlist, leaveWaitlist(place.id), join);
     assert.ok(ride.waitlist?.entries.some(({ userID }) => userID === MIA));
 
-    // Cancelled in the calendar, before any list had the class.
+    // The class is cancelled from the calendar, before any list has loaded it.
     Object.assign(circuit, { startDate: later(circuit.startDate, 24 * 20), endDate: later(circuit.endDate, 24 * 20) });
     const far = takePlace(business, circuit, MIA);
     const { externalID, externalApplicationID } = circuit;
@@ -188,7 +191,7 @@ test(
       lesson.attendents = [...business.accounts.slice(0, 8)].map(({ id }) => attendeeOf(business, id));
       const [date, newDate] = [0, 24].map((hours) => getAPIFormattedDate(later(lesson.startDate, hours), true));
       const nextDay = later(lesson.startDate, 24);
-      // Nobody has anything else then.
+      // Remove other appointments on that day.
       business.appointments = business.appointments.filter(
         (one) => one === session || one.startDate.slice(0, 10) !== nextDay.slice(0, 10),
       );
@@ -266,7 +269,7 @@ test('what a trainer moves while its client is asked isn’t cancelled unseen', 
     const question = page.getByRole('alertdialog', { name: /^Cancel this appointment/ });
     await question.waitFor();
     Object.assign(session, { startDate: later(session.startDate, 2), endDate: later(session.endDate, 2) });
-    // The phone comes back from a pocket.
+    // The app returns to the foreground.
     await send(page, fullRefreshApp('active'));
     await untilQuiet(it);
     await question.getByRole('button', { name: 'Yes' }).click();

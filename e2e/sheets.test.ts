@@ -33,7 +33,7 @@ test('a sheet is dragged up to its last row and down out of sight, and the back 
       return (await restingMiddleOf(lastRow)).y < 820;
     });
     await lastRow.click();
-    // A busy machine can lose hold of it half way down.
+    // On a slow machine, a drag can be interrupted. So try again.
     await until(async () => {
       await drag(790).catch(() => undefined);
       await page.waitForTimeout(500);
@@ -56,7 +56,7 @@ test('a low sheet stays open while a tablet is laid down', () =>
       const header = page.getByTestId('test:id/sheet_base_header_view');
       await restingMiddleOf(header);
       await page.setViewportSize({ width: 1280, height: 800 });
-      // Longer than a sheet takes to close.
+      // Wait longer than the closing animation.
       await page.waitForTimeout(1000);
       assert.equal(await header.count(), 1);
     },
@@ -69,7 +69,7 @@ test('a shared sheet that is opened again while it closes shows the new record, 
     await page.getByText('Sheet that is opened from anywhere').click();
     await page.getByText('Next meal').click();
     await page.getByText('Lentil soup').click();
-    // Longer than the first sheet took to close.
+    // Wait longer than the first sheet's closing animation.
     await page.waitForTimeout(1000);
     assert.equal(await page.getByTestId('test:id/sheet_header_title').textContent(), 'Lunch');
     await page.getByText('Close', { exact: true }).click();

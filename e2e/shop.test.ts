@@ -16,7 +16,7 @@ mainWay(
     journey(async ({ page, open, sandbox, errors }) => {
       const tab = (name: RegExp) => page.getByRole('tab', { name }).last().click();
       const buy = (name: string) => page.getByRole('group', { name, exact: true }).getByRole('button', { name: 'BUY' });
-      /** Lists draw what is near, and load what comes behind it. */
+      /** Scrolls to an item. Lists render only items that are near, and load more at their end. */
       const scrollTo = (name: string) =>
         until(async () => {
           if (await buy(name).isVisible()) return true;
@@ -36,7 +36,7 @@ mainWay(
       await page.getByText('$150.00 / Session').waitFor();
       await scrollTo('Three trainings a week');
       assert.deepEqual(startsOf(shopPaths.getRecurringServices), [0, 5]);
-      // The club lists eleven things first that nobody can buy.
+      // The club's list starts with eleven services that members can't buy.
       await tab(/packages/i);
       await buy('Personal training, single session').waitFor();
       assert.equal(await page.getByText('Welcome session').count(), 0);

@@ -13,7 +13,7 @@ import { closeBrowser, firstStep, isPhone, journey, pressSignOut, send, until, u
 
 after(closeBrowser);
 
-/** What the app has left on the phone: its events in the phone's calendar, and the reminders that are still to come. */
+/** Returns the numbers of events in the phone's calendar and of scheduled reminders. */
 const onPhone = (page: Page) =>
   page.evaluate(async () => ({
     events: Object.keys(JSON.parse(localStorage.getItem('@phoneCalendar') ?? '{}')).length,
@@ -28,7 +28,7 @@ const waitForPhone = async (page: Page, isThere: boolean) => {
   }
 };
 
-/** What is in each of the app's files, by their names. */
+/** Returns the content of all files of the app, by their names. */
 const filesOn = (page: Page) =>
   page.evaluate(async () => {
     const files = await caches.open('quillmoor.files');
@@ -54,14 +54,14 @@ test('whoever is signed out by the server finds nothing open over the sign-in pa
     await pressSignOut(page);
     await page.getByRole('alertdialog').waitFor();
     await page.evaluate((action) => quillmoorStore.dispatch(action), logoutUser());
-    // A phone's own question can't be taken back.
+    // The app can't close a dialog of the phone itself.
     if (isPhone) await page.getByRole('alertdialog').getByText('Cancel', { exact: true }).click();
     await page.getByLabel('Email').click();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
     assert.equal(await badge(), 0);
   }));
 
-/** The store, the storage, the files and the screen in one text. */
+/** Returns the store, the storage, the files and the text of the screen as a single text. */
 const everything = async (page: Page) =>
   JSON.stringify([
     await page.evaluate(() => [quillmoorStore.getState(), { ...localStorage }, document.body.textContent]),
@@ -77,7 +77,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await page.getByText('Allow', { exact: true }).click();
     await page.getByText('Home', { exact: true }).click();
     await waitForPhone(page, true);
-    // Storage is written a moment after the store has changed, and what the widgets read at the next start.
+    // The state is stored a moment after it has changed, and the widgets' data at the next start.
     await untilStored(page);
     await page.goto(sandbox.url);
     await page.getByRole('tab', { name: 'More' }).waitFor();
@@ -87,7 +87,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await page.getByRole('tab', { name: 'More' }).click();
     await until(async () => /\/pictures\//.test(Object.keys(await filesOn(page)).join()), 'a picture is kept');
 
-    // These answers come when somebody else has signed in.
+    // These responses arrive after the next user has signed in.
     sandbox.faults.delay = 6000;
     await page.evaluate((action) => quillmoorStore.dispatch(action), getUserProfiles([11]));
     await page.waitForTimeout(500);
@@ -101,7 +101,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
     await waitForPhone(page, false);
     await untilStored(page);
     assert.doesNotMatch(await everything(page), /Clara/);
-    // The sign-in page has colours, too, and an iPhone's widgets follow them.
+    // The login screen has a theme too, which iOS shares with the widgets. So this file stays.
     const left = Object.keys(await filesOn(page)).filter((name) => !name.endsWith('/group/shared/theme.json'));
     assert.deepEqual(left, []);
 
@@ -124,7 +124,7 @@ test('who signs out without a connection gets no more messages, and the next use
     async ({ page, context, open, sandbox }) => {
       const { business, faults, pushes, requests } = sandbox;
       const owners = () => [...business.devices.values()].map(({ userID }) => userID);
-      /** The phone's way to the app stands a moment after its start. */
+      /** Sends a message notification. The simulated phone needs a moment to connect after its start. */
       const tell = async (userID: number, body: string) => {
         const action = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: 5001, messageID: 1 };
         pushes.send([userID], { title: 'Tara', body, category: 'message', action });
@@ -143,7 +143,7 @@ test('who signs out without a connection gets no more messages, and the next use
       assert.equal(await tell(CLARA, 'Hello'), 1);
 
       await signOutOffline();
-      // The connection comes back before the server does.
+      // The device is online again, but the server is still down.
       faults.refuse[userPaths.logout] = { status: 503 };
       await context.setOffline(false);
       await page.goto(sandbox.url);
@@ -168,7 +168,7 @@ test('who signs out without a connection gets no more messages, and the next use
       await context.setOffline(false);
       await until(() => owners().length === 0, 'the server hears of it');
     },
-    // There the app itself shows the messages that come.
+    // On Android, the app itself shows messages.
     { os: 'android' },
   ));
 
@@ -178,7 +178,7 @@ test('what still waits at a sign-out is saved in the name of whoever wished it',
     const TARA = people.trainer.profile.id;
     await open('trainer');
     await page.getByRole('tab', { name: 'More' }).waitFor();
-    // Somebody has added one on another phone, so the app must read the profile before it saves.
+    // A certificate was added on another phone. So the app must load the profile before it saves.
     business.profiles[TARA].certificates = ['First aid'];
     faults.delay = { [userPaths.setProfile]: 1500 };
     for (const name of ['Yoga', 'Nutrition']) await send(page, saveCertifications(TARA, name));

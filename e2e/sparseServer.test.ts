@@ -23,10 +23,10 @@ for (const [person, email] of Object.entries(people)) {
       await page.getByLabel('Password').fill('demo');
       await page.getByText('SIGN IN', { exact: true }).click();
       await page.getByText("Let's take a profile picture").waitFor();
-      // The steps between here and the home screen are another journey's affair.
+      // Skip the steps before the home screen, which have their own tests.
       await page.evaluate(() => quillmoorStore.dispatch({ type: 'LOGIN_SEQUENCE_COMPLETED' }));
 
-      // A tab can have several hints, one after another, and each takes a moment to go.
+      // A tab can show several hints one after the other, and each closes with an animation.
       const leave = (hint: Locator) => hint.click({ timeout: 1000 }).catch(() => undefined);
       await page.addLocatorHandler(page.getByText('Got it!'), leave, { noWaitAfter: true });
       const tabs = page.getByRole('tab');

@@ -46,7 +46,7 @@ test('a cold start brings the user back, and an expired token is renewed once', 
     const { requests } = sandbox;
     assert.ok(requests.filter(({ status }) => status === 401).length > 1, 'several requests met the expired token');
     assert.equal(requests.filter(({ path }) => path === 'oAuth2/token').length, 1);
-    // The browser loads pictures by their address alone.
+    // Browsers load images without an authorization header.
     const needsNoToken = /^(oAuth2\/token|media\/.*|file\/getFile)$/;
     assert.ok(
       requests.every(({ path, authorization }) => authorization?.startsWith('Bearer ') || needsNoToken.test(path)),

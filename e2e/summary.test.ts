@@ -25,7 +25,7 @@ const dateOf = (offset: number) => getAPIFormattedDate(dayjs().add(offset, 'day'
 
 const heading = (page: Page, name: string | RegExp) => celebration(page).getByRole('heading', { name });
 
-/** Waits until what the start itself has asked for is answered. */
+/** Signs in, and waits until the requests of the app's start have ended. */
 const enter = async ({ page, open }: Journey, account: string) => {
   await open(account);
   await untilHome(page);
@@ -33,7 +33,7 @@ const enter = async ({ page, open }: Journey, account: string) => {
 };
 
 type Item = Pick<PlannedItem, 'type' | 'title' | 'date' | 'status'> & { detail?: object };
-/** Gives Clara these items in place of a year's. */
+/** Replaces Clara's generated year with these items. */
 const plan = ({ sandbox: { business } }: Journey, items: Item[]) => {
   const base = { sort: 1, fromProgram: false, numberOfComments: 0, createdBy: { id: CLARA } };
   business.plans[CLARA] = items.map((item, index) => ({ ...base, ...item, id: 100 + index }) as PlannedItem);
@@ -47,7 +47,7 @@ const workout = (offset: number, status: PlannedItem['status']): Item => ({
 });
 
 const bench = { id: 1, name: 'Bench press', recordType: 'strength', sets: 1 };
-/** Today's workout, with one set of it done. */
+/** Saves today's workout with one completed set. */
 const doneWith = (weight: number, reps: number) =>
   saveDailyWorkout({
     status: 'tracked',
@@ -66,7 +66,7 @@ const doneWith = (weight: number, reps: number) =>
       ],
     },
   });
-/** Clara has lifted 100 pounds a week ago. */
+/** A week ago, Clara has lifted 100 pounds. */
 const benchWeekAgo = (it: Journey) => {
   plan(it, [workout(-7, 'tracked'), workout(0, 'scheduled')]);
   it.sandbox.business.dailyWorkouts = {
@@ -74,7 +74,7 @@ const benchWeekAgo = (it: Journey) => {
   } as unknown as typeof it.sandbox.business.dailyWorkouts;
 };
 
-/** Clara lifts more than a week ago. */
+/** Signs in as Clara and saves a heavier weight than a week ago. */
 const breakRecords = async (it: Journey) => {
   const { page } = it;
   benchWeekAgo(it);
@@ -115,7 +115,7 @@ test('the records are read by scrolling, and what is on screen then is what is s
       const context = new OffscreenCanvas(image.width, image.height).getContext('2d');
       context?.drawImage(image, 0, 0);
       const { data: pixels = [] } = context?.getImageData(0, 0, image.width, image.height) ?? {};
-      // The ground of what was gained, which only the records have.
+      // The background colour of the improvements, which only the personal bests have.
       const mark = [18, 122, 82];
       let found = 0;
       for (let at = 0; at < pixels.length; at += 4) {
@@ -125,7 +125,7 @@ test('the records are read by scrolling, and what is on screen then is what is s
     }, picture.toString('base64'));
     assert.ok(marks > 500, `${marks} points of the picture`);
 
-    // Back to the celebration, and from there to the screen below.
+    // Close the share screen, then the celebration.
     await page.getByTestId('test:id/nav_bar_close').first().click();
     await page.getByRole('button', { name: 'Share to Instagram' }).waitFor({ state: 'detached' });
     await page.goBack();
@@ -193,7 +193,7 @@ test('nobody is celebrated over another client', () =>
     await page.waitForTimeout(1500);
     assert.equal(await celebration(page).count(), 0);
 
-    // The save itself may be what takes long.
+    // The other client is selected while the save is still pending.
     sandbox.faults.delay = { [dailyWorkoutPaths.set]: 500 };
     sandbox.business.plans[CLARA][1].status = 'scheduled';
     await send(page, setClientContext(CLARA), doneWith(160, 5), setClientContext(other.id));

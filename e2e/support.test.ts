@@ -61,7 +61,7 @@ test('a member prints the check-in history, and invites a friend', () =>
     const invite = page.getByTestId(getTestID(INVITE_BUTTON) ?? '');
     await invite.click();
     await press(page, 'Share');
-    // A phone hands it to another app.
+    // A phone passes the text to another app.
     if (!isPhone) await page.getByText('Copied', { exact: true }).waitFor();
     assert.match(await page.evaluate(() => navigator.clipboard.readText()), /^Hi!\nCome .+\nhttps:\/\/harbour/);
     await page.goBack();

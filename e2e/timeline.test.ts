@@ -21,7 +21,7 @@ const filterBy = async (page: Page, row: string, choice: string) => {
   await page.getByText('FILTERS').click();
   await page.getByText(row, { exact: true }).click();
   await page.getByRole('radio', { name: choice, exact: true }).click();
-  // The phone's own way back saves the choice, too.
+  // The phone's back button also saves the selection.
   await page.goBack();
   await page.getByText(choice.split(' ')[0]).last().waitFor();
   await back(page);
@@ -30,7 +30,8 @@ const filterBy = async (page: Page, row: string, choice: string) => {
 mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business, requests } = sandbox;
-    // The groups come after the activities, and push them down. The challenges do so once more before the list has come to rest.
+    // The groups load after the activities and move them down. The challenges do the same later, before the list has stopped
+    // moving.
     sandbox.faults.delay = { [userGroupPaths.getList]: 2500, [challengePaths.getList]: 2700 };
     await open('trainer');
     await messages(page).first().waitFor();
@@ -40,7 +41,7 @@ mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
     const title = await page.getByRole('heading', { name: 'Overview' }).first().boundingBox();
     assert.ok(groups && title && groups.y > title.y + title.height, 'the groups are in sight');
 
-    // What a client has just done stands on top.
+    // A client's new activity appears at the top.
     const track = async (title: string) => {
       const workout = planOf(business, CLARA).find(
         ({ type, status, date }) => type === 'workoutRegular' && status === 'scheduled' && date < '2100',
@@ -54,12 +55,12 @@ mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
     const older = messages(page).filter({ hasText: 'Long run' });
     await older.waitFor();
 
-    // Who scrolls back to the top looks for more.
+    // Scrolling back to the top loads new activities.
     const countAsked = () => requests.filter(({ path }) => path.endsWith(paths.getList)).length;
     await older.hover();
     await page.mouse.wheel(0, 900);
     await page.waitForTimeout(500);
-    // Meanwhile what is read stays in its place.
+    // New activities don't move the visible ones.
     const row = await messages(page).nth(8).elementHandle();
     const placeOf = async () => Math.round((await row?.boundingBox())?.y ?? 0);
     const place = await placeOf();
@@ -78,7 +79,7 @@ mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
     const asked = requests.filter(({ path }) => path.endsWith(paths.getList)).at(-1)?.body as { category?: string };
     assert.equal(asked.category, 'workouts');
 
-    // One like, however often it is tapped.
+    // Several presses add only one like.
     const like = page.getByRole('button', { name: 'Like: Clara Hill' }).first();
     await like.dblclick();
     await page.getByRole('button', { name: 'Liked: Clara Hill' }).first().waitFor();
@@ -103,10 +104,10 @@ mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
         .some(({ text }) => text === 'See you on Friday'),
     );
 
-    // A program lies in the plan of the client who follows it.
+    // A program opens in the plan of the client who follows it.
     await send(page, popToTop(), setTimelineFilter({ ...noFilter, category: 'otherEvents' }));
     await messages(page).getByText('Stronger in a season', { exact: true }).click();
-    // It lies under the hint that a trainer's first session begins with.
+    // The program is covered by the hint of a trainer's first session.
     await page.locator(`text="Priya's Program"`).waitFor();
     assert.deepEqual(errors, []);
   }),

@@ -2,7 +2,7 @@ import type { BrowserContext } from 'playwright-core';
 import { dayjs } from '@/common/dates/dayjs';
 import { ahead, shiftDate } from '../tools/testTime';
 
-// For the sandbox, which runs in this process.
+// Shifts the date of this process, in which the sandbox runs.
 shiftDate(ahead);
 
 export const bringToday = async (context: BrowserContext) => {
@@ -10,5 +10,8 @@ export const bringToday = async (context: BrowserContext) => {
 };
 
 const today = dayjs().startOf('day');
-/** Next Monday, and on Sundays Thursday: every trainer works then, in the morning, and the calendar shows it by itself. */
+/**
+ * Next Monday, or Thursday if today is Sunday. All trainers work on this morning, and the calendar shows the day without
+ * scrolling.
+ */
 export const workday = today.day(today.day() ? 8 : 4);

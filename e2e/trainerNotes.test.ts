@@ -49,7 +49,7 @@ const openMenuOf = (page: Page, text: string) =>
     .first()
     .click();
 
-/** Gives a client these notes in place of those that the studio has. */
+/** Replaces the client's notes with these. */
 const note = ({ sandbox: { business } }: Journey, ...notes: [content: string, isPinned?: boolean][]) => {
   const date = '2024-03-05 08:00:00';
   business.trainerNotes[CLARA] = notes.map(([content, injury = false], index) => ({
@@ -97,7 +97,7 @@ test('the search finds the last word typed, also among the pinned notes, and a d
     await enter(it);
     await openNotes(page);
     await shows(page, 'Likes music');
-    // A colleague writes while the trainer's phone sleeps.
+    // A colleague changes a note while the trainer's phone is asleep.
     const { length } = sandbox.requests;
     notesOf(sandbox.business, CLARA)[3].content = 'Likes rock music';
     await send(page, resumeApp('active'));
@@ -165,7 +165,7 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await openNotes(page);
     const text = 'Wants to run ten kilometres';
     const field = page.getByPlaceholder('Type notes here');
-    // The server may say no in a good answer, too.
+    // The server can also reject a request with the HTTP status 200.
     sandbox.faults.refuse = { [paths.add]: { status: 200, code: 7, times: 1 } };
     await write(page, text);
     await shows(page, 'Unable to add');
@@ -200,7 +200,7 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await second.getByPlaceholder('Type notes here').waitFor();
     sandbox.faults.lose = { [paths.add]: 1 };
     await press(second, 'Save');
-    // It has arrived, and nobody reads that it failed.
+    // The note has reached the server, so no error is shown.
     await shows(second, 'Added');
     assert.deepEqual(contents(it), [text]);
     await shows(second, text);
@@ -258,7 +258,7 @@ for (const size of ['phone', 'tablet'] as const) {
         await openNotes(page);
         await shows(page, 'Note 1');
         await page.mouse.move(200, 400);
-        // A browser draws the rows that come next when it is idle, which a turning wheel keeps it from.
+        // A browser renders further rows only when it is idle. So wait after each turn of the mouse wheel.
         for (const last of ['Note 10', 'Note 20', 'Note 30', 'Note 34']) {
           await page.getByText(last, { exact: true }).waitFor();
           await page.mouse.wheel(0, 5000);

@@ -56,7 +56,7 @@ test('a business’s welcome video fails, is recorded anew, processed, played an
     await shoot(page, 'welcome-failed');
     assert.equal(finished(), 0, 'the server isn’t told that a refused video has arrived');
 
-    // The queue knows of it, too.
+    // The list of uploads shows the failed video too.
     await button(page, 'Back').click();
     await press(page, 'Uploads');
     await text(page, 'Failed to upload. Retry?').waitFor();

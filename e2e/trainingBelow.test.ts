@@ -19,7 +19,7 @@ after(closeBrowser);
 const CLARA = people.fullClient.profile.id;
 const { dialogs, cardioDetails } = strings;
 
-/** How something is opened, how it is opened later on where that is another way, and what is read there. */
+/** A screen to open, the action that opens it again if that differs, and a text on it. */
 type Look = { what: string; open: Action; again?: Action; reads: string };
 
 const ofClients = ({ sandbox: { business } }: Journey): Look[] => {
@@ -63,7 +63,7 @@ for (const [account, looksOf] of [['fullClient', ofClients] as const, ['trainer'
       let { page } = it;
       const look = async (opened: Action, { what, reads }: Look) => {
         await send(page, opened);
-        // The tabs under it may name it, too.
+        // The tabs below may contain the same text.
         const inFront = page.locator(':not([inert] *)');
         const words = page.getByText(reads, { exact: true }).and(inFront).filter({ visible: true }).last();
         await words.waitFor({ timeout: 10_000 }).catch(() => assert.fail(`${what}: "${reads}" isn't there`));

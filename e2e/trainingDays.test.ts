@@ -38,7 +38,7 @@ const press = (page: Page, words: string) => text(page, words).click();
 const shows = (page: Page, ...all: string[]) => Promise.all(all.map((words) => text(page, words).waitFor()));
 const close = (page: Page) => page.getByRole('button', { name: 'Close', exact: true }).last().click();
 
-/** As the workouts of a training phase open. */
+/** The params with which a workout of a training phase opens. */
 const ofPlan = {
   mode: MODES.NORMAL,
   from: FROM.FROM_PLAN,
@@ -117,7 +117,7 @@ test('whoever can’t wait for a workout to be saved goes on without a question,
     const [first, second] = [...business.workoutDefs.values()].filter(({ type }) => type === 'workoutRegular');
     const statusOf = (name?: string) =>
       planOf(business, CLARA).findLast(({ title, date }) => title === name && date === today)?.status;
-    /** Begins with a workout of the plan, and saves it while the server takes its time. Gives what lets it answer. */
+    /** Starts a workout of the plan and saves it with a slow server. Returns a function that releases the response. */
     const saveLate = async ({ id }: typeof first) => {
       await send(page, openWorkoutDef({ ...ofPlan, id }));
       await press(page, 'START NOW');
@@ -176,11 +176,11 @@ test('an activity has its bests again after another one was looked at over it', 
     await rest(page, 1000);
     await bests().waitFor();
     await close(page);
-    // Until the other one has slid away.
+    // Wait for the closing animation of the other activity.
     await rest(page, 1000);
     await bests().waitFor();
 
-    // What is saved now is what there is to beat from then on.
+    // The saved values are the new personal bests.
     await page.getByRole('button', { name: 'More', exact: true }).last().click();
     await press(page, 'Edit tracked stats');
     await page.getByLabel('Distance').last().fill('987');

@@ -153,7 +153,7 @@ test('the bests of an exercise are those of the client whose workout led to it, 
       await graph.click();
       await page.getByText(title, { exact: true }).last().waitFor();
       await untilQuiet(it);
-      // As the end of a long list does.
+      // In the same way as scrolling to the end of a long list.
       const before = requests.length;
       await send(page, loadPastStatsExerciseDetails(exerciseID));
       const more = () => requests.slice(before).find(({ path }) => path === exercisePaths.getPastStats);

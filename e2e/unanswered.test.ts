@@ -75,7 +75,7 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
         sandbox.requests.filter((one) => one.path === path.slice(path[0] === '/' ? 1 : 0) && one.status === 200);
       await until(() => answered().length === 1, `${path}, lost twice`);
       assert.equal(now(), expected(first));
-      // The first of two is slow, and the user takes it back, too.
+      // The first of several changes is slow, and the user reverts it in the meantime.
       faults.delay = { [path]: 800 };
       await send(page, wish(second), wish(first), wish(second));
       await until(() => answered().length === 4, `${path}, three wishes`);
@@ -83,7 +83,7 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
       assert.equal(now(), expected(second), path);
     }
 
-    // Marked as unread, and opened before the server has said that it knows.
+    // The thread is marked as unread, and opened before the server has confirmed this.
     const thread = [...business.threads.values()].find(({ members }) => members.includes(CLARA));
     assert.ok(thread);
     faults.lose = { [messengerPaths.setStatus]: 1 };
@@ -160,7 +160,7 @@ test('the button in the header leads out of a screen that waits for the server',
       };
       await send(page, ...ways);
       await wayOut.waitFor();
-      // Until it stands.
+      // Wait for the screen's opening animation.
       await rest(page, 500);
       await wayOut.click();
       await wayOut.waitFor({ state: 'detached' });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { turn } from './comeBack';
 
-/** Has the page note what keeps its screen on. Before it opens. */
+/** Records which wake locks the page holds. Call it before the page opens. */
 export const watchScreen = (page: Page) =>
   page.addInitScript(() => {
     const kept = new Set<object>();
@@ -14,7 +14,10 @@ export const watchScreen = (page: Page) =>
     Object.assign(globalThis, { keptAwakeBy: kept });
   });
 
-/** Nobody touches the phone for some minutes. It locks itself, unless the app keeps it awake. Tells whether it has. */
+/**
+ * Simulates some minutes without a touch, after which the phone locks unless the app keeps the screen on. Returns whether it
+ * does.
+ */
 export const leaveUntouched = async (page: Page) => {
   const isKept = await page.evaluate(
     () => (globalThis as unknown as { keptAwakeBy: Set<object> }).keptAwakeBy.size > 0,

@@ -14,10 +14,10 @@ import { closeBrowser, type Journey, journey, mainWay, send, until } from './jou
 after(closeBrowser);
 
 const TARA = people.trainer.profile.id;
-/** Enough clients for a group of 999. */
+/** Enough clients for a group of 999 members. */
 const large = { clients: 1400 };
 
-/** Other screens lie below the one in front, with the same texts. */
+/** Finds text in the visible screen only, because the screens below may contain the same texts. */
 const inFront = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const press = (page: Page, text: string) => inFront(page, text).click();
 const see = (page: Page, text: string) => inFront(page, text).waitFor();
@@ -69,7 +69,7 @@ mainWay('a trainer makes a group, renames it, and takes it along when they leave
     sandbox.faults.down = false;
     await page.context().setOffline(false);
 
-    // The name is taken: the form comes back as it was.
+    // The name is taken, so the form stays open with its entries.
     await press(page, 'Add');
     await see(page, 'Name already in use');
     await press(page, 'OK');
@@ -89,7 +89,7 @@ mainWay('a trainer makes a group, renames it, and takes it along when they leave
     await press(page, 'OK');
     assert.equal(await name.inputValue(), 'Sunrise runners');
     await name.fill('Mars next');
-    // Another leader chooses a new icon meanwhile.
+    // In the meantime, another leader selects a new icon.
     Object.assign(group ?? {}, { icon: 'ql-emoji-lion' });
     await press(page, 'Save');
     await name.waitFor({ state: 'detached' });
@@ -146,7 +146,7 @@ test('a group of 200 grows only when asked, and its leader sees to roles and mem
     await until(() => sentTo(it, paths.addUser.slice(1)).length === 2, 'it is sent again');
     await gone(page, 'You’re not a group member');
 
-    // Trainers write to each other's clients, and look after their own.
+    // Trainers can message each other's clients, but manage only their own.
     await openGroup(page, 'Step challenge');
     await openMembers(page);
     await page.getByPlaceholder('Search members').fill('Hannah');
@@ -233,7 +233,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await page.getByPlaceholder('Search for a program').fill('season');
     await press(page, 'Stronger in a season');
 
-    // A refusal keeps the choice.
+    // After a rejected change, the selection stays.
     sandbox.faults.refuse[paths.setAddons] = { status: 200, code: 9, times: 1 };
     const today = dayjs();
     const later = today.add(1, 'day');
@@ -258,7 +258,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await button(page, 'Change the program').click();
     await press(page, 'Subscribe as');
     await press(page, 'Core program');
-    // Its trainer is called to another group, and looks at that one's program.
+    // The trainer opens another group in between, and looks at its program.
     await send(page, openGroupById(groupOf(it, 'Sunrise runners')?.id ?? 0));
     await button(page, 'Group info').click();
     await button(page, 'Change the program').waitFor();
@@ -276,7 +276,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await pick(later);
     await press(page, 'Apply');
     await press(page, 'Save');
-    // The screen on which the day is chosen shows it, too.
+    // The screen for selecting the day updates too.
     await until(() => changes().length === 4);
     await see(page, getFormattedDate(later));
     assert.equal(program()?.subscribeType, 'core');
@@ -302,7 +302,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     await press(page, 'OK');
     assert.equal(await page.getByRole('switch', { name: 'Completes a cardio activity' }).isChecked(), false);
 
-    // Another leader attaches a program while these settings are open.
+    // Another leader adds a program while these settings are open.
     Object.assign(groupOf(it, 'Ideas for spring')?.addons ?? {}, { masterProgram: { program: { id: 41 } } });
     await page.getByRole('switch', { name: 'Completes a cardio activity' }).click();
     await until(() => groupOf(it, 'Ideas for spring')?.addons.cardio?.enabled);

@@ -22,7 +22,7 @@ declare global {
   var callMedia: Known;
 }
 
-/** Keeps what the page opens of the camera and the microphone, and every sound that it plays. */
+/** Collects the tracks of the camera and the microphone, and all sounds that the page plays. */
 const watchMedia = (page: Page) =>
   page.addInitScript(() => {
     const known: Known = { tracks: [], sounds: new Set() };
@@ -40,11 +40,11 @@ const watchMedia = (page: Page) =>
     };
   });
 
-/** Of the camera and the microphone. */
+/** Returns the number of active tracks of the camera and the microphone. */
 const countOpen = (page: Page) =>
   page.evaluate(() => callMedia.tracks.filter(({ readyState }) => readyState === 'live').length);
 
-/** Is there a moving picture beside the own one? Only the others' come over a connection, and have no device. */
+/** True if the other user's video is playing. Only their video comes over a connection and has no device. */
 const sees = (page: Page) =>
   page.evaluate(async () => {
     const video = [...document.querySelectorAll('video')].find(
@@ -56,7 +56,10 @@ const sees = (page: Page) =>
     return before > 0 && Number(video?.getVideoPlaybackQuality().totalVideoFrames) > before;
   });
 
-/** Listens for a second and a half: the browser's pretended microphone beeps once a second. */
+/**
+ * True if the other user's microphone can be heard. Listens for a second and a half, because the browser's simulated microphone
+ * beeps once a second.
+ */
 const hears = (page: Page) =>
   page.evaluate(async () => {
     const sound = [...callMedia.sounds].find(({ srcObject, paused }) => srcObject && !paused);
@@ -119,7 +122,7 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
     await watchMedia(client);
     await client.reload();
 
-    // The client waits in front of the room until the trainer has opened it.
+    // The client waits in the lobby until the trainer has joined.
     await openLobby(client);
     await client.getByText(/once your trainer joins/).waitFor();
     assert.equal(await button(client, /^join video call$/i).isVisible(), false);
@@ -132,7 +135,7 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
       await until(() => hears(page), 'the other one is heard');
     }
 
-    // What one of them switches, the other one notices.
+    // Changes of the camera and the microphone are visible to the other user.
     await showControls(trainer);
     await trainer.getByLabel('Switch camera').click();
     await trainer.getByLabel('Mute microphone').click();
@@ -158,7 +161,7 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
     await until(() => sees(client), 'the client is back');
     await until(() => sees(trainer), 'the client is seen again');
 
-    // Hanging up, the back button and a sign-out each end the call once.
+    // Hanging up, the back button and a sign-out each end the call exactly once.
     await trainer.getByLabel('Hang up').click();
     await trainer.getByText('You left the video call').waitFor();
     assert.deepEqual([await countOpen(trainer), await countEnds(trainer)], [0, 1]);
@@ -176,14 +179,14 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
     assert.deepEqual([rating.rating, rating.appointmentID, rating.feedback], [2, CALL, 'The sound came late']);
 
     await trainer.getByLabel('Close').last().click();
-    // Nobody has to wait for an answer that doesn't come.
+    // The lobby can be left if the response doesn't arrive.
     sandbox.faults.delay = { [appointmentPaths.getVideoCallToken]: 60_000 };
     await button(trainer, /^join video call$/i).click();
     await trainer.getByText('Loading...').last().waitFor();
     await trainer.getByLabel('Close').last().click();
     await trainer.getByText('Loading...').last().waitFor({ state: 'detached' });
     sandbox.faults.delay = 0;
-    // A second tap within a second is taken for the first.
+    // A second press within a second would count as a double tap.
     await trainer.waitForTimeout(1000);
     await button(trainer, /^join video call$/i).click();
     await trainer.getByLabel('Mute microphone').waitFor();

@@ -36,7 +36,7 @@ const label = (page: Page, words: string) => page.getByLabel(words, { exact: tru
 const told = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body as any);
 
-/** Begins the next video workout of Clara's program. */
+/** Starts the next video workout of Clara's program. */
 const begin = async ({ page, open, sandbox: { business } }: Journey) => {
   const workout = planOf(business, CLARA).find(
     ({ type, status, date }) => type === 'workoutVideo' && status === 'scheduled' && date > getAPIFormattedDate(),
@@ -50,7 +50,7 @@ const begin = async ({ page, open, sandbox: { business } }: Journey) => {
 };
 
 const player = (page: Page) => page.locator('video').last();
-/** Where the video stands, in seconds, and whether it plays. */
+/** Returns the video's position in seconds, and whether it is paused. */
 const playing = (page: Page) =>
   player(page).evaluate((video: HTMLVideoElement) => ({ at: video.currentTime, isPaused: video.paused }));
 const jumpTo = (page: Page, seconds: number) =>
@@ -77,7 +77,7 @@ mainWay('a video workout is paid for by the minute, followed by the watch, rated
       await until(async () => !(await playing(page)).isPaused);
       assert.deepEqual(told(travel, billingPaths.checkCredit), [{ type: 'videoStream', amount: 20 }]);
 
-      // No phone has the watch's half yet.
+      // The simulated phones don't support the watch yet.
       if (isPhone) await label(page, 'Pause').press('Enter');
       else {
         await text(page, 'ACTIVE CAL').waitFor();
@@ -104,7 +104,7 @@ mainWay('a video workout is paid for by the minute, followed by the watch, rated
 
       await jumpTo(page, 1198);
       await text(page, 'How hard was your workout?').waitFor();
-      // Whoever doesn't want to rate it isn't to lose it.
+      // Going back instead of rating asks before it discards the workout.
       await label(page, 'Back').click();
       await text(page, 'Discard this workout?').waitFor();
       await press(page, 'Cancel');
@@ -152,7 +152,7 @@ beyondStandIn('the phone hands the video to a TV, which goes on from the same pl
     await until(async () => (await playing(page)).at > 1);
     await label(page, 'Ahead 15 seconds').click();
     await until(async () => (await playing(page)).at > 16);
-    // By keyboard, since a finger may find that the buttons have just faded.
+    // Use the keyboard, because the buttons may fade out before a touch.
     await label(page, 'Play on TV').press('Enter');
     await text(page, 'Video is currently playing through\ncast mode on TV').waitFor();
     const { at, isPaused } = await playing(page);
@@ -203,7 +203,7 @@ test('a video workout that another one was opened over goes on from where it was
     await page.evaluate((action) => quillmoorStore.dispatch(action), openMessengerThread(5001));
     await until(async () => (await playing(page)).isPaused, 'it stands still beneath a message');
     await page.goBack();
-    // A screen that has just come takes no press for a moment.
+    // A new screen ignores presses for a moment.
     await rest(page, 1500);
     await label(page, 'Play').click();
     await until(async () => !(await playing(page)).isPaused);

@@ -25,7 +25,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const drunk = ({ sandbox }: Journey, date = getAPIFormattedDate()) =>
   sandbox.business.water[CLARA]?.[date]?.entries.map(({ amount }) => amount) ?? [];
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
   await untilHome(page);
@@ -44,7 +44,7 @@ mainWay('a client logs water, corrects it, and reads the same total everywhere',
     await press(page, '+ 500 ml');
     await shows(page, `${before + 750} ml`);
 
-    // What the server refuses isn't lost.
+    // A rejected entry isn't discarded.
     sandbox.faults.refuse = { [plain(paths.add)]: { status: 500, times: 1 } };
     await press(page, 'Save');
     await press(page, 'OK');
@@ -57,23 +57,23 @@ mainWay('a client logs water, corrects it, and reads the same total everywhere',
     await button(page, `Change ${first} ml`).first().click();
     await chooseRow(page, '400 ml', 'Apply');
     await press(page, 'Save');
-    // The saved day takes the place of the edited one, and nothing can be pressed until then.
+    // The saved day replaces the edited one. Until then, the buttons are disabled.
     await untilQuiet(it);
     await shows(page, `${before - first + 400 + 750} ml`);
     await button(page, /^Delete 750 ml/).focus();
     await page.keyboard.press('Enter');
     await shows(page, `${second + 400} ml`);
-    // The back key asks, too, and leaves once it is saved.
+    // The back button also asks about unsaved changes, and closes the screen after saving them.
     await page.goBack();
     await shows(page, 'Save changes?');
-    // Another phone adds a glass, which this one hasn't heard of.
+    // Another phone adds a glass that this one hasn't loaded.
     const glass = { waterEntryId: ++sandbox.business.nextWaterID, entryTime: '12:00:00', amount: 90 };
     sandbox.business.water[CLARA]?.[getAPIFormattedDate()]?.entries.push(glass);
     await press(page, 'Save');
     await until(() => !drunk(it).includes(750));
     assert.deepEqual(drunk(it), [400, second, 90]);
 
-    // Nothing is left unsaved.
+    // There are no unsaved changes left.
     await shows(page, 'Other amount');
     await button(page, 'Close').click();
     await shows(page, 'Things To Do');

@@ -42,7 +42,7 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const save = (page: Page) => button(page, 'Save');
 
-/** Works in Clara's account. */
+/** Signs in as a trainer and switches to Clara's account. */
 const enter = async ({ page, open }: Journey) => {
   await open('trainer');
   await untilHome(page);
@@ -51,7 +51,7 @@ const enter = async ({ page, open }: Journey) => {
   await page.getByRole('tab', { name: 'Profile' }).waitFor();
 };
 
-/** Picks exercises of the library, each with a search of its own. */
+/** Adds exercises from the library, each with its own search. */
 const add = async (page: Page, ...names: string[]) => {
   await button(page, 'Exercise').click();
   for (const name of names) {
@@ -64,14 +64,14 @@ const add = async (page: Page, ...names: string[]) => {
 
 const choose = (page: Page, name: string) =>
   page.getByRole('checkbox', { name: `Select ${name}`, exact: true }).click();
-/** The button of a value in the row of this exercise, or in the header of this group. */
+/** Returns the button of a value, in the row of an exercise or in the header of a group. */
 const valueIn = (page: Page, row: string, value: string) => {
   const wanted = page.getByRole('button', { name: value, exact: true });
   const rows = page.locator('div').filter({ has: page.getByText(row, { exact: true }) });
   return rows.filter({ has: wanted }).last().getByRole('button', { name: value, exact: true });
 };
 
-/** The rows as they stand, from top to bottom: "Push-Up", "[Dips, Plank]". */
+/** Returns the rows in their order, for example "Push-Up" or "[Dips, Plank]". */
 const rowsOf = (page: Page) =>
   page.evaluate(() =>
     quillmoorStore.getState().workoutBuilder.workout.data.map((row) => {
@@ -145,10 +145,10 @@ test('a trainer builds a workout, and finds it in the phase as built', () =>
     await button(page, 'Fewer').click();
     await press(page, 'Save');
 
-    // The whole group moves by its handle, past the edge to the end of the list.
+    // Drag the whole group by its handle to the end of the list, which scrolls.
     const finger = await fingerOf(it);
     const handle = page.getByLabel('Move Superset of 2 sets');
-    // The sheet before may still lie over it.
+    // Wait for the closing animation of the previous sheet.
     await handle.click({ trial: true });
     const from = await restingMiddleOf(handle);
     await finger.down(from);
@@ -199,7 +199,7 @@ test('killed in the middle of building, the app comes back with the workout, the
     await press(it.page, '3 rounds');
     await button(it.page, 'More').waitFor();
 
-    /** The page gets no last word. */
+    /** Closes the page without any event. */
     const kill = async () => {
       await untilStored(it.page);
       await it.page.close();
@@ -225,11 +225,11 @@ test('killed in the middle of building, the app comes back with the workout, the
     await it.page.getByLabel('Move Jumping Jacks').focus();
     for (const key of ['ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowDown']) {
       await it.page.keyboard.press(key);
-      // The next one moves the row from where it is drawn.
+      // The next key moves the row from its rendered position.
       await rest(it.page, 300);
     }
 
-    // Refused, it all stays, and can be saved a moment later.
+    // After a rejected save, the workout is unchanged and can be saved again.
     const { faults } = it.sandbox;
     faults.refuse = { [planWorkoutPaths.addWorkout]: { status: 500, times: 1 } };
     await save(it.page).click();
@@ -241,7 +241,7 @@ test('killed in the middle of building, the app comes back with the workout, the
     const [workout] = kept(it, 'Storm');
     assert.deepEqual([workout.rounds, workout.exercises?.length], [4, 3]);
 
-    // A name that is taken is told before anything is built.
+    // A taken name is rejected before the building starts.
     await build(it, 'storm ', 'workoutCircuit');
     await it.page.getByText(/already contains a workout with the same name/).waitFor();
   }));
@@ -323,7 +323,7 @@ test('a change of a day’s workout stays with the day, or reaches the workout t
     for (const mode of ['saveDailyWorkout', 'saveDailyAndDef'] as const) {
       await send(page, editWorkout({ workoutId: Number(item.id), mode }));
       await button(page, 'Rest').click();
-      // The client does it meanwhile.
+      // In the meantime, the client completes the workout.
       const [done] = dayOf(business, CLARA, item).exercises ?? [];
       done.stats = [{ setID: 1, reps: 12 }];
       item.status = 'tracked';
@@ -335,12 +335,12 @@ test('a change of a day’s workout stays with the day, or reaches the workout t
       assert.equal(item.status, 'tracked');
     }
 
-    // Left without saving, nothing has changed.
+    // Leaving without saving changes nothing.
     await send(page, editWorkout({ workoutId: Number(item.id), mode: 'saveDailyWorkout' }));
     await button(page, 'Rest').click();
     await page.goBack();
     await press(page, 'Cancel');
-    // Nobody is asked the same again within a few milliseconds.
+    // A repeated question within a few milliseconds is ignored.
     await rest(page, 100);
     await page.goBack();
     await press(page, 'Discard');

@@ -20,7 +20,7 @@ after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 const TARA = people.trainer.profile.id;
-/** The phase that Clara is in, and two of its workouts. */
+/** Clara's current phase, and two of its workouts. */
 const PHASE = 602;
 const BACK = 501;
 const VIDEO = 304;
@@ -42,7 +42,7 @@ const enter = async ({ page, open }: Journey, account: 'trainer' | 'fullClient')
   await send(page, refreshProgramsAndPhases());
   await page.waitForFunction((id) => quillmoorStore.getState().userPrograms.programs[id]?.data, CLARA);
 };
-/** As the workouts of a training phase open. */
+/** Opens a workout in the same way as the list of a training phase. */
 const openFromPlan = (page: Page, id: number) =>
   send(
     page,
@@ -159,7 +159,7 @@ test('a workout is renamed, copied and deleted; a name that is taken can be chan
     await until(() => !names().includes('Pull day'));
     await page.getByTestId('test:id/nav_bar_more').waitFor({ state: 'detached' });
 
-    // Somebody else's list may still have it.
+    // Another user's list may still contain the workout.
     await openFromPlan(page, BACK);
     await shows(page, 'Workout has been deleted.');
   }));
@@ -212,7 +212,7 @@ test('a workout that is left right after “Start now” isn’t planned for tod
     const { faults, requests } = sandbox;
     await enter(it, 'fullClient');
     await page.getByRole('tab', { name: 'Plan', exact: true }).click();
-    // Of a lost answer the app finds out at once, or when the calendar can be read again.
+    // After a lost response, the app checks the result at once, or when the calendar can be loaded again.
     for (const [how, [lose, looks]] of Object.entries({ late: [0, 0], lost: [1, 0], 'never heard of': [1, 3] })) {
       let answer = () => {};
       faults.hold = {

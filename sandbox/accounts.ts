@@ -4,26 +4,26 @@ import type { SignIn } from '@/common/user/types';
 
 declare module './business' {
   interface Business {
-    /** Everyone who can sign in. The demo page and the tests enter as them by their keys. */
+    /** All accounts that can sign in. The demo page and the tests sign in by their keys. */
     accounts: Account[];
   }
 }
 
-/** A demo person who can sign in. */
+/** A demo user who can sign in. */
 export type Account = {
   id: number;
-  /** How the demo page and the tests call this account: "trainer", "client", "prospect". */
+  /** The name of this account on the demo page and in the tests, such as "trainer", "client" or "prospect". */
   key: string;
   label: string;
   email: string;
   password: string;
   groupID: number;
   accounttype: number;
-  /** The terms are new to this person, who can't sign in before agreeing. */
+  /** The user must accept new terms before signing in. */
   mustAcceptTos?: boolean;
 };
 
-/** What the server tells of somebody who has signed in. */
+/** Returns the response to a sign-in. */
 export const signInOf = ({ id, accounttype, groupID }: Account, group: GroupSettings, token: Token): SignIn => ({
   token,
   userid: id,
@@ -35,7 +35,7 @@ export const signInOf = ({ id, accounttype, groupID }: Account, group: GroupSett
 
 export type Token = { token_type: 'Bearer'; access_token: string; refresh_token: string; expires_in: number };
 
-/** Who may talk to the server, and for how long. */
+/** Issues and checks access tokens, refresh tokens and login tokens. */
 export class Tokens {
   private access = new Map<string, number>();
   private refresh = new Map<string, number>();
@@ -53,14 +53,14 @@ export class Tokens {
     return token;
   }
 
-  /** A refresh token serves once. */
+  /** Exchanges a refresh token for a new token. Each refresh token works only once. */
   renew(refreshToken: string, userID: number): Token | undefined {
     if (this.refresh.get(refreshToken) !== userID) return undefined;
     this.refresh.delete(refreshToken);
     return this.issue(userID);
   }
 
-  /** Signs somebody in once, without a password. What leads to no sign-in doesn't count. */
+  /** Returns a token that signs the user in once without a password. It is used up only by a successful sign-in. */
   issueLogin(userID: number): string {
     const token = randomBytes(16).toString('hex');
     this.login.set(token, userID);

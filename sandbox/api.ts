@@ -4,26 +4,31 @@ import type { Business } from './business';
 import type { Pushes } from './pushes';
 import type { Send } from './types';
 
-/** One request as a handler sees it. */
+/** A request, as a handler receives it. */
 export type Call<Body = any> = {
   business: Business;
   tokens: Tokens;
-  /** Who asks; the server has checked the token. */
+  /** The signed-in user. The server has already checked the token. */
   account: Account;
   body: Body;
   query: Record<string, string>;
   headers: IncomingHttpHeaders;
   send: Send;
-  /** Sends a push to the phones of these users. A change from one phone spares it: its "authorization" comes last. */
+  /**
+   * Sends a push to the phones of these users. Pass the request's "authorization" header last to skip the phone that made the
+   * change.
+   */
   push: Pushes['send'];
 };
 
 export type Handler = (call: Call) => unknown;
 
-/** Path on the API host, without its version, to the handler that answers it. Slashes at its ends and its letter case don't count. */
+/**
+ * The handlers by their path on the API host, without the version. Upper and lower case and slashes at both ends are ignored.
+ */
 export type Api = Record<string, Handler | { open: true; handle: (call: Omit<Call, 'account'>) => unknown }>;
 
-/** Answers with an error, as the business's server words it. */
+/** An error response in the format of the business's server. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -34,7 +39,7 @@ export class Refusal extends Error {
   }
 }
 
-/** An answer that isn't JSON: a picture, a page, a file. */
+/** A response that isn't JSON, such as an image, a page or a file. */
 export class Download {
   constructor(
     readonly type: string,

@@ -1,9 +1,9 @@
 /**
- * What the sandbox's server knows, one field a feature. Each feature adds its line where its seed stands and fills it
- * with believable data, relative to today; its handlers keep there what the app sends.
+ * All data of the sandbox's server. Each feature adds its fields to this interface in its seed file, and fills them with
+ * realistic data, relative to today. The feature's handlers store what the app sends in the same fields.
  */
-// biome-ignore lint/suspicious/noEmptyInterface: every feature adds its field
+// biome-ignore lint/suspicious/noEmptyInterface: each feature adds its own fields
 export interface Business {}
 
-/** Fills a feature's part of the business. Seeds run in the order of the list in `world.ts`. */
+/** Fills a feature's part of the data. Seeds run in the order of the list in `world.ts`. */
 export type Seed = (business: Business) => void;

@@ -4,7 +4,7 @@ import type { Business } from './business';
 import { attendeeOf } from './seed/appointments';
 import type { StoredClass } from './seed/classes';
 
-/* Who is in a club's class, and who waits. */
+/* The members who have booked a class, and those on its waiting list. */
 
 export const appointmentOf = ({ appointments }: Business, { appointmentID }: StoredClass) =>
   appointments.find(({ id }) => id === appointmentID);
@@ -20,7 +20,7 @@ export const isFull = (business: Business, one: StoredClass) => countOf(business
 export const isWaitlistFull = ({ waitlist }: StoredClass) =>
   Boolean(waitlist && waitlist.others + waitlist.entries.length >= waitlist.places);
 
-/** The members of a class share an appointment, which is made for the first of them. */
+/** Returns the appointment of a class. All its members share one appointment, which is created for the first booking. */
 const findOrMakeAppointment = (business: Business, one: StoredClass) => {
   const known = appointmentOf(business, one);
   if (known) return known;
@@ -52,7 +52,7 @@ const findOrMakeAppointment = (business: Business, one: StoredClass) => {
   return made;
 };
 
-/** Gives a member a place, who no longer waits for one. */
+/** Books a place for a member, and removes them from the waiting list. */
 export const takePlace = (business: Business, one: StoredClass, userID: number) => {
   const appointment = findOrMakeAppointment(business, one);
   appointment.attendents = [...(appointment.attendents ?? []), attendeeOf(business, userID)];

@@ -4,7 +4,7 @@ import type { Call } from './api';
 import { findClass } from './seed/classes';
 import { api, createBusiness } from './world';
 
-/* Journeys learn from the sandbox who gets a place, and on which day a class stands. */
+/* The end-to-end tests rely on the sandbox's rules for booking classes. */
 
 const open = () => {
   const business = createBusiness(1);
@@ -36,12 +36,12 @@ test('a cancellation frees the place, and whoever waits hears of it and can take
 
   paul(paths.cancelClass, { classID: appointmentID });
   const action = { action: 'waitlistToFreeSpot.calendar', externalEventID: externalID, externalApplicationID };
-  // The instructor hears of the cancellation before.
+  // The first push tells the instructor about the cancellation.
   expect(push.mock.calls.slice(1)).toEqual([[[21], expect.objectContaining({ action })]]);
   const { id } = mia(paths.bookClass, wanted);
   expect(seen()).toMatchObject({ clientCount: 16, isBooked: true, bookedClassID: id, waitlistID: undefined });
   expect(business.appointments.find((one) => one.id === id)?.attendents).toMatchObject([{ userID: 21 }]);
-  // An answer that got lost must not cost a second place.
+  // The app may repeat a request without a response. That must not book a second place.
   expect(() => mia(paths.bookClass, wanted)).toThrow();
   expect(seen().clientCount).toBe(16);
 });

@@ -4,7 +4,7 @@ import type { MembershipPlan } from '@/feature/purchases/membership/types';
 import { type Call, Refusal } from './api';
 import type { ClubMember } from './seed/clubMembers';
 
-/* The books of the club's billing system. */
+/* The accounts of the club's billing system. */
 
 export const findMember = ({ business, account }: Call): ClubMember => {
   const member = business.clubMembers[account.id];
@@ -30,7 +30,7 @@ export const isExpired = ({ creditCardInfo }: ReturnType<typeof findMethod>) => 
   );
 };
 
-/** Takes money, and gives the name of what it was taken from. */
+/** Charges a payment method. Returns its name. */
 const take = (member: ClubMember, accountInfoId: string, cents: number, name: string) => {
   const method = findMethod(member, accountInfoId);
   if (!(Number.isInteger(cents) && cents > 0)) throw new Refusal(406, 'This amount cannot be paid.');
@@ -42,7 +42,7 @@ const take = (member: ClubMember, accountInfoId: string, cents: number, name: st
     : `Bank account ${clubAccountBankAccount?.accountNumberLastFour}`;
 };
 
-/** Takes money, and notes it among the dues. */
+/** Charges a payment method, and adds the payment to the dues. */
 export const charge = (member: ClubMember, accountInfoId: string, cents: number, name: string) => {
   const method = take(member, accountInfoId, cents, name);
   member.dues.unshift({
@@ -57,7 +57,7 @@ export const charge = (member: ClubMember, accountInfoId: string, cents: number,
 };
 
 type Price = { price: number; tax: number };
-/** Takes money for something that is sold in the club, and notes it among the purchases. Gives what was paid. */
+/** Charges a payment method for a purchase in the club, and adds it to the purchases. Returns the paid amount. */
 export const sell = (member: ClubMember, accountInfoId: string, name: string, { price, tax }: Price) => {
   const method = take(member, accountInfoId, price + tax, name);
   member.purchases.push({
@@ -72,7 +72,7 @@ export const sell = (member: ClubMember, accountInfoId: string, name: string, { 
   return price + tax;
 };
 
-/** Settles the oldest invoices first. What is left over lowers the next payment. */
+/** Pays the oldest invoices first. A remaining amount reduces the next payment. */
 export const settle = (member: ClubMember, cents: number) => {
   let left = cents;
   for (const invoice of member.invoices) {
@@ -88,7 +88,7 @@ export const settle = (member: ClubMember, cents: number) => {
 
 export const centsOf = (text = '') => Math.round(Number(text.replace(/[$,]/g, '')) * 100);
 
-/** From today on the member is on this plan. */
+/** Changes the member's plan from today on. */
 export const beginPlan = ({ details, billing }: ClubMember, plan: MembershipPlan) => {
   const monthly = centsOf(plan.scheduleTotalAmount);
   Object.assign(details, {
@@ -102,7 +102,7 @@ export const beginPlan = ({ details, billing }: ClubMember, plan: MembershipPlan
   billing.price = (monthly / 100).toFixed(2);
 };
 
-/** One method a slot. */
+/** Assigns a payment method to a slot. Each slot has only one method. */
 export const moveToSlot = ({ methods }: ClubMember, slot: string, accountInfoId: string) => {
   for (const method of methods) {
     const others = (method.paymentSlots ?? []).filter((one) => one !== slot);

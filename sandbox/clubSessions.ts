@@ -2,15 +2,15 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import type { Business } from './business';
 
-/** What the clubs let their members book, appointments and classes alike, and for whom it is paid: sessions by user. */
+/** An appointment type or class type that members can book. `sessions` contains the paid sessions by user id. */
 type Bookable = { isFree?: boolean; sessions: Record<number, number> };
 
-/** As many as the member likes. */
+/** An unlimited number of sessions. */
 export const UNLIMITED = -1;
 
 export const hasSession = ({ isFree, sessions }: Bookable, userID: number) => isFree || Boolean(sessions[userID]);
 
-/** Pays for one booking. */
+/** Uses one session for a booking. */
 export const takeSession = ({ isFree, sessions }: Bookable, userID: number) => {
   if (!isFree && sessions[userID] > 0) sessions[userID] -= 1;
 };
@@ -20,14 +20,14 @@ const addSessions = ({ sessions }: Bookable, userID: number, count: number) => {
   sessions[userID] = count === UNLIMITED || left === UNLIMITED ? UNLIMITED : left + count;
 };
 
-/** After a cancellation. */
+/** Returns a session after a cancellation. */
 export const giveSessionBack = (type: Bookable, userID: number) => {
   if (!type.isFree) addSessions(type, userID, 1);
 };
 
 type Kind = { eventTypeID: string; levelID: string };
 
-/** The kinds of appointments and classes for which members pay by the session. */
+/** Lists the types of appointments and classes that members pay for by session. */
 export const listBookables = ({ clubAppointmentTypes, paidClassTypes }: Business) => [
   ...clubAppointmentTypes.map(({ externalAppointmentTypeID, eventLevelID, eventLevelName = '', ...type }) => ({
     ...type,
@@ -42,7 +42,7 @@ export const listBookables = ({ clubAppointmentTypes, paidClassTypes }: Business
 export const findBookable = (business: Business, { eventTypeID, levelID }: Partial<Kind>) =>
   listBookables(business).find((one) => one.eventTypeID === eventTypeID && (!levelID || one.levelID === levelID));
 
-/** Sessions that a member has paid for; 0 stands for as many as they like. */
+/** Adds purchased sessions to a member's account. A quantity of 0 means unlimited. */
 export const addPurchase = (
   business: Business,
   userID: number,

@@ -14,7 +14,7 @@ const creditsFor = (business: Business, userID: number, { appointmentTypeID }: A
 export const hasCredit = (business: Business, userID: number, type: AppointmentType) =>
   !type.isPaidSession || creditsFor(business, userID, type).some(({ amount }) => amount > 0);
 
-/** Pays for one session, with what ends first. */
+/** Uses one session credit. The credit that expires first is used first. */
 export const takeCredit = (business: Business, userID: number, type: AppointmentType) => {
   const credit = type.isPaidSession && creditsFor(business, userID, type).find(({ amount }) => amount > 0);
   if (credit) credit.amount -= 1;

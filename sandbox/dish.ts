@@ -1,6 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
 
-/** One thing to eat, drawn around the point 0, 0 as it is seen from above. */
+/** The drawings of the foods, seen from above, each centred at 0, 0. */
 const foods = {
   leaf: '<path d="M-9 0q9-12 18 0-9 12-18 0z" fill="#5D9F48"/><path d="M-7 0h14" stroke="#A4D07A"/>',
   paleLeaf: '<path d="M-9 0q9-12 18 0-9 12-18 0z" fill="#9CCB72"/><path d="M-7 0h14" stroke="#CDE7AE"/>',
@@ -39,16 +39,16 @@ const foods = {
   tofu: '<rect x="-5" y="-5" width="10" height="10" rx="1.5" fill="#F3E2BD" stroke="#CFA25C"/>',
 } as const;
 
-/** So many pieces, spread from the middle over this part of the plate; a single one may lie aside. */
+/** A number of pieces of one food, spread over a part of the plate. `x` and `y` are the centre. */
 export type Layer = [food: keyof typeof foods, count: number, reach?: number, x?: number, y?: number];
 export type Look = {
   layers: Layer[];
-  /** What fills the plate below them, or the glass. */
+  /** The colour of the plate's or the glass's content. */
   ground?: string;
   isDrink?: boolean;
 };
 
-/** Spread like the seeds of a sunflower, which leaves neither gaps nor rows. */
+/** Spreads the pieces in a spiral, like the seeds of a sunflower. This leaves no gaps and no rows. */
 const spread = ([food, count, reach = 26, x = 50, y = 50]: Layer) =>
   Array.from({ length: count }, (_, index) => {
     const [turn, distance] = [index * 2.4, reach * Math.sqrt((index + 0.3) / count)];
@@ -67,7 +67,7 @@ const plate = ({ layers, ground = '#F3F3EF' }: Look) => `<circle cx="51" cy="53"
   <circle cx="50" cy="50" r="41" fill="#FBFBF9"/><circle cx="50" cy="50" r="34" fill="#E1E4DE"/>
   <circle cx="50" cy="50" r="33" fill="${ground}"/>${layers.map(spread).join('')}`;
 
-/** From above, as the plates are seen, nobody would know a glass. */
+/** Draws a glass from the side, because it can't be recognised from above. */
 const glass = ({ ground }: Look) => `<path d="M0 0h100v72H0z" fill="#E9EEF0"/>
   <ellipse cx="52" cy="88" rx="25" ry="5" opacity=".18"/><path d="M60 30l9-24 9 3" fill="none" stroke="#E4533D" stroke-width="4"/>
   <path d="M27 14h46l-6 72q-1 4-5 4H38q-4 0-5-4z" fill="#FFF" opacity=".75"/>
@@ -84,7 +84,7 @@ const draw = (look: Look, table: number) => {
 };
 
 const drawn = new Map<string, Buffer>();
-/** A picture of a meal, drawn when it is first asked for. */
+/** Returns the image of a meal. It is drawn at the first request. */
 export const drawDish = (name: string, look: Look, table: number) => {
   const key = `${name} ${table % tables.length}`;
   const picture = drawn.get(key) ?? draw(look, table);

@@ -10,7 +10,10 @@ type Wanted = { trainerID: number; clientID?: number; duration: number; minHours
 
 const STEP = 30;
 
-/** Whose time is taken from `start` on, if anybody's. Another time for an appointment doesn't collide with itself. */
+/**
+ * Returns which calendar has a conflict with this time, if any. `id` is the appointment that is being moved. It doesn't
+ * conflict with itself.
+ */
 const findCollision = (
   { appointments, personalCalendars }: Business,
   { trainerID, clientID, duration }: Wanted,
@@ -30,7 +33,7 @@ const findCollision = (
   return isInPersonalCalendar ? AvailabilityStatus.personalEvent : undefined;
 };
 
-/** The times of a day at which the trainer could begin. The day is named by its start in UTC. */
+/** Returns the possible start times of a day, with their availability. `day` is the start of the day in UTC. */
 export const timesOfDay = (business: Business, wanted: Wanted, day: string, hours: Hours[]): Timeslot[] => {
   const earliest = convertToUtc(dayjs().add(wanted.minHours ?? 1, 'hour'));
   const morning = dayjs.utc(day).local();
@@ -38,7 +41,7 @@ export const timesOfDay = (business: Business, wanted: Wanted, day: string, hour
     const count = Math.max(0, Math.floor((to * 60 - from * 60 - wanted.duration) / STEP) + 1);
     return Array.from({ length: count }, (_, index) => {
       const minute = from * 60 + index * STEP;
-      // By the clock and not counted from midnight, which is an hour off where summer time begins or ends.
+      // Sets the local time directly. Adding hours to midnight would be wrong by one hour when the clocks change.
       const timeslot = convertToUtc(morning.hour(Math.floor(minute / 60)).minute(minute % 60));
       const availabilityStatus =
         timeslot < earliest
@@ -49,7 +52,7 @@ export const timesOfDay = (business: Business, wanted: Wanted, day: string, hour
   });
 };
 
-/** Refuses a time that somebody else was faster to take. */
+/** Rejects a time that has been booked in the meantime. */
 export const refuseTaken = (business: Business, wanted: Wanted, start: string, id?: number) => {
   const collision = findCollision(business, wanted, start, id);
   if (collision === AvailabilityStatus.trainerEvent) {

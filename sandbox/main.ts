@@ -11,7 +11,7 @@ const { values } = parseArgs({
   },
 });
 
-/** Another one may run already, or another program. */
+/** Starts the sandbox on the next free port, because the first one may be in use. */
 const startOnFreePort = (port: number, options: SandboxOptions): ReturnType<typeof startSandbox> =>
   startSandbox({ ...options, port }).catch((error) => {
     if (error.code !== 'EADDRINUSE') throw error;

@@ -15,7 +15,7 @@ import type { Business } from './business';
 import { lot } from './seed/form';
 import type { KeptTemplate } from './seed/mealTemplates';
 
-/** A meal as the plan and the swap list show it, with the energy of so many servings. */
+/** Converts a template to a planned meal, with the calories for the given number of servings. */
 export const toPlanned = (template: KeptTemplate, multiplier: number): PlannedMeal => {
   const { mealTemplateId, mealName, templateType, mealTypes, recipeServingAmount, prepareTime, cookTime, media } =
     template;
@@ -24,11 +24,11 @@ export const toPlanned = (template: KeptTemplate, multiplier: number): PlannedMe
   return { mealTemplateId, mealName, templateType, ...shown, multiplier, caloriesSummary };
 };
 
-/** Nobody measures out less than a quarter of a serving. */
+/** Returns the meal with the number of servings that best matches the calories, in steps of a quarter. */
 const fit = (template: KeptTemplate, calories: number) =>
   toPlanned(template, Math.max(Math.round((calories / (template.caloriesSummary || calories)) * 4) / 4, 0.25));
 
-/** How far a meal's composition is from what is wanted, in percent. */
+/** Returns how much a meal's macros differ from the wanted ones, in percentage points. */
 const distance = (template: KeptTemplate, split: MacroSplit) => {
   const { protein, carbs, fat } = macroSplitPercentages[split];
   const { proteinPercent = 0, carbsPercent = 0, fatPercent = 0 } = template;
@@ -48,7 +48,7 @@ const shareOf = (slot: MealPlanSlot, mealsPerDay: number) =>
 
 type Wishes = Omit<MealPlanRequest, 'userId'>;
 
-/** Another plan has other meals, and the same one has the same meals at every start. */
+/** Generates the days of a meal plan. The same plan id always gives the same meals, another one gives others. */
 export const planDays = (business: Business, wishes: Wishes, planID: number): MealPlanDay[] => {
   const { caloriesTarget, macroSplit, mealsPerDay, sampleDays, excludes, tags } = wishes;
   const slots = slotsOf[mealsPerDay];
@@ -61,7 +61,7 @@ export const planDays = (business: Business, wishes: Wishes, planID: number): Me
   );
   const choices = (slot: MealPlanSlot) => {
     const usual = allowed.filter(({ mealTypes }) => mealTypes?.includes(getMealTypeName(slot)));
-    // Whoever leaves out much has lunch for breakfast.
+    // If the exclusions leave no breakfast, any allowed meal is used.
     const byFit = (usual.length ? usual : allowed).toSorted(
       (one, other) => distance(one, macroSplit) - distance(other, macroSplit),
     );
@@ -76,7 +76,7 @@ export const planDays = (business: Business, wishes: Wishes, planID: number): Me
     for (const slot of slots) {
       const meals = choices(slot);
       const first = Math.floor(lot(planID, slots.indexOf(slot)) * meals.length);
-      // The last meal of the day makes up for what the others have too much or too little.
+      // The last meal of the day compensates for the difference of the others.
       const calories = slot === slots.at(-1) ? left : caloriesTarget * shareOf(slot, mealsPerDay);
       const meal = fit(meals[(first + index) % meals.length], calories);
       left -= meal.caloriesSummary ?? 0;
@@ -86,17 +86,17 @@ export const planDays = (business: Business, wishes: Wishes, planID: number): Me
   });
 };
 
-/** What a day has in all. */
+/** Returns the total calories of a day. */
 export const sumUp = (day: MealPlanDay) =>
   formatNumber(
     mealPlanSlots.reduce((sum, slot) => sum + (day[slot]?.caloriesSummary ?? 0), 0),
     2,
   );
 
-/** How much a meal may differ from the goal's composition and still fit it. */
+/** The maximum difference from the wanted macros, in percentage points. */
 const FITTING = 60;
 
-/** The meals that can take the place of a planned one, each with as many servings as bring the same energy. */
+/** Returns the meals that can replace a planned one, each with the number of servings that gives the same calories. */
 export const toCandidates = (found: KeptTemplate[], request: MealLibraryRequest): PlannedMeal[] => {
   const { filters, sort, caloriesTarget, mealsPerDay, mealType } = request;
   const { calories, macroSplit } = filters;

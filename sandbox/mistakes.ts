@@ -4,14 +4,14 @@ import { stripVTControlCharacters } from 'node:util';
 
 type Frame = { methodName: string; file: string; lineNumber: number; column: number };
 
-/** A line of a browser's stack, each of which writes it in a way of its own. */
+/** Matches a line of a stack trace. Each browser has its own format. */
 const FRAME = /^\s*(?:at )?(.*?)[ (@]*(https?:\/\/.+):(\d+):(\d+)\)?$/gm;
-/** More would only lead through the libraries. */
+/** The number of shown lines of the stack trace. Further lines are only from libraries. */
 const SHOWN = 5;
 
 export const mistakeScript = `<script>${readFileSync(path.join(__dirname, 'pages/mistakes.js'), 'utf8')}</script>`;
 
-/** None as long as the code can't be built. */
+/** Empty while the code has build errors. */
 type Places = { stack?: Frame[]; codeFrame?: { content: string } };
 
 const findPlaces = async (builder: string, stack: Frame[]): Promise<Places> => {
@@ -19,7 +19,7 @@ const findPlaces = async (builder: string, stack: Frame[]): Promise<Places> => {
   return answer.json();
 };
 
-/** What went wrong in a page, with the places in the code that its stack stands for. */
+/** Returns an error of the page, with the lines of source code from its stack trace. */
 export const locateMistake = async (builder: string, { message, stack = '' }: { message: string; stack?: string }) => {
   const frames = Array.from(stack.matchAll(FRAME), ([, methodName, file, line, column]) => ({
     methodName,

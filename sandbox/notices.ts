@@ -6,17 +6,20 @@ import type { Call } from './api';
 import type { Notice } from './pushes';
 import { notificationsOf } from './seed/notificationCenter';
 
-/** A client's days have changed. Nobody sees it, but the phones: a trainer may plan weeks at a time. */
+/**
+ * Notifies a client's phone that their calendar has changed. The user doesn't see this push, because a trainer may plan many
+ * days at once.
+ */
 export const tellOfDays = ({ account, push, headers }: Call, userID: number) => {
   const action = account.id === userID ? PUSH_ACTIONS.REFRESH_CAL : PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR;
   push([userID], { action: { action } }, headers.authorization);
 };
 
-/** What the phone shows can be read among the notifications, too. */
+/** Sends a push, and adds it to the notification centre. */
 const tell = ({ business, push, send }: Call, userIDs: number[], { body = '', action }: Notice) => {
   for (const userID of userIDs) {
     const settings = business.userSettings[userID];
-    // A club's instructor may have no account.
+    // An instructor of a club may have no account in the app.
     if (!settings || !business.businessOf[userID]) continue;
     settings.hasNewNotification = true;
     business.nextNotificationID += 1;
@@ -32,7 +35,7 @@ const tell = ({ business, push, send }: Call, userIDs: number[], { body = '', ac
   send(userIDs, { type: EVENT_TYPES.NOT_NEW });
 };
 
-/** Somebody else has changed what a client trains. */
+/** Notifies a client that another user has changed their training plan. */
 export const tellOfPrograms = (call: Call, userID: number) => {
   if (call.account.id === userID) return;
   tell(call, [userID], {
@@ -49,7 +52,7 @@ const happened = {
 };
 
 type Concerned = Pick<Appointment, 'id' | 'userID' | 'appointmentType' | 'attendents'>;
-/** Tells those who take part of an appointment, and who holds it, unless they have done it themselves. */
+/** Notifies the trainer and the attendees about an appointment, except the user who made the change. */
 export const tellOfAppointment = (
   call: Call,
   { id, userID, appointmentType, attendents = [] }: Concerned,

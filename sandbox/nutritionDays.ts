@@ -19,7 +19,7 @@ import { findManaged } from './api/user';
 import { planOf } from './seed/calendar';
 import { dayOf, type KeptDay, type KeptMeal, newGuid, totalsOf } from './seed/nutrition';
 
-/* One store of days feeds everything that tells of meals. */
+/* The days with nutrition entries. The calendar, the diary and the graphs all read them from here. */
 
 const { Nutrition } = CalendarItemType;
 const { quillmoor } = NutritionSourceType;
@@ -34,7 +34,7 @@ export const daysOf = (call: Call, userID: number, from: string, to: string) => 
 export const findDayAt = (call: Call, userID: number, date: string): KeptDay | undefined =>
   daysOf(call, userID, date, date)[0];
 
-/** Whose day it is follows from its id. */
+/** Finds a day by its id, which also identifies the user. */
 export const findDay = (call: Call, id: number): KeptDay => {
   const known = call.business.diaries[id];
   if (known) {
@@ -59,8 +59,8 @@ const refusePartners = ({ source }: KeptDay) => {
 };
 
 /**
- * The day that takes new meals: a partner's only when it is to be taken over. Several meals can come at once, so what the
- * first has taken over the others add to.
+ * Returns the day to which new meals are added, and creates it if needed. The meals of a partner's day are only replaced if
+ * `mode` says so. If a request contains several meals, the first one replaces the partner's, and the others are added.
  */
 const openDay = (call: Call, userID: number, date: string, mode?: CopyMealMode) => {
   const day = findDayAt(call, userID, date);
@@ -76,7 +76,7 @@ const openDay = (call: Call, userID: number, date: string, mode?: CopyMealMode) 
 };
 
 const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
-/** Whoever logs for another day says the time alone, or that of today. */
+/** Combines the date with the time of `time`. For another day, the app sends only a time, or one with today's date. */
 const onDate = (date: string, time?: string) => `${getAPIFormattedDate(date)} ${(time || now()).slice(-8)}`;
 
 export const addMeal = (
@@ -99,7 +99,7 @@ export const changeMeal = (day: KeptDay, mealGuid: string, change: Partial<KeptM
   Object.assign(findMeal(day, mealGuid), sent, { modifiedAt: now() });
 };
 
-/** A day without meals is no entry of the calendar any more. */
+/** Removes meals. A day without meals is removed from the calendar. */
 export const removeMeals = ({ business }: Call, day: KeptDay, isGone: (meal: KeptMeal) => boolean) => {
   day.meals = day.meals.filter((meal) => !isGone(meal));
   if (day.meals.length) return;
@@ -123,7 +123,7 @@ export const scaleFoods = (foods: readonly MealFoodEntry[], share: number): Meal
     };
   });
 
-/** Everything that is known to be in the foods, in the order of a food label. */
+/** Returns the total nutrients of a day, in the order of a food label. */
 const addNutrients = ({ business }: Call, day: KeptDay): NutrientAmount[] => {
   const sums = new Map<number, number>();
   for (const { foodId, unit, amount } of day.meals.flatMap(({ foods }) => foods)) {
@@ -141,11 +141,11 @@ const addNutrients = ({ business }: Call, day: KeptDay): NutrientAmount[] => {
 const goalOf = ({ business }: Call, userID: number) =>
   business.goals[userID]?.find(({ type, achieved }) => type === goalTypes.nutrition && !achieved) as NutritionTargets;
 
-/** A day as it is sent; in a list without its smaller nutrients. */
+/** Converts a day to a response. In lists, the minor nutrients are left out. */
 export const toAnswer = (call: Call, day: KeptDay, isWhole = true): DailyNutrition => {
   const { id, userID, date, source, meals } = day;
   const goal = goalOf(call, userID);
-  // Nobody can ask for a day that isn't there: it is an empty one.
+  // A day without meals has no id, so it is returned as an empty day.
   if (!meals.length) return { userID, date, meals: [], goal };
   const totals = totalsOf(day);
   const energy = { protein: totals.proteinGrams * 4, carbs: totals.carbsGrams * 4, fat: totals.fatGrams * 9 };
@@ -174,7 +174,7 @@ export const toEmptyDay = (call: Call, userID: number, date: string): DailyNutri
   goal: goalOf(call, userID),
 });
 
-/** On which day a meal can be copied from, or why not. */
+/** Returns the day from which a meal is copied, or rejects the request. */
 export const findSource = (call: Call, userID: number, { id, date }: { id?: number; date?: string }) => {
   const day = id ? findDay(call, id) : findDayAt(call, userID, date ?? '');
   if (!day?.meals.length) throw new Refusal(406, 'There are no meals on this day', RefusalCode.dayHasNoMeals);

@@ -12,7 +12,7 @@ const files = {
   },
 };
 
-/** The style sheet of one of the app's typefaces. It holds the files, since a page in a frame may not fetch them. */
+/** Returns the CSS of one of the app's fonts. It contains the font files, because a page in an iframe can't load them. */
 export const typeface = (family: keyof typeof files) =>
   Object.entries(files[family])
     .map(([weight, file]) => {
@@ -21,7 +21,7 @@ export const typeface = (family: keyof typeof files) =>
     })
     .join('\n');
 
-/** A page of the maker's web site that the app leads to. */
+/** A page of the app maker's web site. */
 export const page = (title: string, content: string) => ({
   open: true as const,
   handle: () =>

@@ -18,7 +18,7 @@ const script = `
 </script>`;
 
 /**
- * A page of a partner, in a frame of the app or a window of its own. The app learns which address it has reached, and of
- * each link of the app's own scheme that is pressed.
+ * Returns a partner's web page, which opens in an iframe or a window. It reports its address to the app, and each press on a
+ * link with the app's own URL scheme.
  */
 export const partnerPage = (title: string, content: string) => page(title, content + script).handle();

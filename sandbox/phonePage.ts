@@ -6,7 +6,7 @@ import { stripVTControlCharacters } from 'node:util';
 export const phones = { android: 'Android phone', ios: 'iPhone' };
 type System = keyof typeof phones;
 
-/** Builds the app for a phone as `npm test` does, unless it is built already. Gives what went wrong. */
+/** Builds the app for a phone, like `npm test`, unless it is already built. Returns the error message of a failed build. */
 const build = (system: System) =>
   new Promise<string | undefined>((resolve) => {
     const args = [path.resolve(__dirname, '../tools/run.mjs'), 'phone', system];
@@ -15,7 +15,7 @@ const build = (system: System) =>
     );
   });
 
-/** Two pages that are opened at once wait for the same. */
+/** Running builds. Two pages that are opened at the same time share one build. */
 const building = new Map<System, ReturnType<typeof build>>();
 const buildOnce = (system: System) => {
   const running = building.get(system) ?? build(system).finally(() => building.delete(system));
@@ -28,8 +28,8 @@ const html = readFileSync(path.join(__dirname, 'pages/phone.html'), 'utf8');
 const quote = (text: string) => text.replace(/[&<"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
 /**
- * A page with a phone, in pieces: its screen says that the app is being built until it can start there. The app is asked for
- * what the page's address asks for.
+ * Sends the page with a phone in parts: its screen shows that the app is being built, then the app starts there. The query of
+ * the page's address is passed to the app.
  */
 export async function* showPhone(system: System, address: string) {
   const [before, after] = html.replaceAll('{system}', system).replaceAll('{phone}', phones[system]).split('{screen}');

@@ -7,7 +7,7 @@ const shirts = ['#4094F7', '#3AA771', '#D48943', '#6D5BA8', '#D44D5C', '#3B4A5A'
 
 const draw = (face: string, colors: number) => {
   const { body } = faces[face];
-  // A headscarf comes with its shoulders.
+  // The drawing of a person with a headscarf already includes the shoulders.
   const person = face.includes('headscarf')
     ? `<g transform="translate(-3.2 2) scale(1.7)">${body}</g>`
     : `<path fill="${shirts[colors % shirts.length]}" d="M3 48c0-9 8-14 21-14s21 5 21 14z"/>
@@ -18,21 +18,21 @@ const draw = (face: string, colors: number) => {
   return new Resvg(svg, { fitTo: { mode: 'width', value: 360 } }).render().asPng();
 };
 
-/** A thing before a wall, for what isn't a person. */
+/** Draws an object on a coloured background. */
 const drawThing = (thing: string, colors: number) => {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48"><path fill="${walls[colors % walls.length]}" d="M0 0h48v48H0z"/><g transform="translate(9 9) scale(.94)">${faces[thing].body}</g></svg>`;
   return new Resvg(svg, { fitTo: { mode: 'width', value: 360 } }).render().asPng();
 };
 
 const drawn = new Map<string, Buffer>();
-/** Pictures are drawn when they are first asked for: tests start a sandbox each. */
+/** Caches drawings. They are created at the first request, because each test starts its own sandbox. */
 const once = (make: typeof draw) => (name: string, colors: number) => {
   const key = `${name} ${colors}`;
   const picture = drawn.get(key) ?? make(name, colors);
   drawn.set(key, picture);
   return picture;
 };
-/** A profile picture. */
+/** Returns a profile picture. */
 export const portrait = once(draw);
-/** The picture of a challenge. */
+/** Returns the image of a challenge. */
 export const emblem = once(drawThing);

@@ -12,7 +12,7 @@ import type { Call } from './api';
 import { findClass } from './seed/classes';
 import { api, createBusiness } from './world';
 
-/* Journeys trust the sandbox with money: it has to take it as a club would, also twice. */
+/* The end-to-end tests rely on the sandbox's payments. They must be correct, also if a request is sent twice. */
 
 const enter = (key: string) => {
   const business = createBusiness(1);
@@ -41,7 +41,7 @@ test('what a package costs is what is charged, each time, and it pays for the bo
   expect(member.charges.map(({ cents }) => cents / 100)).toEqual([taxedFinalPrice, taxedFinalPrice]);
   book();
   expect(business.paidClassTypes[0].sessions[account.id]).toBe(7);
-  // An expired card and what nobody sells leave everything as it was.
+  // An expired card and an unknown item change nothing.
   expect(() => ask(selfRechargePaths.purchaseService, { ...purchase, accountInfoId: 'A2103' })).toThrow('expired');
   expect(() => ask(selfRechargePaths.purchaseService, { ...purchase, saleItemID: 'S601' })).toThrow();
   expect([member.charges.length, business.paidClassTypes[0].sessions[account.id]]).toEqual([2, 7]);
@@ -66,7 +66,7 @@ test('a recurring service is sold as it was seen, and ends with a fee', () => {
 
   const [own] = ask(recurringServicePaths.getPurchased, { start: 0, count: 1 }).recurringServices;
   const { recurringServiceDetails, recurringServiceReasonCodes } = ask(recurringServicePaths.getDetails, own);
-  // The agreement keeps the price of its day.
+  // The agreement keeps the price from the day of the purchase.
   expect(recurringServiceDetails[0]).toMatchObject({ invoiceTotal: 1200, cancelAmount: '25.00' });
   const [reason] = recurringServiceReasonCodes.reasonCodes;
   const end = { recurringServiceId: own.recurringServiceId, reasonCode: reason.id };

@@ -2,15 +2,17 @@ import type { WebSocket } from 'ws';
 import type { Push } from '@/platform/notifications/types';
 import type { Business } from './business';
 
-/** A device that has told the server its push token. */
+/** A device that has registered its push token. */
 export type Device = {
   userID: number;
   isAndroid: boolean;
-  /** With which its app last registered: a change that it makes itself is no news to it. */
+  /** The authorization header of the registration. It identifies the device, so that it gets no pushes for its own changes. */
   authorization?: string;
 };
 
-/** What the server tells a user: `action` says what happened and what a press leads to. Without texts nobody sees it. */
+/**
+ * A push message. `action` contains the event and decides what a press opens. Without `title` and `body`, the push is silent.
+ */
 export type Notice = {
   title?: string;
   body?: string;
@@ -18,14 +20,17 @@ export type Notice = {
   action: { action: string; [more: string]: any };
 };
 
-/** An Android phone leaves it to the app to show messages, for the sake of their quick actions. */
+/**
+ * On Android, the app shows message notifications itself, so that they can have quick actions. So the texts are part of the
+ * data.
+ */
 const toPush = ({ title, body, category, action }: Notice, { isAndroid, userID }: Device): Push => {
   const data = { action: JSON.stringify({ ...action, userid: userID }) };
   if (!isAndroid || category !== 'message') return { title, body, category, data };
   return { data: { ...data, category, notification: JSON.stringify({ title, body }) } };
 };
 
-/** The phones' own way to their apps. The pages that pass as phones keep a line open for it. */
+/** Delivers pushes. Pages that simulate phones receive them through a WebSocket. */
 export class Pushes {
   private readonly lines = new Map<string, WebSocket>();
 
@@ -36,7 +41,7 @@ export class Pushes {
     line.on('close', () => this.lines.get(token) === line && this.lines.delete(token));
   }
 
-  /** Reaches every device of these users, but for the one that sent a request with this authorization. */
+  /** Sends a push to all devices of these users, except the one with the authorization header `spared`. */
   send = (userIDs: number[], notice: Notice, spared?: string) => {
     for (const [token, device] of this.business.devices) {
       const isSpared = spared !== undefined && device.authorization === spared;
@@ -44,7 +49,7 @@ export class Pushes {
     }
   };
 
-  /** Gives a device another token, as phones do now and then. */
+  /** Gives a device a new token, as phones sometimes do. */
   renew = (token: string, renewed: string) => {
     const line = this.lines.get(token);
     if (line) this.lines.set(renewed, line);

@@ -1,4 +1,4 @@
-/** Boxes that hold nothing but other boxes. */
+/** The MP4 boxes that contain only other boxes. */
 const PARENTS = ['moov', 'trak', 'edts', 'mdia', 'minf', 'stbl'];
 
 type Box = { type: string; content: Buffer; boxes?: Box[] };
@@ -37,11 +37,11 @@ const find = (boxes: Box[] = [], ...[type, ...rest]: string[]): Box | undefined 
   const box = boxes.find((one) => one.type === type);
   return rest.length && box ? find(box.boxes, ...rest) : box;
 };
-/** What is written as "so many times this value", value by value. */
+/** Expands pairs of a count and a value to a list of values. */
 const spread = (pairs: number[]) =>
   pairs.flatMap((count, index) => (index % 2 ? [] : Array<number>(count).fill(pairs[index + 1])));
 
-/** The samples of a track: how long each lasts and when it is shown, and where in the file it lies. */
+/** Repeats the samples of a track: their durations, their times and their positions in the file. */
 const repeatSamples = (samples: Box[], times: number): Box[] => {
   const rows = (type: string, from = 8) => numbers(find(samples, type)?.content ?? Buffer.alloc(0), from);
   const sizes = rows('stsz', 12);
@@ -74,7 +74,7 @@ const repeatSamples = (samples: Box[], times: number): Box[] => {
   ];
 };
 
-/** The places of the length in the boxes that tell it. */
+/** The position of the duration in the boxes that contain one. */
 const lengths: Record<string, number> = { mvhd: 16, tkhd: 20, mdhd: 16, elst: 8 };
 
 const repeatBox = (box: Box, times: number): Box => {
@@ -88,13 +88,13 @@ const repeatBox = (box: Box, times: number): Box => {
 };
 
 /**
- * A short MP4 video, played so many times over as one long video. It is hardly larger, since all turns show the same
- * pictures.
+ * Returns an MP4 video that plays the given one several times. It is hardly larger, because all repetitions use the same
+ * frames.
  */
 export const repeatVideo = (file: Buffer, times: number) => {
   const boxes = readBoxes(file);
   const index = boxes.find(({ type }) => type === 'moov')!;
-  // The new index comes last, so that everything stays in its place.
+  // The new index is added at the end, so that the positions of all other data stay the same.
   const rest = boxes.map((box) => (box === index ? { type: 'free', content: box.content } : box));
   return Buffer.concat([...rest, repeatBox(index, times)].map(writeBox));
 };

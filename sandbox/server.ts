@@ -20,23 +20,23 @@ import { api, createBusiness, socketApi } from './world';
 
 export type SandboxOptions = {
   port?: number;
-  /** Where the built app lies, or the address of a development server that builds it on demand. */
+  /** The folder with the built app, or the address of a development server. */
   app: string;
   os?: 'ios' | 'android';
-  /** The edition that the app passes as, that of the build when left out, and its bundle id. */
+  /** The edition that the app simulates, and its bundle id. By default the edition of the build. */
   appType?: string;
   bundleId?: string;
-  /** The phone that the browser passes as has a watch. */
+  /** The simulated phone has a watch. */
   hasWatch?: boolean;
-  /** The app fetches nothing ahead before it is told to. */
+  /** The app prefetches screens only when a test tells it to. */
   fetchesWhenTold?: boolean;
-  /** How many clients the studio has: enough for three pages when left out. 2,000 make a large business. */
+  /** The number of the studio's clients. The default gives three pages. 2,000 simulate a large business. */
   clients?: number;
-  /** Another address of a business that is open already, where the app runs on the phone that `os` names. */
+  /** Shares the data of another sandbox, and runs the app in the simulated phone of `os`. */
   phoneOf?: Shared;
 };
 
-/** What everybody in a business shares, whichever address they have come to. */
+/** The data that all addresses of a business share. */
 type Shared = { business: Business; tokens: Tokens; sockets: Sockets; pushes: Pushes };
 const open = (clients?: number): Shared => {
   const business = createBusiness(clients);
@@ -48,30 +48,30 @@ const open = (clients?: number): Shared => {
   };
 };
 
-/** What a test can make go wrong. */
+/** The faults that a test can simulate. */
 export type Faults = {
   /**
-   * Milliseconds that every answer takes longer, or those of the paths named. Of what is asked for twice meanwhile the older
-   * answer comes last, as it is with `hold`.
+   * A delay for all responses, or by path, in milliseconds. If the same request is repeated during the delay, the older
+   * response arrives last. The same is true for `hold`.
    */
   delay: number | Record<string, number>;
-  /** Path to what its answers wait for. */
+  /** By path, a promise that delays the responses. */
   hold: Record<string, Promise<unknown>>;
-  /** Path to the status with which it is refused, for as many times as `times` says (always, when left out). */
+  /** By path, the status of the error response. `times` limits the number of errors. */
   refuse: Record<string, { status: number; code?: number; message?: string; times?: number }>;
-  /** Path to how many of its answers get lost, although the server has done as it was told. */
+  /** By path, the number of responses that get lost. The server still processes these requests. */
   lose: Record<string, number>;
-  /** Path to how many milliseconds the server is at work when its gateway has long given up. */
+  /** By path, how many milliseconds later the server processes the request. The app gets a gateway timeout. */
   late: Record<string, number>;
-  /** Cuts every connection, the open ones too. */
+  /** Closes all connections, also open ones. */
   down: boolean;
-  /** Sends `null` for all that an answer could do without. */
+  /** Replaces all optional values in responses with `null`. */
   sparse: boolean;
 };
 
 export type Request = { path: string; body: any; userID?: number; authorization?: string; status: number };
 
-/** Players ask for a video in pieces, and can't jump in one that comes whole. */
+/** Sends a file, or the requested part. Video players need parts for jumping to a position. */
 const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') => {
   reply.type(type).header('accept-ranges', 'bytes');
   const [, start, end] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? [];
@@ -82,7 +82,7 @@ const sendFile = (reply: FastifyReply, { type, content }: Download, range = '') 
   return reply.code(206).header('content-range', place).send(piece);
 };
 
-/** Passes on what each side says, from its first word. */
+/** Forwards the messages of two sockets to each other, including those sent before both are open. */
 const join = (one: WebSocket, other: WebSocket) => {
   const early: [data: Parameters<WebSocket['send']>[0], options: { binary: boolean }][] = [];
   one.on('message', (data: Buffer, binary) => {
@@ -102,19 +102,19 @@ const join = (one: WebSocket, other: WebSocket) => {
   }
 };
 
-/** What only asks is called so. */
+/** Requests that only read data have names that start with "get". */
 const isRead = (name: string) => /\/get\w*$/i.test(name);
 
 const version = /^v[\w.]+\/|^apims\//;
 
-/** The server takes paths in any letter case, with and without slashes at their ends. */
+/** Normalises a path. The server ignores upper and lower case, and slashes at both ends. */
 const plain = (path: string) => path.replace(/^\/+|\/+$/g, '').toLowerCase();
 const handlers = new Map(Object.entries(api).map(([path, handler]) => [plain(path), handler]));
-/** What a test has told of this path, in whichever of these forms. */
+/** Returns the fault that a test has set for this path. */
 const toldOf = <Fault>(faults: Record<string, Fault>, name: string) =>
   Object.entries(faults).find(([path]) => plain(path) === plain(name))?.[1];
 
-/** A stand-in for the business's server, with a business of its own that lives as long as it does. */
+/** Starts a fake server for the app. Its data exists only while it runs. */
 export async function startSandbox({
   port = 0,
   app,
@@ -122,14 +122,14 @@ export async function startSandbox({
   bundleId = 'com.quillmoor.app',
   appType,
   hasWatch,
-  // A development server would build every screen at once, and the app wait for it.
+  // With a development server, prefetching would build all screens at once, and the app would have to wait.
   fetchesWhenTold = app.startsWith('http'),
   clients,
   phoneOf,
 }: SandboxOptions) {
   const server = Fastify({ bodyLimit: 200 * 1024 * 1024, forceCloseConnections: true });
   const { business, tokens, sockets, pushes } = phoneOf ?? open(clients);
-  /** Every request so far, oldest first, so that a test can ask what the server was told. */
+  /** All requests, the oldest first, so that tests can check them. */
   const requests: Request[] = [];
   const turns = new Turns();
   let isDown = false;
@@ -158,7 +158,7 @@ export async function startSandbox({
     throw new Refusal(fault.status, fault.message ?? 'Refused by the test', fault.code);
   };
 
-  /** As a gateway answers when its time is up. Browsers send a request once more whose connection is cut. */
+  /** Responds with a gateway timeout. Closing the connection would make browsers repeat the request. */
   const loseAsTold = (name: string) => {
     const path = Object.keys(faults.lose).find((one) => plain(one) === plain(name));
     if (!path || !faults.lose[path]) return;
@@ -190,7 +190,7 @@ export async function startSandbox({
     return handle(request, name);
   };
 
-  /** The gateway answers at once, so that no test waits for its patience to end. */
+  /** Responds with a gateway timeout at once, so that tests don't have to wait, and processes the request later. */
   const answerInTime = async (request: FastifyRequest, name: string) => {
     const late = toldOf(faults.late, name);
     if (!late) return answer(request, name);
@@ -201,7 +201,7 @@ export async function startSandbox({
   const serve = async (request: FastifyRequest, reply: FastifyReply) => {
     const { '*': whole = '' } = request.params as { '*'?: string };
     const name = whole.replace(version, '');
-    // By itself Node tells the computer's time, and not the one that a test has chosen.
+    // Sets the date header, because Node ignores the time that a test has set.
     reply.header('date', new Date().toUTCString());
     const delay = typeof faults.delay === 'number' ? faults.delay : toldOf(faults.delay, name);
     const hold = toldOf(faults.hold, name);
@@ -267,7 +267,7 @@ export async function startSandbox({
   server.all('/_/:host', serve);
   server.all('/_/:host/*', serve);
 
-  /** Signs a demo account in without a password, for looking around and for tests that aren't about signing in. */
+  /** Signs in a demo account without a password. For demos, and for tests of other features than the sign-in. */
   server.get('/_enter/:key', async (request, reply) => {
     const { key } = request.params as { key: string };
     const { look } = request.query as { look?: string };
@@ -276,7 +276,7 @@ export async function startSandbox({
     const group = business.groups[account.groupID];
     if (look) {
       group.permission = { ...group.permission, allowTotalRedesign: look === 'redesigned' };
-      // Clubs of this kind have no other look.
+      // Clubs with the preset `XolConnect` have no classic look. So change the preset.
       if (look === 'classic' && group.addons?.featurePreset === FeaturePresets.XolConnect) {
         group.addons.featurePreset = FeaturePresets.XolComplete;
       }
@@ -287,14 +287,17 @@ export async function startSandbox({
     return { signIn, profile, settings, groupSettings: groupSettingsFor({ business: group, profile, settings }) };
   });
 
-  /** The page says how the app is to behave; a development server also builds any other entry of the app's folder. */
+  /**
+   * Adds the settings of the simulated phone to the page. With a development server, the page can also load another entry file
+   * of the app.
+   */
   const page = (html: string, query: unknown) => {
     const { os: told, entry, ...edition } = query as Record<string, string | undefined>;
     const type = edition.appType ?? appType;
     const settings = JSON.stringify({
       os: told === 'android' || told === 'ios' ? told : os,
       appType: type,
-      // Only the clubs that take guests have an edition of their own here.
+      // Here, only the business that accepts guests has its own edition.
       appName: type && business.groups[business.guestSignUp.groupID].groupName,
       bundleId: edition.bundleId ?? bundleId,
       hasWatch,
@@ -306,7 +309,7 @@ export async function startSandbox({
   };
 
   if (app.startsWith('http')) {
-    // Over these a development server tells the page what has changed.
+    // The development server sends changes of the code through these sockets.
     for (const path of ['/hot', '/message']) {
       server.get(path, { websocket: true }, (socket, request) =>
         join(socket, new WebSocket(app.replace(/^http/, 'ws') + request.url)),
@@ -325,7 +328,7 @@ export async function startSandbox({
         return page(await answered.text(), request.query).replace('<head>', () => `<head>${mistakeScript}`);
       const content = Buffer.from(await answered.arrayBuffer());
       if (!type.includes('javascript')) return content;
-      // The page evaluates a screen's code by itself, and its stacks would say nothing of where that came from.
+      // The page evaluates the code of screens itself. Without `sourceURL`, stack traces wouldn't contain the file.
       return Buffer.concat([
         content,
         Buffer.from(`\n//# sourceURL=${request.protocol}://${request.host}${request.url}`),
@@ -335,7 +338,8 @@ export async function startSandbox({
     const html = () => readFile(path.resolve(app, 'index.html'), 'utf8');
     const sendPage = async (request: FastifyRequest, reply: FastifyReply) =>
       reply.type('text/html').send(page(await html(), request.query));
-    // Asked file by file: a route for each of the thousands costs every start a second.
+    // Keeps the default option of one route for all files. One route for each of the thousands of files would delay each start
+    // by a second.
     await server.register(fastifyStatic, { root: path.resolve(app), index: false });
     server.get('/', (request, reply) => {
       if (!phoneOf || 'screen' in (request.query as object)) return sendPage(request, reply);

@@ -4,17 +4,17 @@ import { Refusal } from './api';
 import type { Business } from './business';
 import type { Send } from './types';
 
-/** What the app says on its socket, as a handler sees it. */
+/** An event from the app's socket, as a handler receives it. */
 export type Said<Event = any> = {
   business: Business;
   account: Account;
   event: Event;
   send: Send;
 };
-/** By the event's type, what the server does with it. */
+/** The handlers of socket events, by type. */
 export type SocketApi = Record<string, (said: Said) => void>;
 
-/** The app's open sockets, over which the server tells at once what happens. */
+/** The open sockets of the app. The server sends events through them. */
 export class Sockets {
   private readonly open = new Map<WebSocket, { account: Account; authorization: string }>();
 
@@ -32,14 +32,14 @@ export class Sockets {
     socket.on('close', () => this.open.delete(socket));
     socket.on('message', (frame) => {
       const text = String(frame);
-      // An empty frame only keeps the line open.
+      // An empty message only keeps the connection open.
       if (!text) return;
       const event = JSON.parse(text);
       hear(event);
       try {
         this.api[event.type]?.({ business: this.business, account, event, send: this.send });
       } catch (error) {
-        // Nobody is told on a socket that something was refused.
+        // Sockets have no error responses, so rejections are ignored.
         if (!(error instanceof Refusal)) throw error;
       }
     });
@@ -53,7 +53,7 @@ export class Sockets {
     return userIDs.filter((id) => !reached.some(([, { account }]) => account.id === id));
   };
 
-  /** Breaks every connection off, as a lost network does. */
+  /** Closes all connections, like a lost network. */
   cut = () => {
     for (const socket of this.open.keys()) socket.terminate();
   };

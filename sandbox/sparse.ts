@@ -1,7 +1,7 @@
-/** What the app has to be told in any case: which record this is, of what kind and for when, and who may come in. */
+/** The fields that the app needs: ids, types, dates, roles and tokens. */
 const NEEDED = /ids?$|type$|date$|^(code|role|featurePreset|access_token|refresh_token)$/i;
 
-/** The answer of a server that knows no more than it must: `null` stands for every other value. */
+/** Replaces all other values with `null`, to simulate a server that sends only the required fields. */
 export function toSparse(answer: unknown, name = 'id'): unknown {
   if (Array.isArray(answer)) return answer.map((element) => toSparse(element, name));
   if (typeof answer !== 'object' || answer === null) return NEEDED.test(name) ? answer : null;

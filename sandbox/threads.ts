@@ -13,13 +13,13 @@ import { type Call, Refusal } from './api';
 import type { Business } from './business';
 import { noteLatest, type SandboxMessage, type SandboxThread } from './seed/messenger';
 
-/* What the server's operations on conversations share. */
+/* Functions for threads and messages that several handlers share. */
 
 const groupOf = ({ userGroups }: Business, { userGroupID }: SandboxThread) =>
   userGroups.find(({ id }) => id === userGroupID);
 export const membersOf = (business: Business, thread: SandboxThread) =>
   groupOf(business, thread)?.members ?? thread.members;
-/** Of a group's thread the group keeps count. */
+/** Returns the unread counts. For a group's thread, the group stores them. */
 export const unreadOf = (business: Business, thread: SandboxThread) =>
   groupOf(business, thread)?.unread ?? thread.unread;
 
@@ -28,7 +28,7 @@ const { unknown, forbidden } = {
   forbidden: (message: string) => new Refusal(403, message, 406),
 };
 
-/** A thread that the user is in. That of a new group begins when somebody looks at it. */
+/** Returns a thread that the user is a member of. A new group's thread is created at the first request. */
 export const findThread = ({ business, account }: Pick<Call, 'business' | 'account'>, id: number) => {
   const group = business.userGroups.find(({ threadID }) => threadID === id);
   if (group && !business.threads.has(id)) {
@@ -56,7 +56,7 @@ export const findMessage = (call: Pick<Call, 'business' | 'account'>, id: number
   throw new Refusal(404, 'This message has been deleted', 404);
 };
 
-/** Clients write only where their trainer lets them. */
+/** Rejects messages from clients whose trainer doesn't allow them to write. */
 export const refuseSilenced = ({ business, account }: Pick<Call, 'business' | 'account'>, thread?: SandboxThread) => {
   const { type, settings } = business.profiles[account.id];
   const isTrainer = type === 'trainer';
@@ -65,7 +65,7 @@ export const refuseSilenced = ({ business, account }: Pick<Call, 'business' | 'a
   if (!isTrainer && !mayWrite) throw forbidden('You can’t write here');
 };
 
-// Answers
+// Responses
 
 export const toUser = ({ profiles }: Business, userID: number): MessengerUser => {
   const { id, firstName, lastName, profileIconUrl, type, role, profileName } = profiles[userID];
@@ -98,7 +98,7 @@ const toPlan = ({ products }: Business, id: number): PlanInfo | undefined => {
   return { ...plan, imageID: image?.id, isActive: true, isListed: true };
 };
 
-/** The reader's own copy of the workout that a message shares. */
+/** Returns the id of the reader's own copy of a shared workout. */
 const findCopy = ({ plans, dailyWorkouts }: Business, messageID: number, readerID: number) =>
   plans[readerID]?.find(({ id }) => dailyWorkouts[id]?.messageID === messageID)?.id;
 
@@ -182,10 +182,7 @@ const linkIn = (text: string) => {
 
 const pictureIn = ({ file }: SandboxMessage) => (file?.contentType.startsWith('image/') ? file.id : undefined);
 
-/**
- * Adds what somebody has sent, and tells everyone in the thread, the sender's other devices too. Who isn't there gets a
- * notification.
- */
+/** Adds a message and notifies all members, including the sender's other devices. Members without an open socket get a push. */
 export const post = (
   call: Caller,
   thread: SandboxThread,
@@ -206,7 +203,7 @@ export const post = (
   };
   thread.messages.push(message);
   noteLatest(business, thread);
-  // What is answered comes out of the archive.
+  // A new message removes the thread from the archive.
   thread.archivedBy = [];
   const unread = unreadOf(business, thread);
   for (const id of membersOf(business, thread)) if (id !== account.id) unread[id] = (unread[id] ?? 0) + 1;
@@ -226,7 +223,7 @@ export const post = (
   return message;
 };
 
-/** The private thread of exactly these people. */
+/** Returns the private thread with exactly these members. */
 export const threadBetween = ({ threads }: Business, members: number[]) =>
   [...threads.values()].find(
     (thread) =>
@@ -235,7 +232,7 @@ export const threadBetween = ({ threads }: Business, members: number[]) =>
       members.every((id) => thread.members.includes(id)),
   );
 
-/** The same, begun when there is none. */
+/** Returns the private thread with these members. Creates it if needed. */
 export const openThread = (call: Caller, recipients: number[], about: Partial<SandboxThread> = {}) => {
   const { business, account } = call;
   const members = [...new Set([account.id, ...recipients])];

@@ -1,22 +1,24 @@
 import { Download } from './api';
 
 type Turn = {
-  /** The same was asked for again, before this was answered. */
+  /** The same request, if it was repeated before this response. */
   next?: Turn;
   isOver: Promise<void>;
 };
 
-/** Until an answer on another line has surely arrived. */
+/** The time after which the newer response has certainly arrived, in milliseconds. */
 const HEAD_START = 50;
 
 /**
- * On slow lines answers come in any order. Here it is always the worst one: who asks for the same thing again while the first
- * answer is on its way gets the newer one first, and then the older one, which says what was so when it was asked for.
+ * Simulates the worst order of responses on a slow connection. If a request is repeated before its response, the newer response
+ * arrives first. Then the older one follows, with outdated data.
  */
 export class Turns {
   private readonly last = new Map<string, Turn>();
 
-  /** `end` waits for the newer answer, if there is one, and gives what is to be said after it. */
+  /**
+   * Begins a request. `end` waits for the newer response, if there is one, and returns the outdated response to send after it.
+   */
   async begin(key: string, read: () => Promise<unknown>) {
     let finish = () => {};
     const turn: Turn = {
@@ -27,7 +29,7 @@ export class Turns {
     const former = this.last.get(key);
     if (former) former.next = turn;
     this.last.set(key, turn);
-    // A copy, since the business goes on. A file is always the same.
+    // Copy the response, because the data may change before it is sent. Files never change, so they need no copy.
     const early = await read().then(
       (answer) => (answer instanceof Download ? undefined : JSON.parse(JSON.stringify(answer ?? null))),
       () => undefined,

@@ -1,5 +1,5 @@
 /**
- * Sends an event to the open sockets of these users, and gives those who have none. A change that a device makes itself is
- * no news to it: the request's "authorization" spares it.
+ * Sends an event to the open sockets of these users, and returns the users without one. Pass the request's "authorization"
+ * header as `spared` to skip the device that made the change.
  */
 export type Send = (userIDs: number[], event: object, spared?: string) => number[];

@@ -3,21 +3,21 @@ import type { Call } from './api';
 
 type Unit = UnitsRecord[keyof UnitsRecord];
 
-/** The business keeps kilograms, kilometres and centimetres: how many of them go into each unit. */
+/** The size of each unit in the stored unit: kilograms, kilometres and centimetres. */
 const KEPT: Record<Unit, number> = { kg: 1, lbs: 0.45359237, km: 1, miles: 1.609344, cm: 1, inches: 2.54 };
 
-/** In which units whoever asks reads and enters what is measured. */
+/** Returns the current user's units, from the header of the request. */
 export const unitsOf = ({ headers }: Pick<Call, 'headers'>): UnitsRecord => ({
   unitWeight: 'lbs',
   unitDistance: 'miles',
   unitBodystats: 'inches',
   ...JSON.parse(String(headers.units ?? '{}')),
 });
-/** What is kept, as it reads in a unit: just as it was entered, also after many times there and back. */
+/** Converts a stored value to a unit. The result is exactly the value that was entered, also after several conversions. */
 export const read = (value: number, unit: Unit) => Math.round((value / KEPT[unit]) * 100) / 100;
 /**
- * What was entered in a unit, as it is kept. Whoever saves a record sends back all of it, rounded to their own units: what
- * still reads as it did before wasn't changed, and stays.
+ * Converts an entered value to the stored unit. The app sends back all values of a record, rounded to the user's units. So if
+ * the value equals the rounded stored one, the stored one stays.
  */
 export const keep = (value: number, unit: Unit, before?: unknown) =>
   typeof before === 'number' && read(before, unit) === value ? before : value * KEPT[unit];

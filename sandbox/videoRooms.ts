@@ -11,24 +11,27 @@ type Guest = { sid: string; identity: string; socket: WebSocket };
 
 const newID = (prefix: string) => prefix + randomBytes(8).toString('hex');
 
-/** Where the calls of two and more browsers meet. It passes on what they need to find each other, and hears none of the rest. */
+/**
+ * The rooms for video calls. The server only forwards the messages with which the browsers connect to each other. Video and
+ * sound go directly between them.
+ */
 export class VideoRooms {
   private readonly rooms = new Map<string, { sid: string; guests: Guest[] }>();
   private readonly passes = new Map<string, { room: string; identity: string }>();
 
-  /** The key with which a user gets into a room. */
+  /** Returns a token with which the user can enter a room. */
   issue(room: string, userID: number) {
     const token = newID('VT');
     this.passes.set(token, { room, identity: String(userID) });
     return token;
   }
 
-  /** Somebody has been in there. */
+  /** True if a user has already entered the room. */
   hasOpened(room: string) {
     return this.rooms.has(room);
   }
 
-  /** The users who are in the room right now. */
+  /** Returns the users who are currently in the room. */
   peopleIn(room: string) {
     return this.rooms.get(room)?.guests.map(({ identity }) => Number(identity)) ?? [];
   }
@@ -41,7 +44,7 @@ export class VideoRooms {
     const participant = { sid: newID('PA'), identity: pass.identity };
     const tell = (guest: Guest, told: object) => guest.socket.send(JSON.stringify(told));
     const others = () => room.guests.filter(({ sid }) => sid !== participant.sid);
-    // Whoever comes a second time takes the place of the first.
+    // If the same user enters again, the old connection is closed.
     for (const guest of room.guests) if (guest.identity === pass.identity) guest.socket.terminate();
     const me: Guest = { ...participant, socket };
     room.guests = [...room.guests.filter(({ identity }) => identity !== pass.identity), me];
@@ -63,7 +66,7 @@ export class VideoRooms {
     });
   }
 
-  /** Breaks connections off, as a lost network does: everyone's, or one user's. */
+  /** Closes the connections of all users, or of one user, like a lost network. */
   cut(userID?: number) {
     for (const { guests } of this.rooms.values()) {
       for (const { identity, socket } of guests) {

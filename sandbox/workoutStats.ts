@@ -2,7 +2,7 @@ import type { ExerciseBestStats, PastStatsDay, RecordType, StatName, WorkoutSetS
 import type { Call } from './api';
 import { type keep, unitsOf } from './units';
 
-/** Weights and distances are kept in the business's units, and told in those of whoever asks. `before` is what is kept so far. */
+/** Converts weights and distances between the stored units and the current user's. `before` contains the stored sets. */
 export const convertStats = (
   call: Call,
   convert: typeof keep,
@@ -29,7 +29,7 @@ type Bests = Record<string, number>;
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** The best of all days, and by how much it beats what was the best before that day. */
+/** Returns the personal bests of all days, and the improvement over the previous best. */
 export const bestOf = (days: Pick<PastStatsDay, 'stats'>[]): Bests => {
   const sets = days.toReversed().map(({ stats = [] }) => stats);
   const best: Bests = {};
@@ -70,7 +70,7 @@ export const bestOf = (days: Pick<PastStatsDay, 'stats'>[]): Bests => {
   return best;
 };
 
-/** Which bests count for an exercise, by what is written down of it. */
+/** The personal bests that count for an exercise, by the type of its results. */
 const COUNTING: Partial<Record<RecordType, string[]>> = {
   strength: ['oneRepMax', 'threeRepMax', 'fiveRepMax', 'tenRepMax', 'maxWeight', 'maxLoad'],
   endurance: ['maxReps'],
@@ -80,7 +80,10 @@ const COUNTING: Partial<Record<RecordType, string[]>> = {
   cardio: ['maxDistance', 'maxTime', 'maxSpeed'],
 };
 
-/** What beats an earlier best, and by how much. The first time there is none to beat. */
+/**
+ * Returns the values that exceed the previous personal best, with the improvement. The first result has no previous best, so it
+ * doesn't count.
+ */
 export const brokenBy = (recordType: RecordType, before: Bests, after: Bests): ExerciseBestStats =>
   Object.fromEntries(
     (COUNTING[recordType] ?? []).flatMap((name) => {

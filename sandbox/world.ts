@@ -127,7 +127,7 @@ import { seedWaterTracker } from './seed/waterTracker';
 import { seedWorkouts } from './seed/workouts';
 import type { SocketApi } from './sockets';
 
-/** Every path that the sandbox answers, by feature. */
+/** All paths of the sandbox, by feature. */
 export const api: Api = {
   ...accomplishmentsApi,
   ...appointmentsApi,
@@ -203,7 +203,7 @@ export const api: Api = {
   ...workoutsApi,
 };
 
-/** What the app says on its socket, by feature. */
+/** All socket events that the sandbox handles, by feature. */
 export const socketApi: SocketApi = { ...messengerSocketApi };
 
 const seeds: Seed[] = [
@@ -265,7 +265,7 @@ const seeds: Seed[] = [
   seedVideoRooms,
 ];
 
-/** `size` is how many clients the studio has. */
+/** Creates the sandbox's data. `size` is the number of the studio's clients. */
 export function createBusiness(size = 72): Business {
   const business = { size } as Business;
   for (const seed of seeds) seed(business);

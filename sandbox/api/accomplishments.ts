@@ -24,7 +24,10 @@ import { findManaged } from './user';
 
 type Category = (typeof STATS_CATEGORIES)[number];
 type Details = Pick<AccomplishmentRecord, 'type' | 'data'>;
-/** One accomplishment, as the dashboard lists it and as a badge. What has been surpassed since is no badge any more. */
+/**
+ * An accomplishment, both for the dashboard's list and for the badges. It has no badge after a later accomplishment has
+ * exceeded it.
+ */
 type Earned = {
   id: number;
   dateTime: string;
@@ -59,7 +62,10 @@ const doneOf = ({ business }: Call, userID: number, kinds: readonly string[]) =>
 const groupBy = <Item>(items: readonly Item[], keyOf: (item: Item) => string | number) =>
   [...new Set(items.map(keyOf))].map((key) => items.filter((item) => keyOf(item) === key));
 
-/** One item can earn several badges. Its day has no time, and noon is the same day nearly everywhere. */
+/**
+ * Returns an id and a time. One item can earn several badges, so the id includes a position. An item has a date without a time,
+ * and noon UTC is on the same date in most time zones.
+ */
 const earnedWith = ({ id, date }: PlannedItem, place: number) => ({
   id: id * 10 + place,
   dateTime: `${date} 12:00:00`,
@@ -80,7 +86,7 @@ const workoutsOf = (call: Call, userID: number): Earned[] =>
 
 const LIFTED = ['maxWeight', 'maxLoad', 'maxReps', 'maxTime', 'minTime'] as const;
 
-/** The personal bests of exercises. A workout tells one of a kind, however many of its exercises it was a good day for. */
+/** Returns the personal bests of exercises. A workout lists each kind only once, even if several exercises have a new best. */
 const liftsOf = (call: Call, userID: number): Earned[] => {
   const bests = new Map<number, ReturnType<typeof bestOf>>();
   const newest: Partial<Record<(typeof LIFTED)[number], Earned>> = {};
@@ -121,7 +127,7 @@ const liftsOf = (call: Call, userID: number): Earned[] => {
 type Session = PlannedItem & { detail: { exerciseID: number; distance?: number; time?: number } };
 const BESTS = ['maxSpeed', 'maxDistance'] as const;
 
-/** Of one activity: its personal bests, and how far or how long it was done in all. */
+/** Returns the accomplishments in one activity: its personal bests, and its total distance or time. */
 const activityOf = (call: Call, exerciseID: number, sessions: Session[]): Earned[] => {
   const unit = isRowingOrSwimming(exerciseID) ? 'km' : unitsOf(call).unitDistance;
   const measure = isTimeCardio(exerciseID) ? 'time' : 'distance';
@@ -171,7 +177,7 @@ const cardioOf = (call: Call, userID: number) => {
   return activities.flatMap((all) => activityOf(call, all[0].detail.exerciseID, all));
 };
 
-/** A streak earns each badge once, however often it is begun again. */
+/** Returns the badges for streaks. Each habit earns a badge only once, even if the client starts the streak again. */
 const habitsOf = (call: Call, userID: number): Earned[] => {
   const today = getAPIFormattedDateTime().slice(0, 10);
   const due = daysOf(call.business, userID)
@@ -214,7 +220,7 @@ const goalsOf = (call: Call, userID: number): Earned[] => {
   });
 };
 
-/** All that a client has accomplished, the newest first. */
+/** Returns all accomplishments of a client, the newest first. */
 const earnedBy = (call: Call<{ userID: number }>) => {
   const { userID } = call.body;
   findManaged(call, userID);

@@ -30,13 +30,13 @@ const MANAGERS: unknown[] = [StaffRole.Manager, StaffRole.Admin, StaffRole.Owner
 const mayEdit = ({ business, account }: Call, { userID, appointmentSource }: Appointment) =>
   appointmentSource === 'quillmoor' && (userID === account.id || MANAGERS.includes(business.profiles[account.id].role));
 
-/** Trainers of the clubs aren't in the app. */
+/** Returns a trainer's name. Trainers of the clubs have no profile in the app. */
 const trainerNameOf = ({ business }: Call, id: number) => {
   const { firstName, lastName } = business.profiles[id] ?? {};
   return firstName ? `${firstName} ${lastName}` : business.clubTrainers.find(({ trainerID }) => trainerID === id)?.name;
 };
 
-/** A client's appointments as the calendar has them: in UTC, and filed under their day there. */
+/** Returns a client's appointments for the calendar. Times are in UTC, and `date` is the day in UTC. */
 export const appointmentsOf = (call: Call, clientID: number) =>
   call.business.appointments
     .filter(({ attendents = [] }) => attendents.some(({ userID }) => userID === clientID))
@@ -65,7 +65,7 @@ export const appointmentsOf = (call: Call, clientID: number) =>
       };
     });
 
-/** With what clients want to know of it: who holds it, and where. */
+/** Adds the details that clients see: the trainer and the location. */
 const toAnswer = ({ business }: Call, appointment: StoredAppointment): Appointment => {
   const { seriesID: _, ...rest } = appointment;
   const { userID, locationID, attendents = [] } = appointment;
@@ -113,12 +113,12 @@ const messages: Record<number, string> = {
   [RefusalCode.clientOverlap]: 'The client has another appointment at this time',
   [RefusalCode.noSessionCredit]: 'The client has no session credits left',
 };
-/** A class takes place without those who can't come, and an appointment with one client doesn't. */
+/** Rejects an appointment with one client if that client can't be booked. A group appointment takes place without them. */
 const refuseAlone = ({ isGroupAppointment }: AppointmentType, [first]: AddUserError[]) => {
   if (first && !isGroupAppointment) throw new Refusal(406, messages[first.errorCode], first.errorCode);
 };
 
-/** Why these clients can't be booked at this time, if they can't. */
+/** Returns the clients who can't be booked at this time, with the reasons. */
 const findObstacles = (call: Call, type: AppointmentType, clients: number[], times: AppointmentTimes, id?: number) =>
   clients.flatMap((userID): AddUserError[] => {
     if (isClientBusy(call, userID, times, id)) return [{ userID, errorCode: RefusalCode.clientOverlap }];
@@ -166,7 +166,7 @@ const refuseOthers = ({ business, account, body }: Call<{ userID: number }>) => 
   }
 };
 
-/** Of a series those are made that can be. */
+/** Books a series of appointments. Dates that aren't possible are skipped. */
 const addSeries = (call: Call<NewAppointment & { dates: AppointmentTimes[] }>) => {
   refuseOthers(call);
   const { dates, attendents } = call.body;
@@ -295,9 +295,9 @@ export const appointmentsApi: Api = {
   [appointmentPaths.get]: (call: Call<{ id: number }>) => {
     const { business, body } = call;
     const appointment = business.appointments.find(({ id }) => id === body.id);
-    // It has been cancelled meanwhile.
+    // The appointment has been cancelled in the meantime.
     if (!appointment) return { code: RefusalCode.noAppointment };
-    // Who is there sees it, and so does who looks after them.
+    // The attendees can see the appointment, and so can their trainers.
     const isShown = appointment.attendents?.some(
       ({ userID = 0 }) => userID in business.profiles && mayManage(call, business.profiles[userID]),
     );

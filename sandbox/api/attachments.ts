@@ -23,7 +23,7 @@ export const attachmentsApi: Api = {
   },
 };
 
-/** What staff keep with a client is for those who may manage the client. */
+/** Rejects requests for a client's files from users who can't manage this client. */
 export const checkFile = (call: Call, { attachTo, attachType }: { attachTo: number | string; attachType: string }) => {
   if (attachType !== USER_ATTACHMENT) return;
   if (call.business.profiles[call.account.id].type === 'client') throw new Refusal(403, 'Only staff can do this', 403);

@@ -8,7 +8,7 @@ import { findManaged } from './user';
 
 type Attendance = AttendeeID & { appointmentID: number };
 
-/** Trainers say who has come to their classes, everyone else speaks for themselves. */
+/** Finds the booking of an attendee. Trainers can check in the attendees of their classes, other users only themselves. */
 const findBooked = (call: Call<Attendance>) => {
   const { business, account, body } = call;
   const { userID, externalID, appointmentID } = body;

@@ -7,7 +7,7 @@ type AutoMessage = { userID: number; type: InstructionType };
 
 declare module '../business' {
   interface Business {
-    /** What trainers have had sent to clients, oldest first. */
+    /** The messages that trainers have sent to clients, the oldest first. */
     autoMessages?: AutoMessage[];
   }
 }

@@ -12,7 +12,7 @@ import { followWeightGoal } from './goals';
 
 const KIND = [CalendarItemType.BodyStat];
 
-/** Percentages and the folds of skin have the same unit everywhere. */
+/** Returns the unit of a measurement. Percentages and skinfolds don't depend on the user's units. */
 export const unitOf = (name: string, { unitWeight, unitBodystats }: UnitsRecord) => {
   if (COMPOSITION.some((one) => one.name === name && one.unit === 'unitWeight')) return unitWeight;
   return GIRTHS.some((girth) => girth === name) ? unitBodystats : undefined;
@@ -31,7 +31,7 @@ const convert = (measures: object, units: UnitsRecord, change: typeof keep, befo
 
 const round = (value: number) => Math.round(value * 10) / 10;
 
-/** What was measured on a day and what follows from it, in the units of whoever asks. */
+/** Returns the measurements of a day and the values calculated from them, in the current user's units. */
 export const readMeasures = (call: Call, userID: number, item: PlannedItem): Partial<BodyMeasures> => {
   const { from, ...kept } = measuresOf(call.business, userID, item);
   const measures: KeptMeasures = convert(kept, unitsOf(call), read);
@@ -50,7 +50,8 @@ type Asked = { userid: number; id?: number; date?: string };
 const getEntry = (call: Call<Asked>) => {
   const { userid, id, date = '' } = call.body;
   const item = id ? findItem(call, userid, KIND, id) : onDay(call, userid, KIND, date)[0];
-  // Most days have none. The code says so, and the browser's log has no error of it.
+  // Most days have no body stats. The response contains the code 404 instead of the HTTP status, because browsers would log
+  // that as an error.
   if (!item && !id) return { code: 404 };
   if (!item) throw new Refusal(404, 'There are no body stats on this day', 404);
   return {

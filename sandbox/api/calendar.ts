@@ -30,7 +30,7 @@ export const findItem = (call: Call, userID: number, kinds: Kinds, id: number) =
 export const onDay = (call: Call, userID: number, kinds: Kinds, date: string) =>
   planOf(call.business, userID).filter((one) => one.date === date && kinds.includes(one.type));
 
-/** Clients delete the training that others have planned for them only where the business lets them. */
+/** Rejects a client's request to delete training that a trainer has planned, unless the business allows it. */
 const refuseDeletion = ({ business, account }: Call, { type, createdBy }: PlannedItem) => {
   const isTraining = [...WORKOUT_KINDS, Cardio].includes(type as typeof Cardio);
   const isStaff = business.profiles[account.id].type === 'trainer';
@@ -68,7 +68,7 @@ export const add = (call: Call, userID: number, item: NewItem) => {
   return id;
 };
 
-/** Some requests name an item without its user. */
+/** Finds the user of an item. Some requests contain only the item's id. */
 export const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
   const isIt = (one: PlannedItem) => one.id === id && kinds.includes(one.type);
   const owner = Object.keys(business.plans).find((userID) => business.plans[Number(userID)].some(isIt));
@@ -76,7 +76,10 @@ export const ownerOf = ({ business }: Call, kinds: Kinds, id: number) => {
   return Number(owner);
 };
 
-/** What was eaten is kept meal by meal. Distances are kept in kilometres, and told in the unit of whoever asks. */
+/**
+ * Converts an item to a response. Nutrition is calculated from the meals. Distances are stored in kilometres and returned in
+ * the current user's unit.
+ */
 const toAnswer = (call: Call, userID: number, item: PlannedItem): PlannedItem => {
   if (item.type === CalendarItemType.Nutrition) {
     return { ...item, detail: entryOf(dayOf(call.business, userID, item)) } as PlannedItem;

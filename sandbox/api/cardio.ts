@@ -27,7 +27,7 @@ type Activity = PlannedItem & { detail: Detail };
 
 const find = (call: Call, userID: number, id: number) => findItem(call, userID, [Cardio], id) as Activity;
 
-/** Of those who row and swim every metre counts. */
+/** Returns a distance in the current user's unit. For rowing and swimming it is in metres. */
 export const readDistance = (call: Call, { exerciseID, distance = 0 }: Detail) => {
   const { unitDistance } = unitsOf(call);
   return isRowingOrSwimming(exerciseID) ? distance / keep(1, unitDistance) : read(distance, unitDistance);
@@ -50,7 +50,7 @@ const bestsOf = (call: Call, userID: number, exerciseID: number) => {
   return (getBestStats({ ...call, body: { userID, exerciseID } }) as Bests).bestStats;
 };
 
-/** What beats an earlier best. The first time there is none to beat. */
+/** Returns the values that exceed the previous personal best. */
 const brokenBy = (before: Bests['bestStats'], after: Bests['bestStats']): ExerciseBestStats =>
   Object.fromEntries(
     ['maxDistance', 'maxTime', 'maxSpeed'].flatMap((name) => {
@@ -64,7 +64,7 @@ const brokenBy = (before: Bests['bestStats'], after: Bests['bestStats']): Exerci
     }),
   );
 
-/** How far, or for how long, the client has done an activity in all. */
+/** Returns the client's total distance or time in an activity. */
 const totalOf = (call: Call, userID: number, exerciseID: number) => {
   const done = planOf(call.business, userID).filter(
     (item): item is Activity =>
@@ -114,7 +114,7 @@ const set = (call: Call<Sent>): CardioSaveResult => {
   return { id, ...(Object.keys(bestStats).length && { brokenRecord: record }), ...(milestone && { milestone }) };
 };
 
-/** A workout of the phone's health store, which sends it again whenever it reads that day. */
+/** Stores a workout from the phone's health store. The phone sends the same workout again each time it reads that day. */
 const sync = (call: Call<ActivityEntry>) => {
   const { userID, date, status, unitDistance, ...stats } = call.body;
   const title = strings.cardioActivityTitleNames[stats.exerciseID] ?? 'Cardio';

@@ -50,7 +50,7 @@ const toOffering = ({ business, account }: Call, one: StoredAppointment, clientI
   };
 };
 
-/** The first and the last start that can be booked now. A setting of 0 sets no limit. */
+/** Returns the earliest and the latest start that can be booked now. A setting of 0 means no limit. */
 const windowOf = ({ business, account }: Call) => {
   const { selfBookingWindowMinHours = 0, selfBookingWindowMaxDays } = business.groups[account.groupID].settings ?? {};
   return {

@@ -60,7 +60,7 @@ const toClass = (call: Call, one: StoredClass, userID: number): ClubClass => {
   };
 };
 
-// Finding
+// Searching
 
 const timeOfDayOf = ({ startDate }: StoredClass) => {
   const hour = dayjs.utc(startDate).local().hour();
@@ -68,7 +68,7 @@ const timeOfDayOf = ({ startDate }: StoredClass) => {
   return hour < 15 ? TimeOfDay.midDay : TimeOfDay.evening;
 };
 
-/** The days are those of the member, and begin when theirs do. */
+/** Returns the classes between two dates. The dates are in the member's time zone. */
 const inRange = ({ business }: Call, { startDate, endDate }: ClassFilterRequest) => {
   const [from, to] = [convertToUtc(startDate), convertToUtc(endDate)];
   return business.classes.filter((one) => one.startDate >= from && one.startDate <= to);
@@ -102,7 +102,10 @@ const getClasses = (call: Call<AvailableClassesRequest>): AvailableClassesAnswer
   };
 };
 
-/** Instructors, types and times are those of the chosen days and clubs, so that there is a way back from each choice. */
+/**
+ * Returns the choices for the filter: all instructors, types and times on the selected days in the selected clubs. They don't
+ * depend on each other, so that the user can change each selection.
+ */
 const getFilterValues = (call: Call<ClassFilterRequest>): ClassFilterValues => {
   const { business, account, body } = call;
   const classes = inClubs(call, inRange(call, body), body.locationIDs);
@@ -136,7 +139,7 @@ const findIn = (call: Call, externalApplicationID: unknown, externalID: unknown)
 
 // Booking
 
-/** What has to be paid for by the session, if anything. */
+/** Returns the appointment type that is paid per session for this class, or `undefined`. */
 const paidTypeOf = ({ business }: Call, { type, level }: StoredClass) =>
   findBookable(business, { eventTypeID: type.id, levelID: level?.id });
 
@@ -169,7 +172,7 @@ const book = (call: Call<ClassBookingRequest>) => {
   return { code: 0, id: takePlace(business, one, userID) };
 };
 
-/** Those who wait are told that there is a place, and the first to book it has it. */
+/** Notifies everyone on the waiting list of a free place. The first to book gets it. */
 const tellWaiting = ({ push }: Call, { name, externalID, externalApplicationID, waitlist }: StoredClass) =>
   push(waitlist?.entries.map(({ userID }) => userID) ?? [], {
     title: 'A place is free',

@@ -23,7 +23,7 @@ const findOffer = ({ business }: Call, typeID: string, levelID: string, external
   const type = business.clubAppointmentTypes.find(
     (one) => one.externalAppointmentTypeID === typeID && one.eventLevelID === levelID,
   );
-  // Where nobody is chosen the club sends whom it likes.
+  // If the member hasn't selected a trainer, the club chooses one.
   const trainer = business.clubTrainers.find(
     (one) => !type?.trainers.length || one.externalTrainerID === externalTrainerID,
   );
@@ -31,7 +31,7 @@ const findOffer = ({ business }: Call, typeID: string, levelID: string, external
   return { type, trainer };
 };
 
-/** The club states its limit in its own unit. */
+/** Returns the time limit for cancelling, in hours. The club stores it in minutes, hours or days. */
 const hoursOf = (type: AssociatedAppointment) => {
   const { timeBeforeEventToAllowCancelationValue: value, timeBeforeEventToAllowCancelationUnit: unit } = type;
   return value && unit && value * { minutes: 1 / 60, hours: 1, days: 24 }[unit];
@@ -102,7 +102,7 @@ const reschedule = (call: Call<{ appointmentID: number; appointmentTime: string;
   return { code: 0 };
 };
 
-/** The member gets the session back. */
+/** Cancels an appointment. The member gets the session credit back. */
 const cancel = (call: Call<{ appointmentID: number }>) => {
   const { business, account, body } = call;
   const appointment = business.appointments.find(({ id }) => id === body.appointmentID);

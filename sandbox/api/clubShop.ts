@@ -48,7 +48,7 @@ const pageOf = <Item extends { eventTypeID: string; levelID: string }>(
   };
 };
 
-// What is paid for once. Its amounts are plain dollars.
+// One-time purchases. Amounts are numbers in dollars.
 
 const toPackage = (service: ClubService): ShopPackage => {
   const { id, name, cents, quantity, discountPercentage, expiresInMonths, eventTypeID } = service;
@@ -101,7 +101,7 @@ const preview = (call: Call<PreviewServiceRequest>): ShopPackagePreview => {
   };
 };
 
-/** Each request is a purchase of its own: the club can't know that somebody has only pressed twice. */
+/** Buys a service. Each request is a new purchase, as in the real club system, which can't detect a double press. */
 const purchase = (call: Call<PurchaseServiceRequest>) => {
   const { business, account, body } = call;
   const service = findService(call);
@@ -111,7 +111,7 @@ const purchase = (call: Call<PurchaseServiceRequest>) => {
   return { saleItemID: service.id, paid: paid / 100 };
 };
 
-// What is paid for again and again. Its amounts are texts. The price of the sessions includes the tax.
+// Recurring purchases. Amounts are formatted texts. The price of the sessions includes tax.
 
 const money = (cents: number) => formatCurrency([], cents, 'USD', true);
 
@@ -154,7 +154,7 @@ const findPlan = ({ business, body }: Call<AgreementRequest>) => {
   return plan;
 };
 
-/** Another one as soon as anything about the plan changes. */
+/** The hash changes when anything in the plan changes. */
 const hashOf = (plan: RecurringPlan) => createHash('sha1').update(JSON.stringify(plan)).digest('hex');
 
 const previewRecurring = (call: Call<AgreementRequest>): ShopRecurringPreview => {

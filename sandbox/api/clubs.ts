@@ -12,7 +12,7 @@ export const isFavorite = ({ favoriteClubs }: Business, userID: number, location
 type Point = { lat: number; lng: number };
 const RADIUS = { km: 6371, miles: 3959 };
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
-/** As the crow flies. */
+/** Returns the straight-line distance between two points. */
 const distanceBetween = (one: Point, other: Point, unit: keyof typeof RADIUS) => {
   const across =
     Math.sin(radians(other.lat - one.lat) / 2) ** 2 +
@@ -72,7 +72,7 @@ export const clubsApi: Api = {
     const checkins = (business.checkIns[account.id] ?? []).filter(
       ({ checkinDateTimeUtc: time }) => time >= startDateTimeUtc && time <= endDateTimeUtc,
     );
-    // Whoever names no number wants them all.
+    // Without `count` the response contains all check-ins.
     return { checkins: checkins.slice(start, count ? start + count : undefined) };
   },
 };

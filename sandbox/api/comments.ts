@@ -31,13 +31,13 @@ const find = (call: Call, place: Place) => {
   const id = business.newWorkoutIDs[place.attachTo] ?? Number(place.attachTo);
   const item = planOf(business, userID).find(isAbout(place, id));
   if (!item) throw new Refusal(404, 'This entry has been deleted', 404);
-  // An item begins with its comments on the first photo.
+  // The item's initial comments belong to its first photo.
   const isOther = place.type === commentTypes.PROGRESS_PHOTO && item.id !== id;
   const begun = isOther ? { ...item, numberOfComments: 0 } : item;
   return { userID, id, item, comments: commentsOn(business, place.type, id, userID, begun) };
 };
 
-/** Whoever takes part hears of it, but for the device that it comes from. */
+/** Tells everyone in the conversation about a change, except the device that made it. */
 const tell = (call: Call, { type, attachTo }: Place, userID: number, comments: SandboxComment[]) => {
   const { business, headers, send } = call;
   const trainers = [business.profiles[userID].trainerID ?? userID, ...comments.map((comment) => comment.userID)];
@@ -46,7 +46,7 @@ const tell = (call: Call, { type, attachTo }: Place, userID: number, comments: S
 };
 
 type Written = { comment: string; rpe?: number };
-/** Adds a comment by whoever has sent the request. */
+/** Adds a comment by the current user. */
 export const postComment = (call: Call, place: Place, { comment, rpe }: Written) => {
   const { business, account } = call;
   const { userID, id, item, comments } = find(call, place);
@@ -73,7 +73,7 @@ export const postComment = (call: Call, place: Place, { comment, rpe }: Written)
   return business.nextCommentID;
 };
 
-/** Those that come with a workout's results. */
+/** Stores the comments that are sent with a workout's results. */
 export const keepComments = (call: Call, attachToUser: number, attachTo: number, comments: Written[] = []) => {
   for (const comment of comments) {
     if (comment.comment || comment.rpe) {
@@ -82,7 +82,7 @@ export const keepComments = (call: Call, attachToUser: number, attachTo: number,
   }
 };
 
-/** How many comments a photo has, of a series that counts only those on its first one. */
+/** Returns the number of comments on a photo. The item itself counts only the comments on its first photo. */
 export const countOnPhoto = ({ business }: Call, photoID: number, item: PlannedItem) =>
   business.comments[`${commentTypes.PROGRESS_PHOTO}_${photoID}`]?.length ??
   (item.id === photoID ? item.numberOfComments : 0);

@@ -35,10 +35,10 @@ const fields: DemographicField[] = [
   { fieldOptionCode: 'state', state: required, values: provinces },
   { fieldOptionCode: 'zip', state: required },
   { fieldOptionCode: 'marketingPreferences', state: optional },
-  // Only the desk's own program knows what to ask here.
+  // The app can't ask for this field. Only the software at the front desk can.
   { fieldOptionCode: 'lockerKeyDeposit', state: required },
 ];
-/** What the club asks only of those who sign for a year. */
+/** Additional fields for members with an annual contract. */
 const forContracts: DemographicField[] = [
   { fieldOptionCode: 'workNumber', state: optional },
   { fieldOptionCode: 'workExt', state: optional },
@@ -75,7 +75,7 @@ const findPlan = ({ business, body }: Call<{ paymentPlanId: string }>) => {
 const isContract = ({ renewalInformation }: ReturnType<typeof findPlan>) =>
   Boolean(renewalInformation && renewalInformation.term !== 'None');
 
-/** What must be there, and where the request has it. */
+/** The required fields, by their place in the request. */
 const needed = ['firstName', 'lastName', 'birthday', 'email', 'cellPhone'];
 const neededOfAddress = ['addressLine1', 'city', 'country', 'zipCode'];
 const neededOfContact = ['ecFirstName', 'ecLastName', 'ecPhone'];
@@ -100,7 +100,7 @@ const refuseIncomplete = (call: Call<ConvertProspectRequest>) => {
   }
 };
 
-/** Takes what was entered on the pay page into the wallet. It can be used again. */
+/** Stores the payment method that was entered on the pay page, so that it can be used again. */
 const keepMethod = (call: Call, member: ClubMember, transactionId: string | undefined) => {
   if (!transactionId) throw new Refusal(406, 'A payment method is missing.');
   const { method } = findEntry(call, transactionId);
@@ -108,7 +108,7 @@ const keepMethod = (call: Call, member: ClubMember, transactionId: string | unde
   return method;
 };
 
-/** Whoever sends this again signs and pays again, a member or not. */
+/** Makes a guest a member. Sending the request again signs a second contract and charges again. */
 const convert = (call: Call<ConvertProspectRequest>) => {
   const { business, account, body } = call;
   const plan = findPlan(call);
@@ -133,7 +133,7 @@ const convert = (call: Call<ConvertProspectRequest>) => {
     isProspect: false,
     isPrimaryMember: true,
   });
-  // Phones keep what an answer leaves out.
+  // `null` removes the field on the phone. If the response left it out, the phone would keep the old value.
   Object.assign(business.profiles[account.id], { prospect: null });
   return { code: 0 };
 };

@@ -26,7 +26,7 @@ const questions = [
 
 const proud = ['I went for a run though it rained.', 'My first pull-up!', 'I cooked on five evenings.'];
 
-/** What the client would have answered, had the demo business been there at the time. */
+/** Generates a client's answers for a form in the past. */
 const answersOf = ({ id }: PlannedItem): CustomFormAnswer[] => [
   { type: 'rate', value: String(3 + Math.floor(lot(id, 1) * 3)) },
   { type: 'single', value: questions[1].options?.[Math.floor(lot(id, 2) * 3)] },

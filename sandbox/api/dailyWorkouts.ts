@@ -30,7 +30,7 @@ type Sent = Omit<Partial<DailyWorkout>, 'exercises'> & {
   comments?: { comment: string; rpe?: number }[];
 };
 
-/** Requests about a workout can name the trainer who sends them, so its id alone says whose it is. */
+/** Finds a workout by its id only, because `userID` in the request may be the trainer's. */
 const findDay = (call: Call, id: number) => {
   const userID = ownerOf(call, WORKOUT_KINDS, id);
   return { userID, item: findItem(call, userID, WORKOUT_KINDS, id) };
@@ -59,7 +59,7 @@ const toAnswer = (call: Call, userID: number, item: PlannedItem): DailyWorkout =
   };
 };
 
-/** A set that is written down belongs to one workout for good. */
+/** Rejects sets that already belong to another workout. */
 const refuseForeign = ({ business }: Call, itemID: number, stats: Stats) => {
   const ids = new Set(stats.flatMap(({ id }) => id ?? []));
   const isForeign = Object.entries(business.dailyWorkouts).some(
@@ -70,7 +70,7 @@ const refuseForeign = ({ business }: Call, itemID: number, stats: Stats) => {
   if (isForeign) throw new Refusal(406, 'These results belong to another workout', 406);
 };
 
-/** Each set gets an id of its own, and a value that was taken out is gone. */
+/** Stores sets. Each new set gets an id, and `null` removes a value. */
 const keepStats = (call: Call, stats: Stats = [], before?: WorkoutSetStat[]) =>
   convertStats(
     call,
@@ -82,7 +82,7 @@ const keepStats = (call: Call, stats: Stats = [], before?: WorkoutSetStat[]) =>
     before,
   );
 
-/** What is sent beside the calendar's own fields. Entries that are new to the day get their ids. */
+/** Returns the fields that are stored in addition to the calendar's fields. New exercises get ids. */
 const toKept = (call: Call, { exercises, ...sent }: Sent, before: WorkoutExercise[] = []) => {
   const { instructions, rounds, workDuration, startTime, endTime, intervalProgress, markAsComplete, hasOverride } =
     sent;
@@ -113,13 +113,16 @@ const addDay = (call: Call, { userID = call.account.id, ...sent }: Sent) => {
   const title = sent.name ?? definition?.name ?? 'Workout';
   const id = add(call, userID, { type, title, date, detail: { workoutID } });
   const item = findItem(call, userID, WORKOUT_KINDS, id);
-  // One that is only named by its definition is filled from it. Done or not, nobody has written down results yet.
+  // If the request contains only the id of a workout definition, the exercises come from it, without results.
   Object.assign(dayOf(business, userID, item), toKept(call, sent));
   item.status = status;
   return { userID, item };
 };
 
-/** A workout of a program becomes the client's own once it is done: the program's plan no longer changes it. */
+/**
+ * Gives a completed workout of a program a new id. From then on it belongs to the client, and changes to the program don't
+ * affect it.
+ */
 const takeOut = ({ business }: Call, item: PlannedItem) => {
   const { [item.id]: day, ...others } = business.dailyWorkouts;
   business.nextItemID += 1;
@@ -157,7 +160,7 @@ const isWorkout = ({ type }: PlannedItem) => WORKOUT_KINDS.includes(type as Work
 const countDone = ({ business }: Call, userID: number) =>
   planOf(business, userID).filter((item) => isWorkout(item) && item.status === 'tracked').length;
 
-/** Saves a workout, and tells what the client has reached with it. */
+/** Saves a workout. Returns the new personal bests and milestones. */
 const save = (call: Call, sent: Sent) => {
   const owner = sent.id ? findDay(call, sent.id).userID : (sent.userID ?? call.account.id);
   const bests = new Map(sent.exercises?.map(({ def }) => [def.id, bestsOf(call, owner, def.id)]));
@@ -167,7 +170,7 @@ const save = (call: Call, sent: Sent) => {
 
   const records = (dayOf(call.business, userID, item).exercises ?? []).flatMap(({ def, dailyExerciseID = 0 }) => {
     const before = bests.get(def.id);
-    // An exercise that the workout holds twice has one record.
+    // An exercise may occur twice in the workout, but has only one record.
     if (!before || !bests.delete(def.id)) return [];
     const { id: exerciseID, name, recordType } = def;
     const bestStats = brokenBy(recordType, before, bestsOf(call, userID, exerciseID));
@@ -183,7 +186,7 @@ export const dailyWorkoutsApi: Api = {
       try {
         return findDay(call, id);
       } catch (error) {
-        // Of what it doesn't give, the server says so in an answer like any other.
+        // The real server reports this error with the HTTP status 200.
         throw error instanceof Refusal ? new Refusal(200, error.message, error.code) : error;
       }
     });
@@ -229,7 +232,7 @@ export const dailyWorkoutsApi: Api = {
     const { userID, item } = findDay(call, call.body.id);
     dayOf(call.business, userID, item).note = call.body.note;
   },
-  /** The days that a definition is planned for. */
+  /** Returns the days for which a workout definition is planned. */
   [planWorkoutPaths.getDailyWorkoutList]: (call: Call<{ userID: number; workoutID: number }>) => {
     const { userID, workoutID } = call.body;
     findManaged(call, userID);

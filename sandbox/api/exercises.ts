@@ -26,7 +26,7 @@ const find = (call: Call, id: number) => {
   return exercise;
 };
 
-/** The business says for each role whether it may make exercises. Its owner always may. */
+/** True if the user can create exercises. The business sets this for each role, and the owner always can. */
 const mayEdit = ({ business, account }: Call) => {
   const { type, role } = business.profiles[account.id];
   const { permission = {} } = business.groups[account.groupID];
@@ -75,7 +75,7 @@ const search = (call: Call<Required<ExerciseSearch>>) => {
 
 type About = { userID: number; exerciseID: number };
 
-/** What was written down of the exercise in a workout, or as an activity of its own. */
+/** Returns the sets of the exercise in a workout. A cardio activity counts as one set. */
 const setsOf = ({ business, body: { userID, exerciseID } }: Call<About>, item: PlannedItem): WorkoutSetStat[] => {
   if (item.type === CalendarItemType.Cardio) {
     const {
@@ -91,7 +91,7 @@ const setsOf = ({ business, body: { userID, exerciseID } }: Call<About>, item: P
   return entries.flatMap(({ stats = [] }) => stats);
 };
 
-/** Newest first. */
+/** Returns the past results of an exercise, the newest first. */
 const pastOf = (call: Call<About>): PastStatsDay[] => {
   const { userID } = call.body;
   findManaged(call, userID);

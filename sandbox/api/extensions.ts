@@ -18,7 +18,7 @@ export const extensionsApi: Api = {
     return { name: 'Rewards', token, expiryDate: new Date(Date.now() + DAY).toISOString() };
   },
 
-  // The rewards partner's own server.
+  // The rewards partner's own server
   'perkville/points': {
     open: true,
     handle: () => {
@@ -26,7 +26,7 @@ export const extensionsApi: Api = {
       return new Download('text/html', page.replace('<style>', `<style>${typeface('Mulish')}`));
     },
   },
-  /** A script, since the page stands in a frame of its own and may not read answers of other origins. */
+  /** A script instead of JSON, because the page runs in an iframe without access to responses from other origins. */
   'perkville/balance.js': {
     open: true,
     handle: ({ business: { rewards }, query }) => {

@@ -14,7 +14,7 @@ const find = (business: Business, id: unknown) => {
 
 const download = ({ type, content }: StoredFile) => new Download(type, content);
 
-/** Keeps a file and gives its id. */
+/** Stores a file and returns its id. */
 const store = (business: Business, file: Omit<StoredFile, 'modified'>) =>
   business.files.push({ ...file, modified: Date.now() });
 
@@ -27,7 +27,7 @@ export const filesApi: Api = {
   [filePaths.upload]: async (call) => {
     const { business, body, headers } = call;
     const parsed = await new Response(body, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
-    // The phone toolkit's types hide that a form can be read.
+    // The types of React Native don't include reading a form.
     const form = parsed as unknown as Map<string, string | File>;
     const file = [...form.values()].find((value) => typeof value !== 'string');
     if (!file) throw new Refusal(406, 'The file is missing', 406);
@@ -42,7 +42,7 @@ export const filesApi: Api = {
     const id = store(business, { type: contentType, content: Buffer.alloc(0), data });
     return { id, uploadUrl: `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}/storage?id=${id}` };
   },
-  /** The storage, which knows nobody: the address is the right to write. */
+  /** The file storage. It checks no user: everyone who knows the address can write to it. */
   storage: {
     open: true,
     handle: ({ business, query, body }) => {
@@ -69,7 +69,7 @@ export const filesApi: Api = {
     const { id, size } = body;
     const { data } = find(business, id);
     checkFile(call, data);
-    // Of a video, only its picture comes in sizes.
+    // For a video, a requested size applies only to its preview image.
     return {
       url: fileAddress((size && data.thumbnail) || id),
       expires: new Date(Date.now() + 60 * 60 * 1000).toISOString(),

@@ -13,7 +13,7 @@ const KIND = [CalendarItemType.Fms];
 const allTests = [...testsOf('full'), ...testsOf('modified')];
 const testOf = ({ type }: FmsExerciseResult) => allTests.find(({ name }) => name === type) as FmsExerciseDef;
 
-/** A length is typed with either decimal point. What has been emptied is taken away. */
+/** Converts a typed length to a number. It can contain a comma or a point. An empty text removes the value. */
 const toNumber = (score?: FmsScore | null) =>
   score === undefined || score === null || score === '' ? undefined : Number(String(score).replace(',', '.'));
 
@@ -28,7 +28,7 @@ const convert = (result: FmsExerciseResult, change: (value: number, side: Side) 
   return { type, notes, leftScore: scoreOf('leftScore'), rightScore: scoreOf('rightScore') };
 };
 
-/** The weaker side counts, and pain ends a movement at 0. */
+/** Returns the score of a movement. The weaker side counts, and pain sets the score to 0. */
 const finalOf = (result: FmsExerciseResult, all: FmsExerciseResult[]) => {
   const scores = [result.leftScore, result.rightScore].filter((score) => score !== undefined).map(Number);
   const clearing = all.find(({ type }) => type === testOf(result).clearingExercise?.name);
@@ -36,7 +36,7 @@ const finalOf = (result: FmsExerciseResult, all: FmsExerciseResult[]) => {
   return clearing?.leftScore === 1 || clearing?.rightScore === 1 ? 0 : Math.min(...scores);
 };
 
-/** A movement screen with what follows from its scores, in the units of whoever asks. */
+/** Returns a movement screen with its calculated scores, in the current user's units. */
 export const readFms = (call: Call, userID: number, item: PlannedItem): FmsRecord => {
   const { unitBodystats } = unitsOf(call);
   const { type, exercises } = fmsOf(call.business, userID, item);
@@ -64,7 +64,7 @@ export const fmsApi: Api = {
     const { userid, id } = call.body;
     return { code: 0, ...readFms(call, userid, findItem(call, userid, KIND, id)) };
   },
-  /** A day has one movement screen, which is answered again. */
+  /** Returns the existing movement screen of the day, because each day has only one. Its answers are replaced. */
   [paths.add]: (call: Call<{ userid: number; date: string }>) => {
     const { userid, date } = call.body;
     const id = onDay(call, userid, KIND, date)[0]?.id;

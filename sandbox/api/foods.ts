@@ -9,7 +9,7 @@ import { findManaged } from './user';
 
 const isOf = (userID: number, { ownerID }: KeptFood) => ownerID === undefined || ownerID === userID;
 const isSeen = (userID: number) => (food: KeptFood) => isOf(userID, food) && !food.isGone;
-/** Only what is still listed can be changed. */
+/** Converts a food to a response. Only custom foods that haven't been deleted can be edited. */
 const toAnswer = ({ barcode, ownerID, isGone, ...food }: KeptFood): Food => ({
   ...food,
   ...(ownerID && !isGone && { isCustom: true }),
@@ -23,7 +23,7 @@ const find = ({ business }: Call, userID: number, foodId: number) => {
 const pick = ({ business }: Call, userID: number, ids: readonly (number | undefined)[]) =>
   [...new Set(ids)].flatMap((id) => business.foods.find((food) => food.foodId === id && isSeen(userID)(food)) ?? []);
 
-/** Every typed word has to be in the name. Names that begin with the term come first, and verified foods before others. */
+/** Finds foods whose names contain every word. Names that start with the first word come first, then verified foods. */
 const search = ({ business }: Call, userID: number, term: string) => {
   const words = term.toLowerCase().split(' ').filter(Boolean);
   const begins = ({ name }: Food) => name.toLowerCase().startsWith(words[0]);
@@ -75,7 +75,7 @@ export const foodsApi: Api = {
     return { foods: found.slice(start, start + count).map(toAnswer), total: found.length };
   },
   [paths.getFood]: (call: Call<One>) => toAnswer(find(call, findManaged(call, call.body.userID).id, call.body.foodId)),
-  /** An unknown barcode isn't a failure. */
+  /** An unknown barcode returns an empty response instead of an error. */
   [paths.getFoodByBarcode]: ({ business, body }: Call<{ barcode: string }>) => {
     const food = business.foods.find(({ barcode }) => barcode === body.barcode);
     return food ? { food: toAnswer(food) } : {};
@@ -100,7 +100,7 @@ export const foodsApi: Api = {
     checkServing(serving);
     return { foodId: addFood(call.business, { ownerID: findManaged(call, userID).id, name, serving }).foodId };
   },
-  /** Meals that hold the food keep it as it was, so the changed one is another. */
+  /** Replaces a custom food with a new one, because meals keep the old version. */
   [paths.setCustomFood]: (call: Call<Own & One>) => {
     const { userID, name, serving } = call.body;
     checkServing(serving);

@@ -36,7 +36,7 @@ const toAnswer = (call: Call, userID: number, unit: Unit) => {
   };
 };
 
-/** The weight goal after a change of what was measured. Once it has been reached, it is over. */
+/** Updates the weight goal after a new measurement. A goal that has been reached is closed. */
 export const followWeightGoal = (call: Call, userID: number): WeightGoal | undefined => {
   const goal = goalsOf(call, userID).find(({ type, achieved }) => type === goalTypes.weight && !achieved);
   if (!goal) return undefined;
@@ -60,7 +60,7 @@ const AMOUNTS = [
 
 type Fields = { unitWeight?: Unit } & { [Name in keyof KeptGoal]?: KeptGoal[Name] | string | null };
 
-/** What isn't sent stays, and what is null goes. People type their weight, so it may come as a text. */
+/** Changes a goal. Missing fields stay, and `null` removes a field. The weight may be a text, because the user types it. */
 const change = (call: Call<Fields>, goal: KeptGoal) => {
   const { unitWeight = unitsOf(call).unitWeight, ...fields } = call.body;
   const sent: Fields = {};
@@ -105,7 +105,7 @@ export const goalsApi: Api = {
   [paths.add]: (call: Call<Fields & { userID: number; type: string }>) => {
     const { userID, type } = call.body;
     findManaged(call, userID);
-    // Nobody follows two weights, or two diets, at once.
+    // A client can have only one weight goal and one nutrition goal at a time.
     if (type !== goalTypes.custom) {
       call.business.goals[userID] = goalsOf(call, userID).filter((goal) => goal.type !== type || goal.achieved);
     }

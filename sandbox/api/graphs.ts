@@ -11,7 +11,7 @@ import { findManaged } from './user';
 
 type Asked = { userid: number; startDate: string; endDate: string };
 
-/** Graphs call some differently than entries do. */
+/** Converts a graph's type to the name of its measurement. Some have different names. */
 const measureOf = (type: string) =>
   type === 'bmi'
     ? 'bodyMassIndex'

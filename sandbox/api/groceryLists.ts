@@ -13,7 +13,7 @@ import { type Api, type Call, Refusal } from '../api';
 import { findTemplate } from './mealTemplates';
 import { findManaged } from './user';
 
-/** The food groups of the U.S. Department of Agriculture. What is in none of them waits to be sorted. */
+/** The food groups of the U.S. Department of Agriculture. Other foods are listed as uncategorised. */
 const categories: [id: number, foods: RegExp][] = [
   [1600, /peanut butter|chickpea|lentil|tofu|hummus|soy sauce/i],
   [100, /^milk|yogurt|egg|cheddar|cheese|^butter/i],
@@ -33,7 +33,7 @@ const categories: [id: number, foods: RegExp][] = [
 ];
 const categoryOf = (name: string) => categories.find(([, foods]) => foods.test(name))?.[0] ?? 0;
 
-/** Nobody buys things that are cooked already. */
+/** Removes the way of cooking from a food's name, because people buy it raw. */
 const toBuy = (name: string) => name.replace(/, (cooked|boiled|baked|roasted|grilled)$/, '').replace(', white', '');
 
 const generate = (call: Call<GroceryListRequest>): Required<GroceryListAnswer> => {

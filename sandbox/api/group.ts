@@ -4,7 +4,10 @@ import { groupSettingsFor } from '@/common/testing/people';
 import { type Api, Refusal } from '../api';
 
 export const groupApi: Api = {
-  /** Asked before anyone has signed in. An app of a business's own finds only businesses that have one. */
+  /**
+   * Returns the businesses of an email address, before the sign-in. A business's own edition of the app gets only businesses
+   * with their own edition.
+   */
   [groupPaths.getList]: {
     open: true,
     handle: ({ business, body }): { groups: GroupListItem[] } => {

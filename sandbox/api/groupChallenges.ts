@@ -15,7 +15,7 @@ import { type Api, type Call, Refusal } from '../api';
 import type { SandboxChallenge } from '../seed/groupChallenges';
 import { clientsOf } from './user';
 
-/** How many may take part. */
+/** The maximum number of participants. */
 const LIMIT = 500;
 
 type About<More = unknown> = Call<{ challengeID: number } & More>;
@@ -47,7 +47,7 @@ const personOf = ({ business }: Call, userID: number) => {
   return { userID, name: `${firstName} ${lastName}`, profileIconUrl };
 };
 
-/** Those with the most points first. Who has as many has the same place, and the places behind them stay empty. */
+/** Returns the participants, the most points first. Equal points share a rank, and the next ranks are skipped. */
 const rank = (call: Call, challenge: SandboxChallenge): (ChallengeParticipant & { level: number })[] => {
   const all = withRole(challenge, isParticipant)
     .map((id) => ({ ...personOf(call, id), points: challenge.points[id] ?? 0 }))
@@ -55,7 +55,7 @@ const rank = (call: Call, challenge: SandboxChallenge): (ChallengeParticipant & 
   return all.map((one) => ({ ...one, level: all.findIndex(({ points }) => points === one.points) + 1 }));
 };
 
-/** The way to the top has as many equal parts as there are levels above the lowest. */
+/** Returns the participant's level. All levels need the same number of additional points. */
 const levelOf = ({ rules }: SandboxChallenge, points: number) => {
   const part = Math.floor((points / (rules?.completionThreshold || 1)) * THRESHOLD_TOP_LEVEL);
   return `level${Math.min(part, THRESHOLD_TOP_LEVEL)}` as LevelType;
@@ -85,7 +85,7 @@ const enter = (challenge: SandboxChallenge, userID: number) => {
   challenge.members[userID] = 'challengeParticipant';
   challenge.points[userID] = 0;
 };
-/** A leader is let go only while there is another one. */
+/** Removes a leader. A challenge must keep at least one. */
 const letGo = ({ members }: SandboxChallenge, userID: number) => {
   const leaders = Object.values(members).filter((role) => role === 'challengeLeader').length;
   if (members[userID] === 'challengeLeader' && leaders === 1) {

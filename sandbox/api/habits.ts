@@ -23,7 +23,7 @@ import { add, findItem, remove } from './calendar';
 import { findManaged } from './user';
 
 const KIND = [CalendarItemType.Habit];
-/** Days in a row that earn a badge. */
+/** The lengths of streaks that earn a badge, in days. */
 export const MILESTONES = [7, 14, 21, 30, 60, 90, 180, 365];
 
 type Day = PlannedItem & { detail: { type?: string; habitID?: number } };
@@ -31,7 +31,7 @@ export const daysOf = (business: Business, userID: number) =>
   planOf(business, userID).filter((item): item is Day => item.type === CalendarItemType.Habit);
 
 type Named = Pick<Habit, 'type' | 'name'>;
-/** Scheduled again, it is still the same habit. */
+/** Compares habits by type and name, so that a habit that is scheduled again continues its streak. */
 const isSame = (one: Named) => (other: Named) => one.type === other.type && one.name === other.name;
 export const nameOf = ({ title = '', detail }: Day): Named => ({
   type: detail.type ?? HABIT_TYPES.customHabit,
@@ -105,7 +105,7 @@ const refuseOverlap = ({ business }: Call, habit: KeptHabit) => {
   if (overlaps) throw new Refusal(406, 'The habit is scheduled already', RefusalCode.habitAlreadyScheduled);
 };
 
-/** Plans the days that are due and takes back the others. What has been done stays. */
+/** Updates the planned days of a habit. Completed days stay. */
 const planDays = (call: Call, habit: KeptHabit) => {
   const { id, userID, type, name, startDate } = habit;
   const days = daysOf(call.business, userID).filter(({ detail }) => detail.habitID === id);
@@ -122,7 +122,7 @@ const planDays = (call: Call, habit: KeptHabit) => {
   }
 };
 
-/** A custom habit goes by its custom type, or makes one. */
+/** Returns the name of a habit. A custom habit uses an existing custom type or creates one. */
 const nameFor = ({ business }: Call, { type, name, customTypeID }: HabitRequest) => {
   if (type !== HABIT_TYPES.customHabit) return { name: name || getHabitByType(type).title };
   const known = business.habitNames.find((one) =>
@@ -139,7 +139,8 @@ const addHabit = (call: Call<HabitRequest>) => {
   const { business, body } = call;
   findManaged(call, body.userID);
   const habit = { ...body, ...nameFor(call, body), id: business.nextHabitID + 1, fromProgram: false };
-  // The plan is made with the habits that are there by then.
+  // `planOf` generates the plan at its first call. Call it before adding the habit, so that it contains only the existing
+  // habits.
   planOf(business, body.userID);
   refuseOverlap(call, habit);
   business.nextHabitID = habit.id;
@@ -190,7 +191,7 @@ const setDay = (call: Call<OneDay & { status: HabitStatus }>): HabitStreakResult
   const day = findDay(call);
   day.status = body.status;
   if (day.fromProgram && body.status === STATUS.TRACKED) {
-    // What a program has planned is replaced by an entry of the client's own.
+    // A completed day of a program gets a new id, and then belongs to the client.
     business.nextItemID += 1;
     day.id = business.nextItemID;
   }

@@ -24,7 +24,7 @@ const dayOf = ({ date }: { date: string }) => getAPIFormattedDate(date);
 const overlap = (one: SleepPeriod, other: SleepPeriod) =>
   one.startTime < other.endTime && other.startTime < one.endTime;
 
-/** One entry a user, kind, date and source: the next one takes its place. */
+/** Stores a health entry. It replaces the entry with the same user, type, date and source. */
 const addEntry = (call: Call<GeneralEntry>) => {
   const { healthData } = call.business;
   const { userID, type, date, source, data } = call.body;
@@ -36,7 +36,7 @@ const addEntry = (call: Call<GeneralEntry>) => {
   return { code: 0, id };
 };
 
-/** What the phone's store has told of a day takes the place of what it had told before the demo began. */
+/** Returns health entries. Entries from the phone replace the generated ones of the same day. */
 const getList = (call: Call<Asked>) => {
   const { userID, type, startDate, endDate } = call.body;
   const kept = call.business.healthData.entries.filter(
@@ -80,7 +80,7 @@ const getListSleep = (call: Call<AskedSleep>) => {
   return { sleep: [...nights, ...kept].filter((one) => overlap(one, { ...one, startTime, endTime })) };
 };
 
-/** A day has one entry of body stats, whoever measures. */
+/** Stores a measurement in the day's body stats. Each day has only one entry. */
 const addBodyStatus = (call: Call<BodyStatusEntry>) => {
   const { business, body } = call;
   const kind = CalendarItemType.BodyStat;

@@ -3,12 +3,12 @@ import type { ClubPayment } from '@/feature/purchases/makePayment/types';
 import type { Api, Call } from '../api';
 import { charge, findMember, settle } from '../clubBilling';
 
-/** Each request is a payment of its own: the club can't know that somebody has only pressed twice. */
+/** Makes a payment. Each request is a new payment, as in the real club system, which can't detect a double press. */
 const pay = (name: string) => (call: Call<ClubPayment>) => {
   const member = findMember(call);
   const { accountInfoId, paymentAmount } = call.body;
   const cents = Math.round(paymentAmount * 100);
-  // The processor takes no fractions of a cent.
+  // The payment processor rejects fractions of a cent. The tolerance is for rounding errors.
   charge(member, accountInfoId, Math.abs(paymentAmount * 100 - cents) < 1e-6 ? cents : paymentAmount * 100, name);
   settle(member, cents);
   return { code: 0 };

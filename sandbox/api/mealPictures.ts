@@ -3,7 +3,7 @@ import { type Api, type Call, Download, Refusal } from '../api';
 import { drawDish, type Look } from '../dish';
 import { findDay, findMeal } from '../nutritionDays';
 
-/** A photo that was uploaded, else a drawing of the dish. */
+/** Returns the uploaded photo, or a drawing of the dish. */
 const show = (
   { business }: Call,
   file: number | undefined,

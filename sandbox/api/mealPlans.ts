@@ -20,7 +20,10 @@ import { generatePlan, planNotice } from '../seed/mealPlans';
 import { findTemplate } from './mealTemplates';
 import { findManaged } from './user';
 
-/** Whoever else looks at the client's plan sees it at once. A trainer's change is news to the client. */
+/**
+ * Notifies the client and their trainer of a changed meal plan, so that open screens update. If the trainer made the change,
+ * the client also gets a push.
+ */
 const tell = ({ business, account, headers, send, push }: Call, userID: number, isNews = account.id !== userID) => {
   const { trainerID } = business.profiles[userID];
   const concerned = trainerID ? [userID, trainerID] : [userID];
@@ -30,7 +33,7 @@ const tell = ({ business, account, headers, send, push }: Call, userID: number, 
   if (isNews) push([userID], planNotice, headers.authorization);
 };
 
-/** The plan's calories and macros are the client's goal from now on. */
+/** Makes the plan's calories and macros the client's nutrition goal. */
 const followPlan = ({ business }: Call, goal: MealPlanGoalRequest) => {
   const { userId, caloriesTarget, macroSplit, trackingType } = goal;
   const goals = business.goals[userId] ?? [];
@@ -107,7 +110,7 @@ export const mealPlansApi: Api = {
     if (plan.mealPlanType !== MealPlanTypes.en) throw new Refusal(404, 'There is no such PDF', 404);
     const lines = [plan.mealPlanName ?? 'Meal plan', 'Day 1: porridge, lentil soup, salmon with vegetables'];
     const { files } = call.business;
-    // It is printed when somebody asks for it.
+    // The PDF is created only on request.
     const data = { attachTo: userID, attachType: 'mealPlanPrint' };
     files.push({ type: 'application/pdf', content: drawPdf(lines), modified: Date.now(), data });
     return { mealPlanPDFUrl: fileAddress(files.length) };

@@ -23,7 +23,7 @@ export const findTemplate = (call: Call, id: number) => {
   return template;
 };
 
-/** Nobody finds two meals of one name again. */
+/** Rejects a meal name that the user already has. */
 const checkName = ({ business }: Call, ownerID: number | undefined, mealName: string, except?: KeptTemplate) => {
   const plain = (name: string) => name.trim().toLowerCase();
   const isTaken = business.mealTemplates.some(
@@ -38,7 +38,7 @@ const findOwn = (call: Call, id: number) => {
   return template;
 };
 
-/** What a list says of a template. */
+/** Converts a template to a list item. */
 export const toListItem = ({
   foods,
   cookInstruction,
@@ -52,7 +52,7 @@ export const toListItem = ({
   ...item
 }: KeptTemplate): SavedMealListItem => item;
 
-/** The whole of it, with the foods for so many servings. */
+/** Returns the complete template, with the foods for the given number of servings. */
 const toEntry = (template: KeptTemplate, multiplier?: number): SavedMealEntry => {
   const { look, sides, changed, ownerID, groupID, ...entry } = template;
   const share = multiplier ? multiplier / (template.recipeServingAmount || 1) : 1;
@@ -68,7 +68,7 @@ const toPage = (found: readonly KeptTemplate[], start: number, count: number): M
   total: found.length,
 });
 
-/** Of all that the user may see, what such a request asks for, the latest first. */
+/** Returns the templates that the user can see and that match the filter, the latest first. */
 export const findTemplates = (call: Call, { userId, searchTerm, filters }: Omit<MealLibraryRequest, 'sort'>) => {
   const { templateTypes, excludes = [], mealTypes = [], tags = [], sides = [], prepareTime } = filters;
   const { business, account } = call;
@@ -99,7 +99,7 @@ const drop = ({ business }: Call, template: KeptTemplate) => {
 };
 
 type Recipe = MealTemplateRequest & { mealTemplateId?: number };
-/** What is null hasn't been said. */
+/** Converts a request to a recipe. `null` means that the field has no value. */
 const toRecipe = ({ userId, mealTemplateId, prepareTime, cookTime, ...recipe }: Recipe) => ({
   ...recipe,
   prepareTime: prepareTime ?? undefined,
@@ -183,7 +183,7 @@ export const mealTemplatesApi: Api = {
     findTemplate(call, mealTemplateId);
     mark(call, findManaged(call, userId).id, mealTemplateId);
   },
-  /** A saved meal is nowhere but among the favourites. */
+  /** Removes a favourite. A saved meal exists only as a favourite, so it is deleted. */
   [favoriteMealPaths.delete]: (call: Call<Favorite>) => {
     const { userId, mealTemplateId } = call.body;
     unmark(call, findManaged(call, userId).id, mealTemplateId);
@@ -192,7 +192,7 @@ export const mealTemplatesApi: Api = {
   },
 };
 
-/** A photo of a recipe or of a saved meal. */
+/** Stores an uploaded photo of a recipe or a saved meal. */
 export const seedTemplatePhotos: Seed = (business) => {
   business.uploads.mealTemplateMedia = ({ id, data, ...call }) => {
     const template = findOwn({ business, ...call } as Call, Number(data.attachTo));

@@ -30,7 +30,7 @@ const portrait = ({ skin, hair, shirt, wall, hasLongHair }: Look) =>
     <path d="M44 56q6 5 12 0" fill="none" stroke="#2B2320" stroke-width="1.6" stroke-linecap="round"/>`);
 
 const types: Record<string, string> = { mp4: 'video/mp4', wav: 'audio/wav' };
-/** Made when first asked for, as tests start a sandbox each. */
+/** Caches generated files. They are created at the first request, because each test starts its own sandbox. */
 const made = new Map<string, Buffer>();
 const serve = (name: string, make: () => Buffer) => {
   if (!made.has(name)) made.set(name, make());
@@ -40,14 +40,17 @@ const open = (name: string, make: () => Buffer) => ({
   [`media/${name}`]: { open: true as const, handle: () => serve(name, make) },
 });
 
-/** Such a video exists in two sizes. The sandbox has made only one. */
+/** Videos are available in two sizes. The sandbox returns the same file for both. */
 const inBothSizes = (name: string, file: string) =>
   ['1080', '540'].map((height) => [
     `${name}-${height}.mp4`,
     { open: true as const, handle: () => serve(file, () => read(file)) },
   ]);
 
-/** Two notes that rise for her and fall for him, where the server has the exercise's name spoken. */
+/**
+ * Returns a short sound in place of the spoken name of an exercise: two rising notes for the woman's voice, two falling ones
+ * for the man's.
+ */
 const chime = (isWoman: boolean) => {
   const rate = 8000;
   const notes = isWoman ? [660, 880] : [440, 330];
@@ -79,7 +82,7 @@ const chime = (isWoman: boolean) => {
 const drawExercise = (movement: Movement, isWoman: boolean, width: number) =>
   new Resvg(drawMovement(movement, 1, isWoman), { fitTo: { mode: 'width', value: width } }).render().asPng();
 
-/** What `showPose` names: a woman and a man do each exercise. */
+/** The demonstrations of the exercises, each by a woman and a man. `showPose` uses their names. */
 const demonstrations = Object.entries(exercises).flatMap(([pose, movement]) =>
   ['female', 'male'].flatMap((person) => {
     const name = `exercise-${pose}-${person}`;
@@ -102,7 +105,10 @@ const videos = [
   ),
 ];
 
-/** The real server takes the first picture of an uploaded video. The sandbox can't look into videos, and shows a dumbbell. */
+/**
+ * The preview image of uploaded videos. The real server uses the first frame. The sandbox can't decode videos, so it draws a
+ * dumbbell.
+ */
 const drawUploaded = () =>
   draw(`
     <rect width="100" height="100" fill="#DCE8F2"/><path d="M0 68h100v32H0z" fill="#C3D4E1"/>
@@ -110,7 +116,7 @@ const drawUploaded = () =>
     <path d="M30 52v20M70 52v20" stroke="#2F3A45" stroke-width="7" stroke-linecap="round"/>
     <path d="M23 56v12M77 56v12" stroke="#39434E" stroke-width="5" stroke-linecap="round"/>`);
 
-/** Photos and videos as the business's media server has them. */
+/** The photos and videos of the business's media server. */
 export const mediaApi: Api = {
   ...open('uploadedVideo.png', drawUploaded),
   ...Object.fromEntries(videos),
@@ -125,9 +131,9 @@ export const mediaApi: Api = {
   ...open('tara.png', () =>
     portrait({ skin: '#E3AC84', hair: '#2E2430', shirt: '#1F8FF0', wall: '#E2DAF2', hasLongHair: true }),
   ),
-  /** Looks like a connection that has come to a halt. */
+  /** Never responds, like a connection that hangs. */
   'media/endless.png': { open: true, handle: () => new Promise(() => undefined) },
-  /** Meals are private: only a signed-in user gets their photos. */
+  /** Requires a signed-in user, because photos of meals are private. */
   'media/salad.png': {
     open: true,
     handle: ({ headers }) => {

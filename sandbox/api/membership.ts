@@ -211,7 +211,7 @@ const cancel = (call: Call<Cancellation>) => {
   return { code: 0 };
 };
 
-/** In Base64 that is broken into lines, as in an e-mail. */
+/** Returns a PDF in Base64 with line breaks, as in an email. */
 const agreementOf = ({ details, memberId }: ClubMember) =>
   drawPdf([
     'Membership agreement',

@@ -9,7 +9,7 @@ import type { Upload } from '../seed/files';
 import type { MessageFile } from '../seed/messenger';
 import { findThread, openThread, post } from '../threads';
 
-/* Photos, videos, documents and recordings: each becomes a message once it has arrived. */
+/* Uploads of photos, videos, documents and recordings. Each creates a message after it is complete. */
 
 type Place = { threadID: number } | { recipients: number[]; conversationType: MessageSendType };
 
@@ -21,7 +21,7 @@ const toFile = ({ files }: Business, { id, data }: Pick<Upload, 'id' | 'data'>):
   uploadIdentifier: data.metaData?.details?.uploadIdentifier,
 });
 
-/** Into the thread, or as a first message to all at once or to each alone. */
+/** Sends a file to a thread, to several users together, or to each of them separately. */
 const postFile = (
   call: Pick<Call, 'business' | 'account' | 'send' | 'push'>,
   place: Place,
@@ -38,7 +38,7 @@ const postFile = (
 const placeOf = ({ attachTo, massMessage }: Upload['data'], isMass: boolean): Place =>
   isMass ? massMessage : { threadID: attachTo as number };
 
-/** A video waits for its picture. */
+/** Creates the message for a video after its preview image has been uploaded. */
 const finishVideo =
   (business: Business, isMass: boolean) =>
   ({ id: thumbnail, data: { attachTo, metaData }, ...call }: Upload) => {

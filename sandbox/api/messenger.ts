@@ -75,7 +75,7 @@ const countUnread = (call: Call, kind: ThreadKind): UnreadCount => {
 
 const threadsApi: Api = {
   [paths.getThreads]: (call: Call<ThreadsRequest>) => pageOf(call, privateThreads(call).filter(inView(call))),
-  /** By the names of those who are in them. */
+  /** Finds threads by the names of their members. */
   [paths.searchThreads]: (call: Call<SearchRequest>) => {
     const words = call.body.searchTerm.toLowerCase().split(/\s+/).filter(Boolean);
     const isFound = ({ members }: SandboxThread) => {
@@ -142,7 +142,7 @@ const contentOf = ({ body, workoutInfo, productInfo, ...rest }: Omit<ReplyReques
   externalAppointmentInfo: rest.externalAppointmentInfo,
 });
 
-/** To all in one thread, or to each alone. */
+/** Sends a message to all recipients in one thread, or to each in a separate one. */
 const postToEach = (call: Call<ComposeRequest>) => {
   const { recipients, conversationType, subject, threadType } = call.body;
   const circles = conversationType === MessageSendType.Group ? [recipients] : recipients.map((id) => [id]);
@@ -153,7 +153,7 @@ const postToEach = (call: Call<ComposeRequest>) => {
   });
 };
 
-/** How far members have really come with the workout of a message. */
+/** Returns the members who have started or finished the workout in a message. */
 const getDoers = ({ plans, dailyWorkouts }: Business, messageID: number) =>
   new Map(
     Object.entries(plans).flatMap(([userID, plan]): [number, WorkoutStatusType][] => {
@@ -219,7 +219,7 @@ const messagesApi: Api = {
       return tellMembers(call, thread, { type: EVENT_TYPES.MESSAGE_DELETE_REACTION, ...event });
     }
   },
-  /** Of those who are in the thread, some have begun the workout, and most of them have finished it. */
+  /** Returns which members have started or finished the workout. For members without real progress, the result is generated. */
   [paths.getWorkoutStatus]: (
     call: Call<{ messageID: number; status: WorkoutStatusType; start: number; count: number }>,
   ): WorkoutStatusPage => {

@@ -4,7 +4,7 @@ import { isConnected, statusOf, syncPartner } from './partners';
 
 const { mfp: paths } = partnerPaths;
 
-/** MyFitnessPal's side of the server. */
+/** Requests for the connection with MyFitnessPal. */
 export const mfpApi: Api = {
   [paths.sync]: (call) => syncPartner(call, 'mfp'),
   [paths.getStatus]: (call) => ({

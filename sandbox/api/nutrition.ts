@@ -49,7 +49,7 @@ export const nutritionApi: Api = {
   [paths.getById]: (call: Call<{ id: number }>): { nutrition: DailyNutrition } => ({
     nutrition: toAnswer(call, findDay(call, call.body.id)),
   }),
-  /** The days on which something was written down. */
+  /** Returns the days that have nutrition entries. */
   [paths.getList]: (call: Call<Span>): { nutrition: DailyNutrition[] } => {
     const { userID, startDate, endDate } = call.body;
     return { nutrition: daysOf(call, userID, startDate, endDate).map((day) => toAnswer(call, day, false)) };
@@ -72,7 +72,7 @@ export const nutritionApi: Api = {
     removeMeals(call, day, (one) => one === meal);
   },
 
-  /** A whole day keeps the types and times of its meals. */
+  /** Copies a meal or a whole day. The meals of a copied day keep their types and times. */
   [paths.copyMeal]: (call: Call<MealCopyRequest>) => {
     const { userID, fromID, fromDate, toDate, mealGuid, mode, toMealTime, toName, multiplier = 1 } = call.body;
     const from = findSource(call, userID, { id: fromID, date: fromDate });
@@ -102,7 +102,7 @@ export const nutritionApi: Api = {
   }),
 };
 
-/** The photo of a meal belongs to the day and names the meal. */
+/** Stores the photo of a meal. The upload contains the id of the day and the meal's guid. */
 export const seedMealPhotos: Seed = (business) => {
   business.uploads.mealPhoto = ({ id, data, ...call }) => {
     const day = findDay({ business, ...call } as Call, Number(data.attachTo));

@@ -7,7 +7,7 @@ import { page } from '../page';
 import { partnerPage } from '../partnerPage';
 import type { PartnerName } from '../seed/partners';
 
-/* Partners that collect what clients do. Their pages stand on the business's own server. */
+/* The connections with partner apps that collect data about clients. The sandbox also serves the partners' web pages. */
 
 const connectedType = {
   fitbit: 'fitbitConnected',
@@ -19,7 +19,7 @@ const connectedType = {
 export const isConnected = (business: Business, userID: number, partner: PartnerName) =>
   business.userSettings[userID]?.[connectedType[partner]] === true;
 
-/** Others see it in the profile. */
+/** Connects or disconnects a partner app. The profile is updated too, because trainers see the connection there. */
 export const setConnected = (business: Business, userID: number, setting: keyof UserSettings, connected: boolean) => {
   business.userSettings[userID] = { ...business.userSettings[userID], [setting]: connected };
   const profile = business.profiles[userID];
@@ -40,7 +40,7 @@ export const statusOf = ({ business, account }: Call, partner: PartnerName) => (
 
 type Visit = Omit<Call, 'account' | 'body'>;
 
-/** Whom the token signs in here. It does so once. */
+/** Returns the user of a login token. The token works only once. */
 const enter = ({ tokens }: Visit, token = '') => {
   const userID = tokens.loginOwner(token);
   tokens.spendLogin(token);
@@ -55,7 +55,7 @@ const names: Record<PartnerName, string> = {
   withings: 'Withings',
 };
 
-/** Asks the user, and leads on to where each answer is told to the app. */
+/** Shows the page that asks for permission. Both answers lead to a page that reports the result to the app. */
 const ask = (visit: Visit, userID: number | undefined, partner: PartnerName, deny: string, isEnd = false) => {
   if (!userID) return expired();
   const allow = `partnerDone?${new URLSearchParams({ partner, grant: visit.tokens.issueLogin(userID), ...(isEnd && { end: '1' }) })}`;
@@ -66,7 +66,7 @@ const ask = (visit: Visit, userID: number | undefined, partner: PartnerName, den
   );
 };
 
-/** How each partner ends: on a page of its own, or with a link that leads back to the app. */
+/** How each partner reports success: with a page of that name, or with a link back to the app. */
 const ends: Record<PartnerName, string> = {
   fitbit: 'quillmoor://action=oAuth.link&result=success',
   garmin: 'quillmoor://action=oAuth.link&result=garminSuccess',
@@ -92,7 +92,7 @@ const connectPage = (visit: Visit) => {
   return ask(visit, visitor === Number(userID) ? visitor : undefined, partner, deny);
 };
 
-/** The partner that lets nobody sign in inside of an app: the app gets the address of its page. */
+/** Returns the address of the partner's page. This partner doesn't allow signing in inside another app. */
 const garminPage = ({ business, account, tokens, query }: Call) => {
   if (query.mode === 'disconnect') return setConnected(business, account.id, connectedType.garmin, false);
   return `https://api.quillmoor.com/v01/garminConsent?token=${tokens.issueLogin(account.id)}`;
@@ -113,7 +113,7 @@ export const partnersApi: Api = {
   QLMQd_WithingsSuccess: last('Done'),
   QLMQd_WithingsFail: last('Nothing has changed'),
 
-  // They take their time, and say so.
+  // The synchronisation of these partners takes a while. The code 1 says that it is still running.
   [partnerPaths.fitbit.sync]: (call) => {
     syncPartner(call, 'fitbit');
     return { code: 1 };

@@ -7,9 +7,9 @@ import { typeface } from '../page';
 import { planOf } from '../seed/calendar';
 import { dayOf, hasPartnersDiary } from '../seed/nutrition';
 
-/* The partner that keeps food diaries, with its own server. */
+/* The partner with the food diary. It has its own server. */
 
-/** The key that the server shares with the app. */
+/** The encryption key that the server and the app share. */
 const KEY = 'sandboxWidgetKey';
 const encipher = (text: string) => {
   const cipher = createCipheriv('aes-128-cbc', KEY, Buffer.alloc(16));
@@ -36,7 +36,7 @@ export const partnersDiaryApi: Api = {
         readFileSync('sandbox/pages/diary.html', 'utf8').replace('<style>', `<style>${typeface('Mulish')}`),
       ),
   },
-  /** A script, since the page stands in a frame of its own and may not read answers of other origins. */
+  /** A script instead of JSON, because the page runs in an iframe without access to responses from other origins. */
   'widgets/day.js': {
     open: true,
     handle: ({ business, query }) => {

@@ -26,7 +26,7 @@ const currencies: Currency[] = [
   { code: 'SEK', symbol: 'kr', isSymbolFirst: false, decimals: 2 },
 ];
 
-// The pay page. It belongs to the billing system, which knows its visitors by the agreement in its address.
+// The pay page. It belongs to the billing system, which identifies the user by the agreement in the address.
 
 const payPage = `https://pay.${appConstants.InternalDomainUrl}/payPage`;
 const agreementOf = (userID: number) => `agreement-of-${userID}`;
@@ -72,7 +72,7 @@ const toMethod = ({ kind, first, last, number, month, year, bank }: Entry): Club
 
 const plainId = (id: string) => id.replaceAll('-', '');
 
-/** A script, since the page stands in a frame of its own and may not read answers of other origins. */
+/** A script instead of JSON, because the page runs in an iframe without access to responses from other origins. */
 const saveEntry = ({ business, query }: Pick<Call, 'business' | 'query'>) => {
   const entry = query as Entry;
   const userID = Number(/\d+$/.exec(entry.agreement)?.[0]);
@@ -101,7 +101,7 @@ const takeOver = (call: Call<{ payPageBillingInfoTransactionId: string }>) => {
     throw new Refusal(406, 'Last name', RefusalCode.clubPayerLastNameInvalid);
   }
   const { methods } = findMember(call);
-  // The first one pays for everything.
+  // The first payment method is used for all payments.
   if (!methods.length) method.paymentSlots = card ? ['ClubBilling', 'CardOnFile'] : ['ClubBilling'];
   methods.push(method);
   delete call.business.payPageEntries[plainId(id)];
@@ -118,7 +118,7 @@ const getTransactionDetails = (call: Call<{ transactionId: string }>) => {
   };
 };
 
-// Slots
+// Payment slots
 
 type SlotChange = Call<{ targetSlot: PaymentSlot; accountInfoId: string }>;
 
@@ -164,9 +164,9 @@ const renew = (call: Call<CardUpdate>) => {
   return { code: 0 };
 };
 
-// What was paid
+// Payment history
 
-/** Days count whole, whatever times are asked for. */
+/** Returns the payments between two dates. The times of the dates are ignored. */
 const pageOf = <Entry extends { date: string }>(all: Entry[], { startDate, endDate }: PaymentHistoryWindow) => {
   const [first, last] = [startDate.slice(0, 10), endDate.slice(0, 10)];
   return {
@@ -176,7 +176,7 @@ const pageOf = <Entry extends { date: string }>(all: Entry[], { startDate, endDa
 };
 
 export const paymentInfoApi: Api = {
-  /** The studio sells online; clubs have their own billing system. */
+  /** Online payments are available in the studio only. Clubs have their own billing system. */
   [paths.getAccount]: ({ business, account }) =>
     business.clubMembers[account.id] || account.groupID !== 10
       ? { gatewayStatus: gatewayStatuses.notLive }

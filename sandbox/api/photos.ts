@@ -22,7 +22,7 @@ const toDay = (call: Call, item: Series): PhotoDay => {
   return { date: item.date, ...item.detail, numberOfComments: Object.fromEntries(counts) };
 };
 
-/** A series goes by the id of its first photo. */
+/** Updates the id of a series, which is the id of its first photo. */
 const nameAnew = (item: Series) => {
   item.id = photosIn(item)[0];
 };
@@ -58,7 +58,7 @@ const getList = (call: Call<ListRequest>) => {
 const draw = (svg: string, width: number) =>
   new Resvg(svg, { fitTo: { mode: 'width', value: width } }).render().asPng();
 const drawn = new Map<string, Buffer>();
-/** Drawn once for all sandboxes of a process. */
+/** Draws an image and caches it for all sandboxes in this process. */
 const drawOnce = (svg: string, width: number) => {
   const key = `${width} ${svg}`;
   const picture = drawn.get(key) ?? draw(svg, width);
@@ -85,7 +85,7 @@ const getImage = (call: Call) => {
   return drawOnce(drawPhoto(call.business, userID, series.date, pose), isSmall ? 240 : 1080);
 };
 
-/** A photo takes the place of the day's other one in the same pose, and the series that of the plan to take one. */
+/** Stores a photo. It replaces the day's photo in the same pose. The series replaces a planned entry to take photos. */
 const upload = (call: Call<Buffer>) => {
   const { business, body, query, headers } = call;
   const [userID, date] = [Number(query.userID), query.date];

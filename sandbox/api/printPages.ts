@@ -4,7 +4,7 @@ import { page } from '../page';
 
 const plain = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The business's web site, as far as it prints for the app. */
+/** The pages of the business's web site that the app prints. */
 export const printPagesApi: Api = {
   'app/print': {
     open: true,
@@ -13,7 +13,7 @@ export const printPagesApi: Api = {
       const userID = tokens.loginOwner(query.logintoken);
       if (!userID || userID !== Number(query.userid)) throw new Refusal(403, 'This page has expired', 403);
       tokens.spendLogin(query.logintoken);
-      // The app writes the text as it is, and a query's plus sign stands for a space.
+      // The app sends Base64 without escaping, so its plus signs arrive as spaces.
       const text = Buffer.from(query.config.replaceAll(' ', '+'), 'base64').toString('utf8');
       const { type, props }: PrintConfig = JSON.parse(text);
       if (type !== 'xolCheckInHistory') return page('Print', `<pre>${plain(text)}</pre>`).handle();

@@ -2,7 +2,7 @@ import { programLibraryPaths as paths } from '@/feature/training/programs/librar
 import type { ProgramListName } from '@/feature/training/programs/library/types';
 import { type Api, type Call, Refusal } from '../api';
 
-/** What trainers may choose from: their own programs, and those of the others in the business. */
+/** Returns the programs of all trainers in the business. */
 const libraryOf = ({ business, account }: Call) => {
   if (business.profiles[account.id].type !== 'trainer') throw new Refusal(403, 'No privilege to see programs', 403);
   return business.programs

@@ -19,14 +19,14 @@ const isDated = (phase: Phase): phase is Dated => Boolean(phase.startDate && pha
 const addDays = (date: string, days: number) => getAPIFormattedDate(dayjs(date).add(days, 'day'));
 const daysBetween = (from: string, to: string) => Math.round(dayjs(to).diff(from, 'day', true));
 
-/** Where the phase stands today. One without dates is always on. */
+/** Says whether the phase is in the past, the present or the future. A phase without dates is always current. */
 const orderOf = ({ startDate, endDate }: Phase) => {
   const today = getAPIFormattedDate();
   if (endDate && endDate < today) return 'Previous';
   return startDate && startDate > today ? 'Next' : 'Current';
 };
 
-/** The phase from another day on, as long as before: months differ in their days. */
+/** Moves a phase to another start date. A phase in months keeps its number of months, not of days. */
 const startOn = (phase: Dated, startDate: string): Dated => {
   const { duration = 0, durationType } = phase;
   const endDate =
@@ -38,7 +38,7 @@ const startOn = (phase: Dated, startDate: string): Dated => {
 
 const byStart = (one: Phase, other: Phase) => (one.startDate ?? '').localeCompare(other.startDate ?? '');
 
-/** Has each phase begin after the one before it, where it doesn't already. */
+/** Moves overlapping phases back, so that each starts after the previous one. */
 const pushBack = (phases: Dated[], firstFreeDay: string) => {
   let free = firstFreeDay;
   return phases.map((phase) => {
@@ -48,7 +48,7 @@ const pushBack = (phases: Dated[], firstFreeDay: string) => {
   });
 };
 
-/** Has the first phase begin on the day, and the others follow with the pauses between them as they are. */
+/** Moves the first phase to a day. The others follow with the same gaps between them. */
 const moveUp = (phases: Dated[], firstDay: string) => {
   let start = firstDay;
   return phases.map((phase, index) => {
@@ -70,7 +70,7 @@ const phasesOf = ({ business }: Call, userID: number) => {
   return business.ownPhases[userID];
 };
 
-/** Some requests name a phase without its client. Those of subscribed programs are changed in their master. */
+/** Finds the client of a phase. Some requests contain only the phase's id. Phases of a shared program can't be changed here. */
 const findOwner = (call: Call, phaseID: number) => {
   refuseClients(call);
   const { ownPhases } = call.business;
@@ -80,7 +80,7 @@ const findOwner = (call: Call, phaseID: number) => {
   return Number(owner);
 };
 
-/** Puts the phase among the others of its client, or says why it can't stand there. */
+/** Adds a phase to the client's phases, or rejects it if it overlaps or its name is taken. */
 const place = (call: Call, userID: number, phase: Phase, pushNextPlan = false) => {
   const others = phasesOf(call, userID).filter(({ id }) => id !== phase.id);
   const name = phase.name.trim().toLowerCase();
@@ -145,11 +145,11 @@ const extend = (call: Call<Extension>) => {
   place(call, userID, { ...phase, ...length, endDate: getAPIFormattedDate(end) }, true);
 };
 
-// What a client follows
+// The programs that a client follows
 
 const withOrder = (phases: Phase[]) => phases.map((phase) => ({ ...phase, order: orderOf(phase) }));
 
-/** Far from the ids of the programs that a business has. */
+/** Keeps the ids of the clients' own programs separate from the ids of the business's programs. */
 const FIRST_OWN_PROGRAM = 100_000;
 const ownProgramOf = (call: Call, userID: number): UserProgram => ({
   id: FIRST_OWN_PROGRAM + userID,

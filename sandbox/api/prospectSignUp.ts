@@ -21,7 +21,7 @@ const findClub = (business: Business, externalApplicationID: string) => {
 
 const EARTH_RADIUS_MILES = 3959;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
-/** In miles, with one decimal. */
+/** Returns the distance in miles, with one decimal place. */
 const distanceBetween = (lat: number, lng: number, club: Place) => {
   const x = radians(club.lng - lng) * Math.cos(radians((club.lat + lat) / 2));
   return Math.round(Math.hypot(x, radians(club.lat - lat)) * EARTH_RADIUS_MILES * 10) / 10;

@@ -52,7 +52,7 @@ const getDetails = (call: About): RecurringServiceDetails => {
   };
 };
 
-/** Without a fee nothing is charged. */
+/** Cancels a service. If there is no cancellation fee, nothing is charged. */
 const cancel = (call: About<CancelRecurringServiceRequest>) => {
   const { business, account, body } = call;
   const agreement = find(call);

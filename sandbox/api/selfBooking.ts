@@ -31,7 +31,7 @@ const getTimes = (call: Call<AvailabilityRequest>) => {
   const { duration } = findType(call, body.appointmentTypeID);
   const minHours = business.groups[account.groupID].settings?.selfBookingWindowMinHours;
   const dailyTimeslots: DailyTimeslots = {};
-  // The hour that is left of a longer day is no day of its own.
+  // `endTime` can include one more hour when the clocks change. That hour isn't another day.
   for (let day = body.startTime; addMinutes(day, 60) < body.endTime; day = addMinutes(day, 24 * 60)) {
     const hours = business.workingHours[body.trainerID]?.[dayjs.utc(day).local().day()] ?? [];
     const here = hours.filter(({ locationID }) => body.locationID === null || locationID === body.locationID);
@@ -86,10 +86,10 @@ const reschedule = (call: Call<{ id: number; startTime: string }>) => {
   return { code: 0 };
 };
 
-/** Who takes part leaves a class; an appointment with one client doesn't take place without them. */
+/** Removes the client from a group appointment. An appointment with only one client is cancelled. */
 export const leave = (call: Call, appointment: Appointment, userID: number) => {
   const { business } = call;
-  // The others of a class go on.
+  // The other attendees aren't notified, because a group appointment still takes place.
   tellOfAppointment(call, { ...appointment, attendents: [] }, PUSH_ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT);
   if (appointment.appointmentType?.isGroupAppointment) {
     appointment.attendents = appointment.attendents?.filter((one) => one.userID !== userID);
@@ -98,7 +98,7 @@ export const leave = (call: Call, appointment: Appointment, userID: number) => {
   }
 };
 
-/** Whoever is too late for it asks the business to do it. */
+/** Cancels an appointment. After the time limit, only the business can do this. */
 const cancel = (call: Call<{ id: number }>) => {
   const { business, account, body } = call;
   const appointment = business.appointments.find(({ id }) => id === body.id);

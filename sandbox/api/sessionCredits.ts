@@ -38,7 +38,7 @@ const getCredits = (call: About): { sessionCredits: SessionCredit[] } => {
   return { sessionCredits };
 };
 
-/** What a member may still book is counted with the appointments and classes that the clubs offer. */
+/** Returns a member's remaining sessions for each appointment type and class of the clubs. */
 const getBalance = (call: About): { locations: SessionBalanceLocation[] } => {
   const { business, body } = call;
   const { userID } = body;
@@ -73,7 +73,7 @@ const getBalance = (call: About): { locations: SessionBalanceLocation[] } => {
   return { locations: locations.filter(({ sessions }) => sessions.length) };
 };
 
-/** Owners always may, the others as the business has it. */
+/** True if the role can give away session credits. Owners always can, the business sets it for the others. */
 const mayGift = (permission: GroupSettings['permission'] = {}, role: unknown) =>
   role === StaffRole.Owner ||
   (role === StaffRole.Admin && permission.adminGiftSessionCreditEnabled) ||
@@ -94,7 +94,7 @@ export const sessionCreditsApi: Api = {
       one.userID === body.userID && one.subscriptionID === body.subscriptionID;
     const subscription = business.subscriptions.find(isMeant);
     if (!subscription) throw new Refusal(404, 'This product has been removed', 404);
-    // What hasn't begun is gone; what has runs to the end of what is paid.
+    // A subscription that hasn't started is deleted. An active one runs to the end of the paid period.
     if (subscription.status === 'upcoming') {
       business.subscriptions = business.subscriptions.filter((one) => one !== subscription);
     } else {

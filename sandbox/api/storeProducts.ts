@@ -8,7 +8,7 @@ import { page } from '../page';
 import { addCredit, subscribe } from '../seed/sessionCredits';
 
 type Page = { start?: number; count?: number };
-/** What the seller's business has, all of it when no page is asked for. */
+/** Returns a page of the business's items. Without `start` and `count`, returns all of them. */
 const listOwn = <Item extends { groupID: number }>({ business, account, body }: Call<Page>, all: Item[]) => {
   const { type, role } = business.profiles[account.id];
   if (type !== 'trainer' || role === StaffRole.GroupInstructor) throw new Refusal(403, 'No privilege to sell', 403);
@@ -17,7 +17,7 @@ const listOwn = <Item extends { groupID: number }>({ business, account, body }: 
   return { items: own.slice(start, start + count), total: own.length };
 };
 
-// The page on which clients pay. It lies on the web, so it knows nobody who doesn't say who they are.
+// The web page on which clients pay. It has no signed-in user, so buyers enter their email address.
 
 type Purchase = { id: string; planSessionID?: string; code?: string };
 
@@ -54,7 +54,7 @@ const showOffer = ({ business, query }: Pick<Call, 'business' | 'query'>) => {
   ).handle();
 };
 
-/** Each request is a purchase of its own. */
+/** Buys a product. Each request is a new purchase. */
 const buy = ({ business, body }: Pick<Call<Purchase & { email: string }>, 'business' | 'body'>) => {
   const { product, pack, coupon, cents } = findOffer(business, body);
   const email = body.email?.trim().toLowerCase();
@@ -76,7 +76,7 @@ export const storeProductsApi: Api = {
     const { items: plans, total } = listOwn(call, call.business.products);
     return { plans, total };
   },
-  /** Also those that can't be redeemed any more. */
+  /** Also returns coupons that have expired or been used up. */
   [paths.getCouponList]: (call) => {
     const { items: coupons, total } = listOwn(call, call.business.coupons);
     return { coupons, total };

@@ -8,7 +8,7 @@ const PARAGRAPHS = [
   ['Changes', 'When these terms change, the app asks you again before you go on.'],
 ];
 
-/** A legal text on the maker's web site. */
+/** A page with legal terms on the app maker's web site. */
 const terms = (title: string, reader: string) =>
   page(
     title,

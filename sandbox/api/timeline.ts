@@ -21,9 +21,9 @@ import { clientsOf } from './user';
 const { BodyStat, Cardio, CustomForm, Habit, Nutrition, Photo } = CalendarItemType;
 const isWorkout = ({ type }: PlannedItem) => (WORKOUT_KINDS as readonly string[]).includes(type);
 
-/** How far back a timeline goes, in days. */
+/** The length of the timeline in days. */
 const REACH = 120;
-/** Of so many clients at most there is news: a large business's would take the stand-in server minutes to think up. */
+/** The maximum number of clients with generated news. For all clients of a large business this would take minutes. */
 const ACTIVE_CLIENTS = 60;
 
 const done: Partial<Record<string, News['type']>> = {
@@ -48,7 +48,7 @@ const comments: Partial<Record<string, [place: string, type: ActivityType]>> = {
   [Photo]: ['progressPhoto', types.COMMENT_PHOTO],
   [Nutrition]: ['dailyNutrition', types.COMMENT_NUTRITION],
 };
-/** How often the client has said something about it. Of two comments that an item begins with one is the client's. */
+/** Returns the number of the client's comments on an item. Of two generated comments, one is the client's. */
 const countComments = ({ business }: Call, userID: number, item: PlannedItem) => {
   const known = business.comments[`${comments[item.type]?.[0]}_${item.id}`];
   return known
@@ -56,7 +56,7 @@ const countComments = ({ business }: Call, userID: number, item: PlannedItem) =>
     : Math.floor((item.numberOfComments ?? 0) / 2);
 };
 
-/** What else there is to tell of an item, by what it is known that it was told. */
+/** Returns further news about an item, by a key that says whether it has been reported. */
 const furtherNews = (call: Call, userID: number, item: PlannedItem, today: string) => {
   const further = new Map<string, ActivityType>();
   const [, comment] = comments[item.type] ?? [];
@@ -69,7 +69,10 @@ const furtherNews = (call: Call, userID: number, item: PlannedItem, today: strin
 
 const isFurther = (type: string) => type.startsWith('comment') || type === types.NUTRITION_HIT_GOAL;
 
-/** Everything that a client has done is told once, and what hasn't been told yet has just happened. */
+/**
+ * Returns the news about a client. Each activity is reported once. An activity that is new since the last request gets the
+ * current time.
+ */
 const newsOf = (call: Call, userID: number) => {
   const { business } = call;
   const now = dayjs();
@@ -82,7 +85,7 @@ const newsOf = (call: Call, userID: number) => {
     business.nextNewsID += 1;
     list.push({ ...news, id: business.nextNewsID, userID });
   };
-  /** What happened before anybody looked has its time of the day, and today's lies a while back. */
+  /** Returns the time of an activity. At the first request it is generated, and activities of today are always in the past. */
   const momentOf = ({ date, id }: PlannedItem) => {
     if (!isFirstTime) return toMoment(now);
     const minutes = Math.round(lot(id, 51) * 14 * 60);
@@ -127,9 +130,9 @@ const newsOf = (call: Call, userID: number) => {
   });
 };
 
-// What is sent
+// Responses
 
-/** The days in a row on which a habit was practised, up to this one. */
+/** Returns the length of a habit's streak up to this day. */
 const streakOf = (plan: PlannedItem[], { title, date }: PlannedItem) => {
   const before = plan.filter((one) => one.type === Habit && one.title === title && one.date <= date);
   const missed = before.findLastIndex(({ status }) => status !== 'tracked');
@@ -232,7 +235,7 @@ const getList = (call: Call<TimelineRequest>): TimelineAnswer => {
     .flatMap(({ id }) => newsOf(call, id))
     .filter(isWanted);
   all.sort((one, other) => (isLater(one, other) ? -1 : 1));
-  // It may have been taken back since it was told.
+  // The entry may have been deleted since it was sent. So look for `start` among all news.
   const edge = Object.values(business.news)
     .flatMap(({ list }) => list)
     .find(({ id }) => id === start);

@@ -6,7 +6,7 @@ import { planOf } from '../seed/calendar';
 import { notesOf } from '../seed/trainerNotes';
 import { findManaged } from './user';
 
-/** Clients never see what is noted about them. */
+/** Returns the notes about a client. Only staff can read them. */
 const notesFor = (call: Call, userID: number) => {
   if (call.business.profiles[call.account.id].type === 'client') throw new Refusal(403, 'Only staff can do this', 403);
   return notesOf(call.business, findManaged(call, userID).id);

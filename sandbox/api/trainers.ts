@@ -12,7 +12,7 @@ export const trainersApi: Api = {
     const words = searchTerm.trim().toLowerCase().split(/\s+/);
     const trainers = Object.values(business.profiles)
       .filter(({ id, type }) => type === 'trainer' && business.businessOf[id] === account.groupID)
-      // They have no clients of their own.
+      // Group instructors have no clients of their own.
       .filter(({ role }) => role !== StaffRole.GroupInstructor)
       .map(({ id, firstName = '', lastName = '', profileIconUrl }) => {
         const workplaces = business.workplaces[id] ?? [];

@@ -37,10 +37,10 @@ import { setConnected } from './partners';
 type Profile = UserProfile & { id: number };
 type About<More = unknown> = Call<{ userID: number } & More>;
 
-// Who may do what
+// Permissions
 
 const ranks: unknown[] = Object.values(StaffRole);
-/** Clients stand below all staff. */
+/** Returns the rank of a user's role. Clients rank below all staff. */
 const rankOf = ({ role }: UserProfile) => ranks.indexOf(role);
 const self = ({ business, account }: Call) => business.profiles[account.id];
 const isKnown = ({ business, account }: Call, userID: number) =>
@@ -64,12 +64,12 @@ export const findManaged = (call: Call, userID: number) => {
   return user;
 };
 
-// What is sent
+// Responses
 
-/** A request that names no unit means that of its header. */
+/** Returns the unit for lengths. Without one in the body, the unit in the request's header applies. */
 const unitOf = (call: Call, unit?: BodystatUnit | null): BodystatUnit => unit ?? unitsOf(call).unitBodystats;
 
-/** Clients see of others who they are, and nothing more. */
+/** The fields of another user's profile that clients can see. */
 const PUBLIC = [
   'type',
   'firstName',
@@ -129,7 +129,7 @@ const orders: Record<string, (one: Profile, other: Profile) => number> = {
 };
 
 type Test = (business: Business, user: Profile, wanted: unknown) => boolean | undefined;
-/** What clients can be found by, as the fields of a request's filter. */
+/** The filters for clients, by their field names in the request. */
 const criteria: Record<string, Test> = {
   role: (_, user, role) => user.role === role,
   userTag: (_, { tags }, tag) => tags?.user?.includes(String(tag)),
@@ -148,7 +148,7 @@ const isFound = (business: Business, user: Profile, filter: Record<string, unkno
   });
 
 type Page = { view?: string; sort?: string; start?: number; count?: number };
-/** The users of the view whom the signed-in user may see, as far as `isWanted` says. */
+/** Returns a page of the users in a view. Only users that the current user may see, and that match `isWanted`. */
 const list = (
   call: Call,
   { view = 'activeClient', sort = clientListSortType.name, start = 0, count }: Page,
@@ -166,7 +166,7 @@ const list = (
   return { users: page.map((user) => toAnswer(call, user)), total: users.length };
 };
 
-/** The active clients whom the signed-in member of staff looks after. */
+/** Returns the active clients of the current trainer. */
 export const clientsOf = (call: Call) =>
   Object.values(call.business.profiles).filter(
     (user) => isActive(user) && isKnown(call, user.id) && self(call).type === 'trainer' && mayManage(call, user),
@@ -180,7 +180,7 @@ const eMail = (about: string) => (call: About) => {
   call.business.emails.push({ to, about });
 };
 
-/** The settings switches of the partners, by the names that the app gives them when it takes leave of one. */
+/** The settings for the partner apps, by the names that the app sends when it disconnects one. */
 const partners: Record<string, keyof UserSettings> = {
   fitbit: 'fitbitConnected',
   garmin: 'garminConnected',
@@ -219,7 +219,7 @@ export const userApi: Api = {
   [userPaths.setSettings]: (call: About<{ settings: UserSettings }>) => {
     const { userID, settings } = call.body;
     const stored = call.business.userSettings[findManaged(call, userID).id];
-    // The app sends the one switch that was pressed.
+    // The app sends only the changed switch. So merge it into the others.
     const feature = settings.feature && { ...stored.feature, ...settings.feature };
     Object.assign(stored, settings, feature && { feature });
   },
@@ -304,7 +304,7 @@ export const userApi: Api = {
   [userPaths.switchLocation]: change(['locationID']),
   [userPaths.checkPermission]: (call: About): UserPermission => {
     const user = find(call, call.body.userID);
-    // Staff write to everybody in the business, also to the clients of others.
+    // Staff can message everyone in the business, including other trainers' clients.
     return { manageUser: mayManage(call, user), messageUser: self(call).type === 'trainer' || user.type === 'trainer' };
   },
 
@@ -362,12 +362,12 @@ export const userApi: Api = {
   },
   [userPaths.getLoginToken]: ({ tokens, account }) => ({ token: tokens.issueLogin(account.id) }),
 
-  /** The app has forgotten its access token by then. */
+  /** Open without a token, because the app has already deleted its access token. */
   [userPaths.logout]: {
     open: true,
     handle: ({ business, tokens, body }) => {
       tokens.revoke(body.refreshTokens);
-      // The phone stays as it is, and must hear no more of whoever has left it.
+      // Remove the phone's registration, so that it gets no more pushes for this user.
       business.devices.delete(body.pushToken);
     },
   },

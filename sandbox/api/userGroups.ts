@@ -20,13 +20,13 @@ const find = (call: About) => {
   if (!group) throw new Refusal(404, 'This group is not known', 404);
   return group;
 };
-/** Members and all trainers look into a group. */
+/** Finds a group that the user can see. Members and all trainers can. */
 const findSeen = (call: About) => {
   const group = find(call);
   if (isStaff(call) || group.members.includes(call.account.id)) return group;
   throw new Refusal(403, 'Only members see this', 403);
 };
-/** Its leaders change it, and whoever runs the business. */
+/** Finds a group that the user can change. Only its leaders, and owners and admins of the business, can. */
 const findLed = (call: About) => {
   const group = find(call);
   const { role } = call.business.profiles[call.account.id];
@@ -74,7 +74,7 @@ const toMember = ({ business }: Call, { leaders }: SandboxGroup, userID: number)
   };
 };
 
-/** The app sends only the program's id. */
+/** Adds the name of the program, because the app sends only its id. */
 const withProgramName = ({ business }: Call, { masterProgram, ...addons }: GroupAddons): GroupAddons => {
   if (!masterProgram) return addons;
   const program = business.programs.find(({ id }) => id === masterProgram.program?.id);
@@ -150,7 +150,7 @@ export const userGroupsApi: Api = {
       permission,
     };
   },
-  /** What isn't sent stays. */
+  /** Fields that aren't sent stay unchanged. */
   [paths.setAddons]: (call: About<{ addons: GroupAddons; permission: Partial<GroupPermission> }>) => {
     const group = findLed(call);
     Object.assign(group.addons, withProgramName(call, call.body.addons));

@@ -6,7 +6,7 @@ import { type Api, type Call, Refusal } from '../api';
 const MARGIN = 5;
 
 export const videoCallApi: Api = {
-  /** Clients are let in once the trainer has been there. */
+  /** Returns a token for a video call. Clients can join only after the trainer has. */
   [appointmentPaths.getVideoCallToken]: ({ business, account, body }: Call<{ appointmentID: number }>) => {
     const appointment = business.appointments.find(({ id }) => id === body.appointmentID);
     const isHost = appointment?.userID === account.id;

@@ -26,7 +26,7 @@ const toAnswer = (call: Call<WaterDayRequest>): WaterDayAnswer => {
   return { waterDayId: day.waterDayId, date, total: sum(day), entries: day.entries, lastLoggedEntryAmount };
 };
 
-/** Only clients write down what they drink, each for themselves. */
+/** Rejects changes to another user's water intake. Trainers can't change it either. */
 const checkOwn = ({ account, business, body }: Call<WaterDayRequest>) => {
   if (account.id !== body.userId || business.profiles[account.id].type !== 'client') {
     throw new Refusal(403, 'Only the client can do this', 403);

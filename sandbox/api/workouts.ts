@@ -24,7 +24,7 @@ const isIn = (planID: number) => (workout: KeptWorkout) => workout.planIDs.inclu
 
 const gearOf = ({ exercises = [] }: KeptWorkout) =>
   exercises.flatMap(({ def }) => (def.tags ?? []).filter(({ type }) => type === FILTERS.EQUIPMENT));
-/** The class of minutes that a workout belongs to: 5 to 50 by fives, an hour, or more. */
+/** Returns the filter's category for the duration of a workout: 5 to 50 minutes in steps of 5, then 60, then longer. */
 const lengthOf = ({ duration = 0 }: KeptWorkout) => {
   const minutes = Math.max(5, 5 * Math.round(duration / 300));
   if (minutes <= 50) return `${minutes}`;
@@ -38,7 +38,7 @@ const fits =
     (!duration || lengthOf(workout) === duration);
 
 const toAnswer = ({ planIDs, library, groupID, modified, ...workout }: KeptWorkout): WorkoutDef => workout;
-/** Lists hold the exercises without what stands around them. */
+/** Converts a workout to a list item, which contains only the definitions of its exercises. */
 const toRow = (workout: KeptWorkout) => ({
   ...toAnswer(workout),
   exercises: workout.exercises?.map(({ def }) => def),
@@ -65,7 +65,7 @@ const refuseName = (workouts: KeptWorkout[], name: string, id?: number) => {
   if (findNamesake(workouts, name, id)) throw new Refusal(406, 'This name is taken', RefusalCode.nameTaken);
 };
 
-/** In definitions nothing is written down yet. */
+/** Removes results from the sets, because a workout definition has none. */
 const toDefinition = (exercises: WorkoutDef['exercises']) =>
   exercises?.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => ({ setID })) }));
 
@@ -87,7 +87,7 @@ const keepNew = (call: Call, workout: Partial<WorkoutDef> & Pick<WorkoutDef, 'na
   return kept.id;
 };
 
-/** A phase's copy has workouts of its own: a change there leaves the others alone. */
+/** Copies the workouts of a phase, so that changes to the copy don't affect the original. */
 export const copyWorkouts = (call: Call, fromPlanID: number, toPlanID: number) => {
   for (const workout of workoutsOf(call).filter(isIn(fromPlanID))) {
     keepNew(call, toAnswer(structuredClone(workout)), toPlanID);
@@ -142,7 +142,7 @@ const getList = (call: Call<WorkoutListRequest & Page>) => {
 
 type PlanPage = Page & { planId: number; filter?: Narrowing; sort?: PlanWorkoutFilter['sort'] };
 
-/** A phase that is a client's own concerns nobody else. */
+/** Notifies the clients who follow one of these plans. */
 const tellFollowers = (call: Call, planIDs: number[]) => {
   for (const [userID, phases] of Object.entries(call.business.ownPhases)) {
     if (phases.some(({ id }) => planIDs.includes(id))) tellOfPrograms(call, Number(userID));

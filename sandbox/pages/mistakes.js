@@ -1,6 +1,6 @@
 /**
- * Shows what is wrong with the code, and goes on once it's mended. It stands in the page itself, since the app may be what
- * can't be built.
+ * Shows build errors and exceptions of the app in a dialog, until the code is fixed. This script is part of the page itself,
+ * because the app may not build.
  */
 {
   const { fetch, WebSocket } = window;
@@ -18,11 +18,11 @@
 <form method="dialog"><button autofocus>Close</button></form>`;
 
   /**
-   * What the one that stands says, and the place in its code. A screen that can't be fetched is asked for, and complained of,
-   * again and again.
+   * The message and position of the shown error. A repeated error isn't shown again: for example, the app requests a broken
+   * screen again and again.
    */
   let told;
-  /** The code has changed since. */
+  /** The code has changed since the error was shown. */
   let isOld = false;
   const tell = async ({ message, stack }) => {
     isOld = false;
@@ -61,8 +61,8 @@
   addEventListener('unhandledrejection', ({ reason }) => tell(asError(reason)));
 
   /**
-   * The app goes on after what a reducer or an epic has thrown, and only logs it. What the server or the browser refuses is
-   * no mistake.
+   * Detects exceptions that the app catches and only logs, such as in a reducer or an epic. Errors of requests and browser
+   * features don't count.
    */
   const isMistake = (logged) =>
     logged instanceof Error && !(logged instanceof DOMException) && !logged.isAxiosError && !logged.response;
@@ -72,7 +72,7 @@
     if (isMistake(logged[0])) tell(logged[0]);
   };
 
-  /** The code of screens that couldn't be built. */
+  /** The addresses of screens with build errors. */
   const broken = new Set();
   window.fetch = async (...request) => {
     const answer = await fetch(...request);
@@ -82,7 +82,10 @@
     return answer;
   };
 
-  /** After a change the builder answers for every piece of code that the page has. What is still wrong throws again. */
+  /**
+   * Follows the builds after a change of the code. When all parts are built, the shown error is removed. If it still exists,
+   * the app throws it again.
+   */
   let building = 0;
   const follow = ({ data }) => {
     const { type, body } = JSON.parse(data);

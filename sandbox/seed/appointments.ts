@@ -5,23 +5,23 @@ import { people } from '@/common/testing/people';
 import { type Appointment, type AppointmentType, EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 import type { Business, Seed } from '../business';
 
-/** The appointments of a series share its id. */
+/** Appointments of the same series share `seriesID`. */
 export type StoredAppointment = Appointment & { seriesID?: number };
 
 declare module '../business' {
   interface Business {
-    /** Everybody's, with their times in UTC. */
+    /** The appointments of all users. Times are in UTC. */
     appointments: StoredAppointment[];
     appointmentTypes: AppointmentType[];
-    /** When and where each trainer works. */
+    /** The times and locations at which each trainer works. */
     workingHours: Record<number, WorkingWeek>;
   }
 }
 
-/** Local hours, by weekday from Sunday. */
+/** Working hours in local time, by weekday, starting with Sunday. */
 export type WorkingWeek = { locationID: number; from: number; to: number }[][];
 
-/** Days that appointments reach back and ahead. */
+/** The number of days with appointments in the past and in the future. */
 const REACH = 370;
 
 const makeType = (
@@ -68,7 +68,7 @@ const {
 } = people;
 const [clara, ben, mia, paul] = [fullClient, basicClient, clubClient, prospect].map(({ profile }) => profile.id);
 
-/** By weekday, from Sunday. */
+/** Appointments by weekday, starting with Sunday. */
 const weeks: { trainerID: number; days: Slot[][] }[] = [
   {
     trainerID: trainer.profile.id,
@@ -134,7 +134,7 @@ const weeks: { trainerID: number; days: Slot[][] }[] = [
       [],
     ],
   },
-  /** An instructor of the club, who isn't in the app. */
+  /** An instructor of the club, who has no account in the app. */
   {
     trainerID: 900,
     days: [[], [], [['08:15', morningFlow, [mia, paul]]], [], [], [['08:15', morningFlow, [mia]]], []],
@@ -149,7 +149,7 @@ const usualWeek: WorkingWeek = [
   ...Array.from({ length: 5 }, () => day(elmStreet, [9, 13], [14, 18])),
   day(elmStreet, [10, 13]),
 ];
-/** Tara begins Wednesdays and Fridays at the riverside. */
+/** On Wednesdays and Fridays, Tara starts at the riverside. */
 const taraWeek: WorkingWeek = [
   [],
   day(elmStreet, [7, 12], [15, 19]),
@@ -211,7 +211,7 @@ export const seedAppointments: Seed = (business) => {
       }
     }
   }
-  // Booked on the business's website, by somebody who isn't in the app.
+  // An appointment that was booked on the business's web site, by a client without an account in the app.
   const tuesday = today.day(2).hour(15);
   for (let week = 1; week <= 6; week += 1) {
     const start = tuesday.add(week, 'week');

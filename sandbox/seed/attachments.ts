@@ -4,7 +4,7 @@ import { USER_ATTACHMENT } from '@/feature/people/attachments/types';
 import type { Business, Seed } from '../business';
 import { portrait } from '../portrait';
 
-/** A page of text, as the simplest PDF that viewers open. */
+/** Returns a simple PDF with one page of text. */
 export const drawPdf = (lines: string[]) => {
   const plain = (text: string) => text.replace(/[()\\]/g, '').replace(/[^ -~]/g, '-');
   const text = lines.map(
@@ -76,7 +76,7 @@ const documents: Kept[] = [
   ['Posture at the start.png', 'image/png', 186, (userID) => portrait('woman-blonde-hair-medium-light', userID)],
 ];
 
-/** Staff keep a file or two with most clients, and all of these with the demo client. */
+/** Adds a file to a client's files. Most clients have one or two files, the demo client has all of them. */
 const keep = (business: Business, userID: number, [fileName, type, daysAgo, make]: Kept) => {
   let content: Buffer | undefined;
   business.files.push({

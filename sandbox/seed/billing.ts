@@ -3,7 +3,7 @@ import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** Paid for and not used yet. */
+    /** The paid minutes that are still available. */
     videoMinutes: Record<CreditType, number>;
   }
 }

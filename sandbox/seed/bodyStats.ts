@@ -4,23 +4,23 @@ import { keep, read } from '../units';
 import type { PlannedItem } from './calendar';
 import { formOf, levelOf, lot } from './form';
 
-/** Weights in kilograms, girths in centimetres, folds of skin in millimetres. */
+/** Weights are in kilograms, girths in centimetres, skinfolds in millimetres. */
 export type KeptMeasures = Partial<Record<EnteredMeasure, number>> & { caliperMode?: CaliperSite; from?: string };
 
 declare module '../business' {
   interface Business {
-    /** What was measured, by the id of the item in the client's plan. Read it with `measuresOf`. */
+    /** The measurements by the id of the item in the client's plan. Read them with `measuresOf`. */
     bodyStats: Record<number, KeptMeasures>;
   }
 }
 
 const round = (value: number) => Math.round(value * 10) / 10;
-/** Nobody writes down more than one decimal, in whatever unit they measure. */
+/** Rounds to one decimal place in the user's unit, as a person would enter it. */
 const measure = (value: number, unit: Parameters<typeof read>[1]) => keep(round(read(value, unit)), unit);
-/** Between -1 and 1, and the same at every start. */
+/** Returns a value between -1 and 1. The same seed always gives the same value. */
 const wobble = (seed: number) => Math.sin(seed * 12.9898) * Math.cos(seed * 4.1414);
 
-/** Girths of somebody of average build, as shares of the height, and how much of a change of weight shows there. */
+/** The girths of an average person relative to their height, and how much a change of weight affects each. */
 const build: Record<Girth, [share: number, change: number]> = {
   neck: [0.2, 0.2],
   shoulders: [0.62, 0.5],
@@ -37,7 +37,7 @@ const build: Record<Girth, [share: number, change: number]> = {
   rightCalf: [0.214, 0.2],
 };
 
-/** Clients lose weight as they get fitter. */
+/** Generates measurements. Clients lose weight as their fitness improves. */
 const makeMeasures = (business: Business, userID: number, { id, date }: PlannedItem): KeptMeasures => {
   const height = Number(business.profiles[userID].height ?? 170);
   const bestWeight = height - 103 + lot(userID, 8) * 12;

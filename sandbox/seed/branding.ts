@@ -26,7 +26,7 @@ const drawPictures = () => ({
 });
 let pictures: ReturnType<typeof drawPictures> | undefined;
 
-/** Corner Gym has an app of its own, so its members meet its colours and pictures in the maker's app too. */
+/** Corner Gym has its own edition of the app. Its members see the gym's colours and images in the standard edition too. */
 export const seedBranding: Seed = ({ files, groups }) => {
   pictures ??= drawPictures();
   const assets = Object.entries(pictures).map(([name, content]) => {

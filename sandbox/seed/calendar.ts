@@ -15,21 +15,26 @@ export type PlannedItem = CalendarItem & { date: string };
 
 declare module '../business' {
   interface Business {
-    /** What each client has planned and done, by user id. Read it with `planOf`, which makes it when it is first asked for. */
+    /**
+     * Each client's planned and completed items, by user id. Read them with `planOf`, which generates them at the first call.
+     */
     plans: Record<number, PlannedItem[]>;
-    /** The id that the next item of a plan gets. */
+    /** The id of the next item in a plan. */
     nextItemID: number;
   }
 }
 
-/** Days that the plans reach back and ahead. */
+/** The number of days that the plans cover in the past and in the future. */
 const REACH = 400;
 
 type Done = { rpe?: number; distance?: number; time?: number };
 
 const { DISTANCE_TYPE, TEXT_TYPE } = TargetTypes;
 type Sport = { title: string; exerciseID: number; distances: [number, number]; speeds: [number, number] };
-/** Distances are in kilometres, speeds in kilometres an hour: a beginner's and those of the best. */
+/**
+ * Defines a sport. Distances are in kilometres, speeds in kilometres per hour. Each pair is for a beginner and for the best
+ * athletes.
+ */
 const sport = (title: string, exerciseID: number, distances: Sport['distances'], speeds: Sport['speeds']): Sport => ({
   title,
   exerciseID,
@@ -44,7 +49,7 @@ const hiking = sport('Hiking', CardioTypes.hiking, [5, 15], [3.4, 4.8]);
 const rowing = sport('Rowing', CardioTypes.rowing, [2, 6], [7.5, 13]);
 
 const ofClara: Record<number, Sport | undefined> = { 0: walking, 2: running, 6: cycling };
-/** What people like to do, by weekday. */
+/** The sports that clients do, by weekday. */
 const weeksOfSport = [
   ofClara,
   { 2: running, 4: walking, 6: hiking },
@@ -53,7 +58,7 @@ const weeksOfSport = [
   { 1: walking, 3: running, 6: running },
 ];
 const { clubClient, fullClient } = people;
-/** Those who are known by name and run together, or swim. */
+/** The sports of the named clients, some of whom train together. */
 const sportsOfSome: Record<number, typeof ofClara> = {
   [fullClient.profile.id]: ofClara,
   103: ofClara,
@@ -64,7 +69,7 @@ const sportsOfSome: Record<number, typeof ofClara> = {
 };
 const sportsOf = (userID: number) => sportsOfSome[userID] ?? pick(weeksOfSport, userID, 13);
 
-/** In their best form, clients go far beyond what they could do a year ago, and faster. */
+/** Generates a cardio activity. Distance and speed increase with the client's fitness. */
 const makeCardio = ({ exerciseID, distances, speeds }: Sport, { fitness }: Form, userID: number, chance: number) => {
   const level = levelOf(userID);
   const usual = between(...distances, level) * between(0.55, 1, fitness);
@@ -81,7 +86,7 @@ const makeCardio = ({ exerciseID, distances, speeds }: Sport, { fitness }: Form,
   return { exerciseID, distance, time: Math.round((distance / speed) * 3600), targetDetail: targets[exerciseID] };
 };
 
-/** From when until when somebody has been a client. Who has only just got an account has nothing behind them. */
+/** Returns the time for which a user has been a client. A new account has no past. */
 const clientTimeOf = ({ profiles }: Business, userID: number) => {
   const { status, setup, latestSignedIn } = profiles[userID];
   const isNew = status === 'pending' || !setup?.joinedDate;
@@ -103,9 +108,9 @@ type Day = {
 
 type Entry = Pick<CalendarItem, 'type' | 'title'> & {
   detail?: object;
-  /** From 0 to 1, how likely it is done when its day is over. */
+  /** The probability that the item has been completed, from 0 to 1. */
   odds?: number;
-  /** The client has entered it, and not the trainer. */
+  /** The client has added it, not the trainer. */
   isOwn?: boolean;
   userProgramID?: number | null;
 };
@@ -152,28 +157,28 @@ const makeDay = (
   if (weekday === 5 && week % 2 === 0) {
     entries.push({ type: CalendarItemType.CustomForm, title: 'How was your week?', odds: zeal });
   }
-  // Who is busy with their training also writes down what they eat, and nobody does so on holiday. The last two days are
-  // there for everybody, to look at and to copy from.
+  // Clients who train regularly also log their meals, but not on holiday. Yesterday and today always have meals, so that there
+  // is something to view and to copy.
   if (isLately || (isPast && pause !== 'holiday' && lot(chance, 4) < zeal)) {
     entries.push({ type: CalendarItemType.Nutrition, title: 'Meals tracked', isOwn: true });
   }
   return entries;
 };
 
-/** What only somebody who has done it can know. */
+/** Removes the results, because a planned activity has none yet. */
 const withoutResults = (detail?: Done) => {
   if (!detail) return undefined;
   const { rpe, distance, time, ...planned } = detail;
   return planned;
 };
 
-/** What goes by the id of the item itself. */
+/** Returns the details that depend on the item's id. */
 const detailOf = (type: CalendarItemType, id: number) =>
   type === CalendarItemType.Photo ? { front: id, side: id + 1, back: id + 2 } : undefined;
 
 type Moment = Omit<Day, 'form' | 'chance'>;
 let known: { today: string; days: Moment[] } | undefined;
-/** All plans share their days. */
+/** Returns the days of a plan. All clients share them. */
 const getDays = () => {
   const today = dayjs().startOf('day');
   const name = getAPIFormattedDate(today);
@@ -182,7 +187,7 @@ const getDays = () => {
     const ahead = index - REACH;
     const moment = today.add(ahead, 'day');
     const date = getAPIFormattedDate(moment);
-    // Whole weeks since a Sunday long ago, so that a day's turn doesn't change with today.
+    // Counts weeks from a fixed Sunday, so that the plan doesn't change from day to day.
     const week = Math.floor(dayjs.utc(date).diff('2020-01-05', 'day') / 7);
     return { date, weekday: moment.day(), week, isPast: ahead < 0, isLately: ahead === 0 || ahead === -1 };
   });
@@ -204,7 +209,7 @@ const makePlan = (business: Business, userID: number): PlannedItem[] => {
 
     return makeDay(business, userID, day).map(({ odds = 1, isOwn, detail, userProgramID = null, ...entry }, index) => {
       const id = business.nextItemID + 1;
-      // A photo series takes an id for each of its poses.
+      // A photo series needs one id for each pose.
       business.nextItemID += 3;
       const isDone = entry.type === CalendarItemType.Nutrition || (isPast && lot(chance, 5, index) < odds);
       return {

@@ -11,7 +11,7 @@ import { addCredit } from './sessionCredits';
 
 declare module '../business' {
   interface Business {
-    /** The addresses of pictures, by appointment type. */
+    /** The addresses of the images, by appointment type. */
     classPictures: Record<string, string>;
   }
 }
@@ -37,7 +37,7 @@ const bootCamp = makeType(11, 'Boot camp', 60, { numberOfAttendees: 5 });
 const { sharedTrainer, groupInstructor, fullClient } = people;
 const [sam, gina] = [sharedTrainer.profile.id, groupInstructor.profile.id];
 
-/** Weekdays, from Sunday. */
+/** Weekly classes. Weekdays start with 0 for Sunday. */
 const weekly: {
   type: AppointmentType;
   trainerID: number;
@@ -46,7 +46,7 @@ const weekly: {
   clients: number[];
 }[] = [
   { type: mobility, trainerID: sam, days: [1, 3, 5], time: [19, 0], clients: [105, 108] },
-  // Clara is still with her trainer then.
+  // On Thursdays, Clara has an appointment with her trainer until then.
   { type: mobility, trainerID: sam, days: [4], time: [18, 0], clients: [110] },
   { type: boxing, trainerID: gina, days: [2, 4], time: [12, 15], clients: [107, 113, 120] },
   { type: bootCamp, trainerID: gina, days: [6], time: [8, 0], clients: [102, 106, 111, 119, 126] },

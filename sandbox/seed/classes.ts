@@ -13,18 +13,18 @@ export type ClassType = {
   minutes: number;
   imageUrl?: string;
   terms?: string;
-  /** How many hours before the start members may still cancel by themselves. Without them, until the start. */
+  /** The number of hours before the start until which members can cancel. Without it, they can cancel until the start. */
   cancelHours?: number;
 };
 
 export type Waitlist = {
   places: number;
-  /** Members without the app. */
+  /** The number of waiting members without the app. */
   others: number;
   entries: { id: string; userID: number }[];
 };
 
-/** One date of a class. Who has booked it stands in its appointment, which the calendars of the members share. */
+/** One date of a class. Its bookings are in the appointment that its members share. */
 export type StoredClass = {
   externalID: string;
   externalApplicationID: string;
@@ -33,13 +33,13 @@ export type StoredClass = {
   level?: { id: string; name: string };
   trainerID?: number;
   room?: string;
-  /** In UTC. */
+  /** The times are in UTC. */
   startDate: string;
   endDate: string;
   startBookingTimeDate: string;
   stopBookingTimeDate: string;
   places: number;
-  /** How many are booked who don't have the app. */
+  /** The number of booked members without the app. */
   others: number;
   waitlist?: Waitlist;
   appointmentID?: number;
@@ -47,7 +47,7 @@ export type StoredClass = {
 
 declare module '../business' {
   interface Business {
-    /** Of all clubs, in the order of their starts. */
+    /** The classes of all clubs, in the order of their start. */
     classes: StoredClass[];
   }
 }
@@ -80,7 +80,7 @@ const makeTypes = (business: Business) => {
     strength: { id: 'STR', name: 'Strength', minutes: 30, terms, cancelHours: 12 },
     boxing: { id: 'BOX', name: 'Boxing', minutes: 50, terms, imageUrl: draw('boxing-glove', 3) },
     dance: { id: 'DAN', name: 'Dance', minutes: 55, imageUrl: draw('woman-dancing-medium-dark', 2) },
-    /** No membership includes it: members pay by the class. */
+    /** Not included in any membership: members pay for each class. */
     pilates: { id: 'PIL50', name: 'Reformer Pilates', minutes: 50, terms },
   } satisfies Record<string, ClassType>;
 };
@@ -94,9 +94,9 @@ type Slot = {
   others: number;
   level?: StoredClass['level'];
   room?: string;
-  /** Weekdays, from Sunday; every day without them. */
+  /** Weekdays, starting with 0 for Sunday. Without it, the class takes place every day. */
   on?: number[];
-  /** How many days before its start it can be booked. */
+  /** The number of days before the start at which booking opens. */
   opens?: number;
   waitlist?: Omit<Waitlist, 'entries'>;
 };
@@ -104,7 +104,7 @@ type Slot = {
 const [nora, ivo, ruth] = [900, 901, 902];
 const short = { places: 10, others: 2 };
 
-/** Every state of a class is there on every day. */
+/** Each day has a class in each possible state. */
 const timetable: Record<string, Slot[]> = {
   [eastPier]: [
     {
@@ -117,7 +117,7 @@ const timetable: Record<string, Slot[]> = {
       level: everybody,
       room: 'Studio 1',
     },
-    // Mia and Paul come to this one regularly: their calendars have had it all along.
+    // Mia and Paul come regularly, so this class is already in their calendars.
     {
       time: '08:15',
       name: 'Morning flow',
@@ -216,7 +216,7 @@ const timetable: Record<string, Slot[]> = {
       level: beginners,
       room: 'Hall',
     },
-    // Whoever can't pay for it in the app is told so without being led to a service: it has no level.
+    // This class has no level, so the app can't offer a service to pay for it.
     { time: '13:00', name: 'Reformer Taster', type: 'pilates', trainerID: ivo, places: 6, others: 1, room: 'Loft' },
     {
       time: '18:30',
@@ -231,7 +231,7 @@ const timetable: Record<string, Slot[]> = {
     },
   ],
 };
-/** The smaller clubs share a timetable. */
+/** The timetable of the smaller clubs. */
 const elsewhere: Slot[] = [
   {
     time: '08:00',
@@ -258,11 +258,11 @@ const elsewhere: Slot[] = [
 const { clubClient, prospect } = people;
 const MORNING_FLOW = 5;
 
-/** There are hundreds of classes, and each test begins with all of them: the date library would take longer than the rest. */
+/** Formats a time in UTC. Each test generates hundreds of classes, and dayjs would be too slow. */
 const toUtc = (time: Date, minutes = 0) =>
   new Date(time.getTime() + minutes * 60_000).toISOString().slice(0, 19).replace('T', ' ');
 
-/** The class of this name that takes place so many days from today. */
+/** Returns the class with this name that takes place in the given number of days. */
 export const findClass = ({ classes }: Business, name: string, days: number) => {
   const day = dayjs().add(days, 'day');
   const found = classes.find((one) => one.name === name && dayjs.utc(one.startDate).local().isSame(day, 'day'));
@@ -309,12 +309,12 @@ export const seedClasses: Seed = (business) => {
   business.classes.sort((one, other) => (one.startDate < other.startDate ? -1 : 1));
 
   const [mia, paul] = [clubClient.profile.id, prospect.profile.id];
-  // Tomorrow's is full with Paul, and Mia is told as soon as he cancels.
+  // Paul has the last place in tomorrow's class. If he cancels, Mia is notified.
   const ride = findClass(business, 'Rhythm Ride', 1);
   ride.others -= 1;
   takePlace(business, ride, paul);
   wait(ride, mia);
-  // Here a place has become free for her, though nobody else can wait for one.
+  // A place has become free for Mia, although the waiting list is full for others.
   const yin = findClass(business, 'Candlelight Yin', 2);
   yin.others -= 1;
   if (yin.waitlist) yin.waitlist.others -= 1;

@@ -7,9 +7,9 @@ import { addClient, addTrainer } from './user';
 
 declare module '../business' {
   interface Business {
-    /** How many clients Northside Studio has. */
+    /** The number of clients of Northside Studio. */
     size: number;
-    /** Where each member of staff works, by user id. */
+    /** The locations at which each member of staff works, by user id. */
     workplaces: Record<number, number[]>;
   }
 }
@@ -22,7 +22,7 @@ const surnames =
   'Abbott Ahmed Alvarez Arnold Bakker Barros Becker Bianchi Blake Bruun Castillo Chandra Chen Cooper Costa Daniels Diallo Dumont Ekström Ellis Fernandez Fontaine Forsyth Garcia Gibson Greene Gupta Hansen Hassan Hoffman Hughes Ibrahim Ito Jansen Kaya Keller Kim Kovacs Larsen Lopez Mancini Mbeki Mehta Mensah Miller Morales Murphy Nakamura Nguyen Novak Nowak Okafor Olsen Ortiz Park Patel Popov Reyes Rossi Santos Sato';
 const [firstWomen, firstMen, lastNames] = [women, men, surnames].map((names) => names.split(' '));
 
-/** People take after those who gave them their last name. */
+/** Last names by skin tone, so that the drawn faces match them. */
 const families = {
   dark: 'Diallo Mbeki Mensah Okafor',
   'medium-dark': 'Chandra Gupta Ibrahim Mehta Patel',
@@ -40,13 +40,13 @@ const faceOf = (lastName: string, isWoman: boolean, born: number, index: number)
   return `${isWoman ? 'woman' : 'man'}${hair}-${skin}`;
 };
 
-/** No two of the first 4,000 are called the same. */
+/** Returns a name and a face. The first 4,000 names are unique. */
 const personOf = (index: number, born: number) => {
   const isWoman = index % 2 === 0;
   const names = isWoman ? firstWomen : firstMen;
   const turn = Math.floor(index / 2);
   const round = Math.floor(turn / names.length);
-  // A woman and the man after her aren't from the same family.
+  // The offset prevents the same last name for two consecutive clients.
   const lastName = lastNames[(turn * 17 + round + (isWoman ? 0 : 23)) % lastNames.length];
   return { name: `${names[turn % names.length]} ${lastName}`, face: faceOf(lastName, isWoman, born, index) };
 };
@@ -56,12 +56,12 @@ const roles = [FullAccess, FullAccess, FullAccess, FullAccess, FullAccessWithOne
 const states = ['active', 'active', 'active', 'active', 'active', 'active', 'pending', 'deactivated'] as const;
 const { owner, administrator, manager, sharedTrainer, trainer, frontDesk, groupInstructor } = people;
 const idOf = ({ profile }: { profile: { id: number } }) => profile.id;
-/** The front desk looks after some clients, too. */
+/** The staff to whom the clients are assigned, including the front desk. */
 const coaches = [trainer, trainer, trainer, sharedTrainer, sharedTrainer, manager, frontDesk, owner].map(idOf);
 
 const FIRST_CLIENT = 1001;
 const FIRST_TRAINER = 501;
-/** A large studio has more trainers than fit on a page. */
+/** Large studios have more trainers than fit on one page. */
 const CLIENTS_PER_TRAINER = 45;
 
 const fillStudio = (business: Business) => {
@@ -103,7 +103,7 @@ const fillStudio = (business: Business) => {
   }
 };
 
-/** The clients beside those who are known by name: as many as the studio is to have. */
+/** Adds clients until the studio has the configured number. The named clients already exist. */
 export const seedClients: Seed = (business) => {
   business.workplaces = {
     [idOf(owner)]: [1, 4],

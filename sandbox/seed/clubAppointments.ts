@@ -12,14 +12,14 @@ import type { Seed } from '../business';
 import { emblem, portrait } from '../portrait';
 import { fileAddress } from './files';
 
-/** Hours, by weekday from Sunday, and the club where they are worked. */
+/** Working hours in one club. Weekdays start with 0 for Sunday. */
 type Shift = { club: string; days: number[]; from: number; to: number };
 
 declare module '../business' {
   interface Business {
     connectedLocations: ConnectedLocation[];
     clubTrainers: (ClubTrainer & { shifts: Shift[] })[];
-    /** What the clubs let their members book, and for whom it is paid already: sessions by user. */
+    /** The appointment types that members can book in the clubs. `sessions` contains the paid sessions by user id. */
     clubAppointmentTypes: (AssociatedAppointment & { clubs: string[]; sessions: Record<number, number> })[];
   }
 }
@@ -42,7 +42,7 @@ const trainers: [name: string, face: string, shifts: Shift[]][] = [
 const terms =
   'Please arrive ten minutes early, in sports clothes. Sessions that are cancelled too late, or missed, count as taken. Tell your trainer before the start about injuries and about medicines that you take.';
 
-/** Members without the app, whom only the club's own system knows: they come to all of its classes. */
+/** Members without the app, who are known only in the club's own system. They attend all its classes. */
 const strangers: AppointmentAttendee[] = [
   { externalID: 'M4410', firstName: 'Otto', lastName: 'Lindqvist' },
   { externalID: 'M4527', firstName: 'Priya', lastName: 'Raman' },

@@ -6,37 +6,40 @@ import { emblem } from '../portrait';
 import { eastPier, oldTown } from './clubAppointments';
 import { fileAddress } from './files';
 
-/** Sessions for one kind of appointment or class. Amounts are in cents here, and in the three forms of the app's where it reads them. */
+/**
+ * Sessions for one type of appointment or class. Amounts are in cents. The API converts them to the three formats that the app
+ * expects.
+ */
 type Sessions = {
   id: string;
   name: string;
   eventTypeID: string;
   levelID: string;
-  /** Of one session, or of all when they are unlimited. */
+  /** The price of one session, or of all if they are unlimited. */
   cents: number;
-  /** 0 stands for as many as the member likes. */
+  /** 0 means unlimited. */
   quantity: number;
   discountPercentage?: number;
 };
 
-/** Paid for once. */
+/** A one-time purchase. */
 export type ClubService = Sessions & { description?: string; expiresInMonths?: number; isVirtual?: boolean };
 
-/** Paid for again and again. */
+/** A recurring purchase. */
 export type RecurringPlan = Sessions & {
   frequency: 'Weekly' | 'Monthly' | 'Quarterly';
   autoRenew: boolean;
-  /** How many payments there are at least. */
+  /** The minimum number of payments. */
   payments: number;
-  /** The first payment is due when the first period is over. */
+  /** The first payment is due at the end of the first period. */
   startsFree?: boolean;
-  /** Bought along with it today. */
+  /** Additional items that are paid at the start. */
   extras: { id: string; name: string; cents: number }[];
-  /** What ending it early costs. */
+  /** The fee for cancelling early. */
   cancelCents: number;
 };
 
-/** A plan as one member has it: later changes of the plan are none of theirs. */
+/** A member's copy of a plan. Later changes to the plan don't affect it. */
 export type RecurringAgreement = {
   id: string;
   plan: RecurringPlan;
@@ -53,14 +56,17 @@ export type PaidClassType = {
   levelName: string;
   name: string;
   clubs: string[];
-  /** By user. */
+  /** The paid sessions, by user id. */
   sessions: Record<number, number>;
 };
 
 declare module '../business' {
   interface Business {
     paidClassTypes: PaidClassType[];
-    /** What members have bought, for their balance. How much is left stands with the appointments and classes. */
+    /**
+     * The purchases of sessions, for the member's balance. The remaining sessions are stored with the types of appointments and
+     * classes.
+     */
     sessionPurchases: {
       userID: number;
       eventTypeID: string;
@@ -71,7 +77,7 @@ declare module '../business' {
     }[];
     clubServices: ClubService[];
     recurringPlans: RecurringPlan[];
-    /** By user. */
+    /** The agreements by user id. */
     recurringAgreements: Record<number, RecurringAgreement[]>;
   }
 }
@@ -80,7 +86,7 @@ const training = { eventTypeID: 'PT60', levelID: '2' };
 const massage = { eventTypeID: 'MAS45', levelID: '1' };
 const pilates = { eventTypeID: 'PIL50', levelID: '1' };
 
-/** What the desk gives away or writes on other accounts: the club's system lists it with the rest, and nobody can buy it. */
+/** Services that only the front desk can add. The club's system lists them too, but members can't buy them. */
 const desk = [
   'Welcome session',
   'Equipment tour',
@@ -152,7 +158,7 @@ export const inPeriods = (count: number, { frequency }: Pick<RecurringPlan, 'fre
   return dayjs().add(count * length, unit);
 };
 
-/** A plan as it was agreed on some periods ago. */
+/** Returns an agreement that started the given number of periods ago. */
 export const agree = (id: string, plan: RecurringPlan, periodsAgo = 0): RecurringAgreement => ({
   id,
   plan: structuredClone(plan),
@@ -175,7 +181,7 @@ export const seedClubGoods: Seed = (business) => {
   const all = business.recurringPlans;
   business.recurringAgreements = {
     [idOf('clubClient')]: [agree('RS8101', all[1], 3)],
-    // More than a page, from when the massages were paid for one by one.
+    // More than one page of agreements.
     [idOf('robinAtClub')]: [
       agree('RS8201', all[0], 4),
       agree('RS8202', all[2], 2),
@@ -194,7 +200,7 @@ export const seedClubGoods: Seed = (business) => {
   });
   Object.assign(business.groups[20].addons?.xol ?? {}, {
     xolServicesBannerImageType: BannerImageStatuses.Custom,
-    // As somebody has pasted it.
+    // The spaces are intentional: a person may have pasted the address like this.
     xolServicesBannerFileURL: ` ${fileAddress(picture)} `,
     xolServicesBannerText: 'Train with somebody who knows you',
   });

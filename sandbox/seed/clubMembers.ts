@@ -17,40 +17,43 @@ import type { Seed } from '../business';
 import { overdueOf } from '../clubBilling';
 import { eastPier } from './locations';
 
-/** What the club's billing system knows of one member. Amounts are in cents here, and in dollars where the app reads them. */
+/** A member's data in the club's billing system. Amounts are in cents. The API converts them to dollars. */
 export type ClubMember = {
   memberId: string;
-  /** Without what is overdue: that is the sum of the invoices. */
+  /** Without the overdue amount, which is the sum of the invoices. */
   details: Omit<MembershipDetails, 'overdueAmount'>;
   billing: { frequency: FreezeFrequency; freezeType: FreezeType; price: string };
   invoices: { name: string; cents: number }[];
   methods: ClubPaymentMethod[];
-  /** Every time a method was charged, oldest first. */
+  /** All charges, the oldest first. */
   charges: { accountInfoId: string; cents: number; name: string }[];
-  /** Newest first. */
+  /** The newest payment comes first. */
   dues: PaymentDue[];
-  /** Oldest first. */
+  /** The oldest purchase comes first. */
   purchases: PosTransaction[];
   relatives: { memberId: string; firstName: string; lastName: string; purchases: PosTransaction[] }[];
-  /** What leaving before the agreement's end costs. */
+  /** The fee for leaving before the end of the agreement. */
   cancelFee: number;
-  /** What is paid ahead is credit: the next payment stays as it was. */
+  /** If true, an advance payment stays as credit, and the next payment isn't reduced. */
   keepsCredit?: boolean;
-  /** Another plan and a freeze are paid for at once, but begin with the next month. */
+  /** If true, a new plan or a freeze is paid at once, but starts next month. */
   changesNextMonth?: boolean;
-  /** What the membership's record says is overdue, in cents: it is written at night. The invoices know better. */
+  /**
+   * The overdue amount in the membership's record, in cents. The record is updated only at night, so the invoices are more up
+   * to date.
+   */
   overdueLastNight?: number;
   isGracefulPeriod?: boolean;
-  /** When the next payment would be without the freeze. */
+  /** The date of the next payment without the freeze. */
   paymentBeforeFreeze?: string;
 };
 
 declare module '../business' {
   interface Business {
-    /** By user. */
+    /** The members by user id. */
     clubMembers: Record<number, ClubMember>;
     membershipPlans: (MembershipPlan & { promoCode?: string })[];
-    /** What was entered on the pay page and waits to be taken over, by its id without dashes. */
+    /** Payment methods that were entered on the pay page but not saved yet. The key is the id without dashes. */
     payPageEntries: Record<string, { userID: number; method: ClubPaymentMethod }>;
   }
 }
@@ -91,7 +94,7 @@ export const card = (
   };
 };
 
-/** The same amount every so many months, for two years. */
+/** Returns the same payment every few months, for the last two years. */
 const duesOf = (cents: number, every: number, method: string): PaymentDue[] =>
   Array.from({ length: Math.floor(24 / every) }, (_, index) => ({
     date: getAPIFormattedDate(
@@ -127,7 +130,7 @@ const sale = (daysAgo: number, [description, price]: (typeof goods)[number], met
     method,
   };
 };
-/** Something every few weeks, and now and then the same thing twice on one day. */
+/** Returns a purchase every few weeks. Some days have the same purchase twice. */
 const purchasesOf = (weeks: number, method: string, first = 0) =>
   Array.from({ length: Math.floor(104 / weeks) }, (_, index) => index)
     .flatMap((index) => {
@@ -184,7 +187,7 @@ const mia: ClubMember = {
   cancelFee: 7500,
 };
 
-/** Pays once a year, owes nothing, and may leave at any time. */
+/** A member who pays once a year, has no overdue payments and can leave at any time. */
 const robin: ClubMember = {
   ...mia,
   memberId: 'M4200',
@@ -208,7 +211,7 @@ const robin: ClubMember = {
   cancelFee: 0,
 };
 
-/** Somebody with a guest pass. */
+/** A guest with a guest pass. */
 export const guestOfClub: ClubMember = {
   ...robin,
   memberId: 'M2200',
@@ -225,7 +228,7 @@ export const guestOfClub: ClubMember = {
   dues: [],
 };
 
-/** Comes in with bars, and owes a month. */
+/** A member who checks in with a barcode and has one overdue payment. */
 const lena: ClubMember = {
   ...robin,
   memberId: 'M3100',
@@ -335,7 +338,7 @@ const toPlan = ({ name, monthly, today, months, paragraphs = 6, features, ...res
       : [],
     downPayments: down,
     clubFees:
-      // The dearer ones, and the one that is paid at once.
+      // The more expensive plans have this fee, and so does the plan with a single payment.
       monthly > 50 || !monthly
         ? [
             {
@@ -357,7 +360,7 @@ export const seedClubMembers: Seed = (business) => {
     [idOf('prospect')]: guestOfClub,
     [idOf('lightAppClient')]: lena,
   });
-  // Whoever pays today is still said to owe it.
+  // The record isn't updated before the next night. So it still shows a debt that is paid today.
   for (const member of Object.values(business.clubMembers)) member.overdueLastNight = overdueOf(member) || undefined;
   business.membershipPlans = offers.map(toPlan);
   business.payPageEntries = {};

@@ -7,11 +7,11 @@ import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** By user, the ids of the locations. */
+    /** The ids of each user's favourite clubs, by user id. */
     favoriteClubs: Record<number, number[]>;
-    /** By location. */
+    /** The occupancy by location id. */
     occupancy: Record<number, ClubOccupancy>;
-    /** By user, newest first. */
+    /** The check-ins by user id, the newest first. */
     checkIns: Record<number, CheckIn[]>;
   }
 }
@@ -19,14 +19,14 @@ declare module '../business' {
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 const hours = (openTime: string, closeTime: string) => ({ openTime, closeTime });
 
-/** From Sunday on. The smaller clubs are closed then. */
+/** Opening hours, starting with Sunday, when the smaller clubs are closed. */
 const weekOf = (isLarge: boolean): ClubDay[] =>
   weekdays.map((weekDay, day) => {
     if (day === 0) return isLarge ? { weekDay, ...hours('08:00', '20:00') } : { weekDay, isClose: true };
     return { weekDay, ...(day === 6 ? hours('07:00', '21:00') : hours(isLarge ? '05:30' : '06:30', '23:30')) };
   });
 
-/** Three visits a week, now and then in the other club. */
+/** Returns three visits a week. Some of them are in the other club. */
 const visits = (clubs: string[]): CheckIn[] =>
   Array.from({ length: 120 }, (_, ago) => dayjs().startOf('day').subtract(ago, 'day'))
     .filter((day) => [1, 3, 6].includes(day.day()))

@@ -8,14 +8,17 @@ export type SandboxComment = {
   userID: number;
   text: string;
   rpe?: number;
-  /** In UTC. */
+  /** The time in UTC. */
   created: string;
   reactions: { userID: number; reaction: string }[];
 };
 
 declare module '../business' {
   interface Business {
-    /** By the kind and id of what they are about, oldest first. Read them with `commentsOn`, which makes those that an item began with. */
+    /**
+     * The comments by the type and id of their item, the oldest first. Read them with `commentsOn`, which generates the initial
+     * ones.
+     */
     comments: Record<string, SandboxComment[]>;
     nextCommentID: number;
   }
@@ -35,7 +38,9 @@ const exchanges: Record<string, [coach: string, client: string][]> = {
   bodyStats: [['The trend is right, don’t mind single days.', 'Good to know, I was a little worried.']],
 };
 
-/** What is said about an item. The coach begins, an hour after noon of its day. */
+/**
+ * Returns the comments on an item. Generates the initial ones: the coach writes first, one hour after noon of the item's day.
+ */
 export const commentsOn = (business: Business, type: string, id: number, userID: number, item: PlannedItem) => {
   const key = `${type}_${id}`;
   business.comments[key] ??= Array.from({ length: item.numberOfComments ?? 0 }, (_, index) => {

@@ -4,7 +4,7 @@ import { drawPdf } from './attachments';
 
 declare module '../business' {
   interface Business {
-    /** The links of each business, by where they stand. */
+    /** The links by business id and by their place in the app. */
     customLinks: Record<number, Partial<Record<WidgetLocation, { sectionTitle: string; customLinks: CustomLink[] }>>>;
   }
 }

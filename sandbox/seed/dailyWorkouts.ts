@@ -5,22 +5,25 @@ import { keep } from '../units';
 import type { PlannedItem } from './calendar';
 import { between, formOf, levelOf, lot } from './form';
 
-/** What of a day's workout isn't in the calendar already. Weights are in kilograms, distances in kilometres. */
+/** The details of a workout that aren't in the calendar. Weights are in kilograms, distances in kilometres. */
 export type KeptDay = Pick<DailyWorkout, 'instructions' | 'rounds' | 'exercises' | 'duration' | 'media'> &
   Partial<DailyWorkout> & { note?: string };
 
 declare module '../business' {
   interface Business {
-    /** By the id of the item in the client's plan. Read them with `dayOf`, which makes them of their definition. */
+    /**
+     * The workouts by the id of the item in the client's plan. Read them with `dayOf`, which creates them from their
+     * definition.
+     */
     dailyWorkouts: Record<number, KeptDay>;
-    /** By the id that a workout had before: who hasn't heard of the new one can save it again. */
+    /** The new ids by old id. A device that still has the old id can save the workout again. */
     newWorkoutIDs: Record<number, number>;
-    /** What the next entry of a day gets, or the next set. */
+    /** The id of the next exercise or set. */
     nextDailyExerciseID: number;
   }
 }
 
-/** Kilograms that somebody of average strength works with. */
+/** The weights that a person of average strength uses, in kilograms. */
 const loads: Record<string, number> = {
   barbell: 52,
   machine: 48,
@@ -46,7 +49,7 @@ const makeSet = (def: ExerciseDef, setID: number, { userID, itemID, date, unitWe
   if (isHeavy) {
     const gear = def.tags?.find(({ name }) => loads[name])?.name ?? 'dumbbell';
     const step = unitWeight === 'kg' ? 2.5 : 5;
-    // Weights come in steps, and the last sets are heavier.
+    // Weights are rounded to the steps of the equipment, and the last sets are heavier.
     const weight = keep(1, unitWeight);
     const wanted = (loads[gear] * strength * between(0.94, 1.06, setID / 4)) / weight;
     values.weight = Math.max(Math.round(wanted / step), 1) * step * weight;
@@ -63,7 +66,7 @@ export const newID = (business: Business) => {
   return business.nextDailyExerciseID;
 };
 
-/** The entries of a definition as those of a day: each with an id, and one stat a set. */
+/** Converts the exercises of a definition to those of a day. Each gets an id. */
 const toDay = (business: Business, exercises: WorkoutExercise[]): WorkoutExercise[] =>
   exercises.map(({ def, stats = [] }) => ({ def, stats, dailyExerciseID: newID(business) }));
 

@@ -3,7 +3,7 @@ import type { Device } from '../pushes';
 
 declare module '../business' {
   interface Business {
-    /** By push token, the phones on which the app has registered. */
+    /** The registered phones, by push token. */
     devices: Map<string, Device>;
   }
 }

@@ -6,9 +6,9 @@ import type { FoodKey, Ingredient } from './foods';
 export type Dish = Look & {
   name: string;
   mealTypes: MealName[];
-  /** For one serving. */
+  /** The ingredients for one serving. */
   ingredients: Ingredient[];
-  /** Minutes of preparation and of cooking. */
+  /** The times for preparation and cooking, in minutes. */
   times: [prepareTime: number, cookTime: number];
   steps: string[];
 };
@@ -32,7 +32,7 @@ const snack = (...steps: string[]): Cooking => ({ mealTypes: ['snacks'], times: 
 
 const simmer = 'Bring oats and milk to the boil, then let them simmer for 5 minutes.';
 
-/** What the clients like best. */
+/** The clients' favourite dishes. */
 export const dishes: Record<MealName, Dish[]> = {
   breakfast: [
     dish(
@@ -275,7 +275,7 @@ export const dishes: Record<MealName, Dish[]> = {
   ],
 };
 
-// Everything else is a main thing and a way to serve it
+// The other dishes combine a main ingredient with a way to serve it
 
 type Part = { name: string; ingredients: Ingredient[]; layers: Layer[] };
 
@@ -481,7 +481,7 @@ const combine = (parts: Part[], served: Way[]): Dish[] =>
     })),
   );
 
-/** All that the library has. */
+/** All recipes in the library. */
 export const recipes: Dish[] = [
   ...Object.values(dishes).flat(),
   ...combine(mains, ways),
@@ -489,7 +489,7 @@ export const recipes: Dish[] = [
   ...snacks,
 ];
 
-// What a recipe is found by
+// Tags and filters of the recipes
 
 const contents: Partial<Record<FoodKey, Exclude[]>> = {
   chicken: ['meat'],

@@ -7,15 +7,15 @@ import type { ExercisePose } from '../../tools/pictures/exercises';
 import type { Business, Seed } from '../business';
 import { fileAddress, mediaAddress } from './files';
 
-/** Built-in exercises belong to no business. */
+/** Built-in exercises have no `groupID`. */
 export type KeptExercise = Exercise & { added: string; groupID?: number };
 
 declare module '../business' {
   interface Business {
-    /** The library of exercises, by id. */
+    /** The exercise library, by id. */
     exercises: Map<number, KeptExercise>;
     nextExerciseID: number;
-    /** Milliseconds that the server works on a video before it can be played. */
+    /** The time that the server needs to process a video, in milliseconds. */
     videoProcessing: number;
   }
 }
@@ -314,7 +314,7 @@ const families: Record<ExercisePose, Family> = {
   },
 };
 
-/** What the trainers of the studio have made themselves. The last one has no video. */
+/** Custom exercises by the studio's trainers. The last one has no video. */
 const custom: [pose: ExercisePose | undefined, ...Row][] = [
   ['squat', 'Harbour Steps Squat', 'endurance', '6InchBox', 'quads glutes', 'beginner'],
   ['run', 'Pier Loop Tempo Run', 'timedFasterBetter', 'cone', 'quads calves', 'intermediate'],
@@ -342,7 +342,7 @@ const demonstrate = (pose: ExercisePose, person: string) => {
   };
 };
 
-/** A woman and a man show the exercise and say its name. */
+/** Returns the media of an exercise: videos of a woman and a man, and the spoken name. */
 export const showPose = (pose: ExercisePose): Exercise['media'] => ({
   status: 'ready',
   duration: 6,
@@ -353,7 +353,7 @@ export const showPose = (pose: ExercisePose): Exercise['media'] => ({
 
 const FIRST_ID = 1001;
 const FIRST_CUSTOM_ID = 5001;
-/** Of the trainers whose demo accounts the journeys use. */
+/** The business of the demo trainers that the end-to-end tests use. */
 const STUDIO = 10;
 
 const daysAgo = (days: number) => getAPIFormattedDate(dayjs().subtract(days, 'day'));

@@ -2,7 +2,7 @@ import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** The rewards partner's own books: who holds which token, and what members have earned and can get. */
+    /** The data of the rewards partner: the tokens, and the points and offers of the members. */
     rewards: {
       tokens: Map<string, number>;
       earned: Record<number, { what: string; daysAgo: number; points: number }[]>;

@@ -3,7 +3,7 @@ import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** The same for everyone. */
+    /** All users have the same flags. */
     featureFlags: FeatureFlags;
   }
 }

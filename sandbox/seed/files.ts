@@ -5,11 +5,13 @@ import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** What the app has uploaded, oldest first; the id is the place in the list, from 1 on. A deleted file leaves a gap. */
+    /**
+     * The uploaded files, the oldest first. A file's id is its position, starting with 1. A deleted file leaves an empty entry.
+     */
     files: (StoredFile | undefined)[];
-    /** What an upload does, by its `attachType`. Features add theirs in their seeds. */
+    /** Called after an upload, by its `attachType`. Features add their functions in their seeds. */
     uploads: Record<string, (upload: Upload) => object | undefined>;
-    /** What else goes with a deleted file, by its `attachType`. */
+    /** Called after a file has been deleted, by its `attachType`. */
     removals: Record<string, (data: StoredFile['data']) => void>;
   }
 }
@@ -18,18 +20,18 @@ export type StoredFile = {
   type: string;
   content: Buffer;
   modified: number;
-  /** What the app told of the file: to what it belongs, its name and more. */
+  /** The metadata from the app: the item to which the file belongs, its name and more. */
   data: { attachTo: number | string; attachType: string; [further: string]: any };
 };
 
-/** A file that has come whole. What is made of it goes into the answer. */
+/** A complete upload. The function's result is part of the response. */
 export type Upload = Pick<StoredFile, 'data'> & { id: number } & Pick<Call, 'account' | 'push' | 'send'>;
 
 const host = `https://api.${build.apiEndpoint}.com/${appConstants.APIVersion}`;
 
-/** Where anyone who has the address finds the file. */
+/** Returns the address of a file. It needs no sign-in. */
 export const fileAddress = (id: number) => `${host}/file/getFile?id=${id}`;
-/** The same of what the business's media server has. */
+/** Returns the address of a file on the business's media server. */
 export const mediaAddress = (name: string) => `${host}/media/${name}`;
 
 export const seedFiles: Seed = (business) => {

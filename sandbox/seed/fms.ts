@@ -5,12 +5,12 @@ import type { Business, Seed } from '../business';
 import type { PlannedItem } from './calendar';
 import { formOf, lot } from './form';
 
-/** What was scored, with lengths in centimetres. Final scores are worked out whenever somebody asks. */
+/** The entered scores. Lengths are in centimetres. Final scores are calculated for each response. */
 export type KeptFms = { type: FmsType; exercises: FmsExerciseResult[] };
 
 declare module '../business' {
   interface Business {
-    /** Movement screens by the id of the item in the client's plan. Read them with `fmsOf`. */
+    /** The movement screens by the id of the item in the client's plan. Read them with `fmsOf`. */
     fms: Record<number, KeptFms>;
   }
 }
@@ -20,7 +20,7 @@ export const testsOf = (type: FmsType) =>
     .flatMap(({ data }) => data)
     .flatMap((test) => [test, ...(test.clearingExercise ? [test.clearingExercise] : [])]);
 
-/** Clients move better from one screen to the next, and seldom in pain. */
+/** Generates scores. They improve from one screen to the next, and pain is rare. */
 const makeResults = (userID: number, { id, date }: PlannedItem): FmsExerciseResult[] => {
   const { fitness } = formOf(userID, date);
   return testsOf('full').map((test, place) => {

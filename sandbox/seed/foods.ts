@@ -5,8 +5,8 @@ import { people } from '@/common/testing/people';
 import type { Business, Seed } from '../business';
 
 /**
- * A food of everybody's, or of the user who has made it. One that was changed or deleted is gone from all lists, and still
- * there for the meals that hold it.
+ * A food, either for all users or a custom one of `ownerID`. A changed or deleted food gets `isGone`: it disappears from all
+ * lists, but meals that contain it still need it.
  */
 export type KeptFood = Food & { barcode?: string; ownerID?: number; isGone?: boolean };
 
@@ -14,17 +14,17 @@ declare module '../business' {
   interface Business {
     foods: KeptFood[];
     nextFoodID: number;
-    /** By user, the latest first. */
+    /** The ids of each user's favourite foods, the latest first. */
     favoriteFoods: Record<number, number[] | undefined>;
   }
 }
 
-/** The numbers that the food database of the U.S. Department of Agriculture gives what stands in each column below. */
+/** The numbers of the nutrients in the columns below, from the food database of the U.S. Department of Agriculture. */
 const COLUMNS = [208, 203, 204, 205, 606, 291, 269, 307, 601, 301, 303, 306, 401];
 type Unit = [name: string, grams: number];
 /**
- * In 100 grams: calories, protein, fat, carbs, saturated fat, fiber, sugar (in grams), sodium, cholesterol, calcium, iron,
- * potassium and vitamin C (in milligrams).
+ * The values for 100 grams: calories, protein, fat, carbs, saturated fat, fiber, sugar (in grams), sodium, cholesterol,
+ * calcium, iron, potassium and vitamin C (in milligrams).
  */
 type Row = [name: string, values: number[], ...units: Unit[]];
 
@@ -169,12 +169,12 @@ const products: Row[] = [
   ],
 ];
 
-/** A unit of weight or volume comes by the hundred where that is what people think in. */
+/** Converts a unit to a serving. Grams and millilitres are given for 100. */
 const toServing = (values: readonly number[], [name, weight]: Unit): FoodServing => ({
   name,
   amount: name === 'g' || name === 'ml' ? 100 : 1,
   weight: name === 'ml' ? 100 : weight,
-  // Whoever enters a food of their own knows only some of them.
+  // A custom food may have only some of these values.
   nutrients: values.map((value, column) => ({
     nutrNo: COLUMNS[column],
     nutrVal: formatNumber((value * (name === 'ml' ? 100 : weight)) / 100, 2),
@@ -186,7 +186,7 @@ const toFood = ([name, values, ...units]: Row, foodId: number): KeptFood => ({
   serving: units.map((unit) => toServing(values, unit)),
 });
 
-/** The last digit of a barcode proves the others. */
+/** Adds the check digit to a barcode. */
 const withCheckDigit = (digits: string) => {
   const sum = [...digits].reduce((all, digit, place) => all + Number(digit) * (place % 2 ? 3 : 1), 0);
   return `${digits}${(10 - (sum % 10)) % 10}`;
@@ -205,7 +205,7 @@ const branded = products.flatMap(([name, values, ...units], product) =>
   }),
 );
 
-/** So much of a food, as a meal holds it. */
+/** Returns an amount of a food as part of a meal. */
 export const toMealFood = (food: Food, amount: number, unit: string): MealFoodEntry => {
   const serving = food.serving.find(({ name }) => name === unit);
   if (!serving) throw new Error(`${food.name} isn't measured in ${unit}`);

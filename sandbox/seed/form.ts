@@ -1,18 +1,18 @@
 import { type DateValue, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 
-/** How a client was doing on a day. All that they do and measure follows from it, so that one record fits the other. */
+/** A client's condition on a day. All generated activities and measurements depend on it, so that they are consistent. */
 export type Form = {
-  /** From 0, where they were a year ago, to about 1, where they are today. */
+  /** The fitness, from 0 a year ago to about 1 today. */
   fitness: number;
-  /** From 0 to 1, how much of what is planned they do in this week. */
+  /** The share of the planned activities that the client does in this week, from 0 to 1. */
   zeal: number;
-  /** What keeps them from it. */
+  /** The reason for a break from training. */
   pause?: 'holiday' | 'injury';
 };
 
 const YEAR = 365;
 
-/** Drawn by lot, from 0 up to 1, and the same at every start. */
+/** Returns a pseudo-random number from 0 to below 1. The same seeds always give the same number. */
 export const lot = (...seeds: number[]) => {
   let drawn = 0x9e3779b9;
   for (const seed of seeds) {
@@ -24,24 +24,27 @@ export const lot = (...seeds: number[]) => {
 };
 export const pick = <Choice>(choices: readonly Choice[], ...seeds: number[]) =>
   choices[Math.floor(lot(...seeds) * choices.length)];
-/** The value that lies at this part of the way from one to another. */
+/** Interpolates between two values. */
 export const between = (from: number, to: number, part: number) => from + (to - from) * part;
 
-/** What somebody has in them, from 0 to 1: beginners run half as fast as the best, whatever their form. */
+/** Returns a client's talent, from 0 to 1. It doesn't depend on their current fitness. */
 export const levelOf = (userID: number) => lot(userID, 1);
 
-/** A year has one holiday and one injury, by how many days ago they began. */
+/** Returns the year's holiday and injury. `began` is the number of days ago. */
 const pausesOf = (userID: number) =>
   [
     { kind: 'holiday', began: 70 + lot(userID, 2) * 60, days: 8 + lot(userID, 3) * 7, loss: 0.07 },
     { kind: 'injury', began: 190 + lot(userID, 4) * 110, days: 14 + lot(userID, 5) * 14, loss: 0.18 },
   ] as const;
 
-/** Fitness goes while somebody rests, and takes twice as long to come back. */
+/** Returns the loss of fitness. It grows during a break and takes twice as long to recover. */
 const lossAfter = (since: number, { days, loss }: { days: number; loss: number }) =>
   loss * Math.max(0, Math.min(since / days, 1 - (since - days) / (2 * days)));
 
-/** Counted between days, which the change to summer time leaves whole, and quickly: plans ask for each of theirs. */
+/**
+ * Returns the number of a day. Faster than dayjs, because it is called for each day of each plan, and not affected by changes
+ * of the clocks.
+ */
 const dayNumber = (date?: DateValue) =>
   Date.parse(typeof date === 'string' && date.length === 10 ? date : getAPIFormattedDate(date)) / 86_400_000;
 const FIRST_SUNDAY = dayNumber('2020-01-05');

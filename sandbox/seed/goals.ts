@@ -6,12 +6,12 @@ import type { Business, Seed } from '../business';
 import { keep } from '../units';
 import { between, lot, pick } from './form';
 
-/** A goal as it is kept: weights in kilograms. */
+/** A stored goal. Weights are in kilograms. */
 export type KeptGoal = Omit<GoalRecord, 'currentWeight'> & { startDate?: string };
 
 declare module '../business' {
   interface Business {
-    /** By client, the latest last. */
+    /** The goals by client id, the latest last. */
     goals: Record<number, KeptGoal[] | undefined>;
     nextGoalID: number;
   }
@@ -24,7 +24,7 @@ export const addGoal = (business: Business, userID: number, goal: Omit<KeptGoal,
   return added;
 };
 
-/** One every few weeks, the oldest first. */
+/** Achieved goals, a few weeks apart, the oldest first. */
 const achieved = [
   'Come to the studio twice a week for a month',
   'Do ten push-ups on the knees',
@@ -51,7 +51,7 @@ const achieved = [
   'Plank for three minutes',
 ];
 
-/** What those who are coached work towards. */
+/** The current goals of coached clients. */
 const wishes = [
   'Do five pull-ups in a row',
   'Train three times a week until spring',

@@ -5,13 +5,13 @@ import type { Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** By client. Nobody has more than one. */
+    /** The grocery lists by client id. Each client has only one. */
     groceryLists: Record<number, Required<GroceryListAnswer> | undefined>;
     nextGroceryID: number;
   }
 }
 
-/** By food group. */
+/** The items, sorted by food group. */
 const shopping: [categoryId: number, name: string, amount: number, unit: string, isChecked?: boolean][] = [
   [100, 'Greek yogurt, plain', 800, 'g', true],
   [100, 'Egg', 6, 'large', true],

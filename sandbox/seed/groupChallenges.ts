@@ -21,9 +21,9 @@ declare module '../business' {
 
 export type SandboxChallenge = Omit<ChallengeRecord, 'userCount' | 'singedInRole' | 'challengeParticipant'> & {
   groupID: number;
-  /** What each one is in it, by user id. */
+  /** The roles of the members, by user id. */
   members: Record<number, ChallengeRole>;
-  /** What the participants have earned. Places and levels follow from it. */
+  /** The points of the participants, by user id. Ranks and levels are calculated from them. */
   points: Record<number, number>;
 };
 
@@ -35,11 +35,11 @@ type Row = {
   theme: ChallengeThemes;
   starts: number;
   days: number;
-  /** The part of the clients that takes part. */
+  /** The share of the clients who take part, from 0 to 1. */
   share: number;
   thing: string;
   rules: ChallengeRules;
-  /** For whom it is certain whether they take part, and with how many points. */
+  /** Users with a fixed number of points. `null` means that they don't take part. */
   certain?: Record<number, number | null>;
 };
 
@@ -143,7 +143,7 @@ const rows: Row[] = [
   },
 ];
 
-/** Few have the most or nothing, and many have as much as somebody else. */
+/** Generates a participant's points. They are rounded, so that many participants have equal points. */
 const earned = (userID: number, challengeID: number, { rules, type, status }: Row) => {
   if (status === 'notStarted') return 0;
   const most = type === 'threshold' ? (rules.completionThreshold ?? 0) * 1.15 : 500;

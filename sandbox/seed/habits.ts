@@ -13,15 +13,15 @@ import {
 } from '@/feature/progress/habits/types';
 import type { Business, Seed } from '../business';
 
-/** A habit as it was scheduled. Its days lie in the client's plan, where each names it. */
+/** A scheduled habit. Its days are in the client's plan and contain its id. */
 export type KeptHabit = HabitRequest & Pick<Habit, 'id' | 'description' | 'fromProgram'>;
 
 declare module '../business' {
   interface Business {
-    /** By client. Read it with `habitsOf`, which makes them when they are first asked for. */
+    /** The habits by client id. Read them with `habitsOf`, which generates them at the first call. */
     habits: Record<number, KeptHabit[]>;
     nextHabitID: number;
-    /** The names of custom habits: those that the business offers to all, and those that clients have thought of. */
+    /** The names of custom habits: those that the business offers to all clients, and those that clients have created. */
     habitNames: (HabitCustomType & { isShared: boolean })[];
   }
 }
@@ -47,7 +47,7 @@ const stretching = JSON.stringify({
 });
 
 type Plan = {
-  /** In weeks from this one. */
+  /** The first week, relative to the current one. */
   begin: number;
   weeks: number;
   type: string;
@@ -71,7 +71,7 @@ const plans: Plan[] = [
   { begin: -2, weeks: 4, type: HABIT_TYPES.practiceEatingSlowly, days: [TUESDAY], fromProgram: true },
   { begin: 3, weeks: 3, type: HABIT_TYPES.practiceBedtimeRitual },
 ];
-/** What everyone else chooses from. */
+/** The habits for all other clients. */
 const choice: Plan[] = [
   { begin: -3, weeks: 6, type: HABIT_TYPES.keepHydrated },
   { begin: -2, weeks: 5, type: HABIT_TYPES.customHabit, name: 'Foam roll for five minutes', days: EVERY_OTHER },
@@ -84,7 +84,7 @@ const choice: Plan[] = [
 const plansOf = (userID: number) =>
   userID === people.fullClient.profile.id ? plans : [0, 2, 3].map((step) => choice[(userID + step) % choice.length]);
 
-/** What was practised before, six weeks each. */
+/** Past habits. Each lasted six weeks. */
 const earlier = [
   HABIT_TYPES.keepHydrated,
   HABIT_TYPES.eatProtein,
@@ -121,7 +121,7 @@ export const habitsOf = (business: Business, userID: number) => {
   return business.habits[userID];
 };
 
-/** A plan asks for each of its days, and a timeline for the plans of all clients. */
+/** Caches results, because these functions are called for each day of each client's plan. */
 const remember = <Value>(find: (...asked: [string, number?]) => Value) => {
   const known = new Map<string, Value>();
   return (...asked: [string, number?]) => {
@@ -137,7 +137,7 @@ const findWeekday = remember((date) => DAY_OF_WEEKS[(dayjs(date).day() + 6) % 7]
 
 export const endOf = ({ startDate, duration }: KeptHabit) => findEnd(startDate, duration);
 
-/** Is it to be practised on this day? */
+/** True if the habit is planned for this day. */
 export const isDue = (habit: KeptHabit, date: string) =>
   date >= habit.startDate && date <= endOf(habit) && habit.repeatDetail.dayOfWeeks.includes(findWeekday(date));
 

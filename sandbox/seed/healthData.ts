@@ -9,7 +9,7 @@ export type KeptHealthEntry = GeneralEntry & { id: number };
 
 declare module '../business' {
   interface Business {
-    /** What the app has sent. Read it with the two lists, which add what was there before. */
+    /** The data that the app has sent. Read it with the two list requests, which add generated data for earlier days. */
     healthData: { nextID: number; entries: KeptHealthEntry[]; sleep: Record<number, SleepPeriod[]> };
   }
 }
@@ -18,12 +18,12 @@ export const seedHealthData: Seed = (business) => {
   business.healthData = { nextID: 1, entries: [], sleep: {} };
 };
 
-/** Who wears a watch. The others' phones and partners tell nothing of them. */
+/** True if the user has a watch. The other users have no health data. */
 const hasWatch = ({ newcomers }: Business, userID: number) =>
   !newcomers.has(userID) &&
   ([people.fullClient, people.clubClient].some(({ profile }) => profile.id === userID) || lot(userID, 11) < 0.6);
 
-/** The fitter somebody is, the more they move, the slower their heart beats and the better they sleep. */
+/** Generates health data. With better fitness, clients move more, have a lower heart rate and sleep better. */
 const makeData = (
   userID: number,
   date: string,
@@ -45,7 +45,7 @@ const makeData = (
   };
 };
 
-/** The days of a span that have come, with a number of their own. */
+/** Returns the days of a period up to today, each with a number as seed. */
 const daysOf = (startDate: string, endDate: string) => {
   const last = [endDate, getAPIFormattedDate()].sort()[0];
   const count = dayjs.utc(last).diff(dayjs.utc(startDate), 'day') + 1;
@@ -55,7 +55,7 @@ const daysOf = (startDate: string, endDate: string) => {
   });
 };
 
-/** A blood pressure is taken now and then, everything else by itself. */
+/** Returns generated health data. Blood pressure exists only on some days, the other types on each day. */
 export const healthDataOf = (
   business: Business,
   userID: number,
@@ -69,7 +69,7 @@ export const healthDataOf = (
     .map(({ date, chance }) => ({ id: chance, date, data: makeData(userID, date, chance)[type] }));
 };
 
-/** The nights that end on these days. */
+/** Returns the nights that end on these days. */
 export const sleepOf = (business: Business, userID: number, startDate: string, endDate: string) => {
   if (!hasWatch(business, userID)) return [];
   return daysOf(startDate, endDate).map(({ date, chance }) => {

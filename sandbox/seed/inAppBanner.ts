@@ -5,9 +5,9 @@ import { mediaAddress } from './files';
 
 declare module '../business' {
   interface Business {
-    /** What each business shows on its clients' home at present. */
+    /** The current banner of each business, by business id. */
     inAppBanners: Record<number, InAppBanner | undefined>;
-    /** What the app's makers tell every phone, past the server: values by name, as texts. */
+    /** Messages from the app's developers to all devices. They don't go through the business's server. The values are texts. */
     remoteConfig: Record<string, string>;
   }
 }

@@ -7,7 +7,7 @@ declare module '../business' {
   }
 }
 
-/** A place of one of the businesses; the clubs of the parent firm have a number in its club system. */
+/** A location of a business. The clubs of the parent company also have a number in its club system. */
 type Location = BusinessLocation & { groupID: number; clubNo?: number; lat: number; lng: number };
 
 const place = (groupID: number, id: number, name: string, address1: string, lat: number, lng: number) => ({
@@ -26,7 +26,7 @@ const place = (groupID: number, id: number, name: string, address1: string, lat:
   lng,
 });
 
-/** Where the members of the demo club train. */
+/** The club of the demo members. */
 export const eastPier = place(20, 2, 'Harbour Club East Pier', '200 East Pier', 47.6045, -122.3401);
 
 export const seedLocations: Seed = (business) => {

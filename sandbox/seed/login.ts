@@ -4,7 +4,7 @@ import type { Seed } from '../business';
 
 type Newcomer = Pick<Account, 'id' | 'key' | 'groupID'> & Partial<Account> & { name: string; about: string };
 
-/** People who have only just got their accounts: they have no picture yet, and nothing is known of them. */
+/** Users with new accounts. They have no picture and no past data. */
 const newcomers: Newcomer[] = [
   { id: 41, key: 'robinAtStudio', name: 'Robin Vale', groupID: 10, about: 'Client, the same email at two businesses' },
   {

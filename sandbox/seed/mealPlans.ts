@@ -12,19 +12,19 @@ import { drawPdf } from './attachments';
 
 declare module '../business' {
   interface Business {
-    /** By client. */
+    /** The meal plans by client id. */
     mealPlans: Record<number, MealPlanAnswer | undefined>;
     nextMealPlanID: number;
   }
 }
 
-/** What a client hears when somebody else has changed the plan. */
+/** The notification for a client whose meal plan was changed by another user. */
 export const planNotice: Notice = {
   body: 'Your meal plan has been updated.',
   action: { action: PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN },
 };
 
-/** Puts a new plan in the place of the client's old one. */
+/** Replaces the client's meal plan. */
 export const setPlan = (business: Business, userID: number, plan: Omit<MealPlanAnswer, 'id'>) => {
   business.mealPlans[userID] = { id: ++business.nextMealPlanID, ...plan };
 };
@@ -34,7 +34,7 @@ export const generatePlan = (business: Business, { userId, tags, ...settings }: 
   setPlan(business, userId, { mealPlanType: 'planner', ...settings, mealPlanDays });
 };
 
-/** Keeps a PDF as if somebody had uploaded it. */
+/** Stores a PDF like an upload. */
 const keepPdf = (business: Business, attachTo: number, lines: string[], daysAgo: number) => {
   const modified = dayjs().subtract(daysAgo, 'day').valueOf();
   const data = { attachTo, attachType: MEAL_PLAN_PDF };
@@ -51,9 +51,9 @@ const summerMenu = [
 ];
 
 const CLARA = people.fullClient.profile.id;
-/** Her club has no meal planner, so her plan is a PDF. */
+/** Mia's club has no meal planner, so her plan is a PDF. */
 const MIA = people.clubClient.profile.id;
-/** Two clients of the studio's trainer: one with a PDF that was uploaded, and one whose PDF the server produces. */
+/** Two clients of the studio's trainer: one has an uploaded PDF, the other one gets a PDF from the server. */
 const WITH_FILE = 101;
 const WITH_EN = 102;
 
@@ -71,7 +71,7 @@ export const seedMealPlans: Seed = (business) => {
     tags: [],
   });
   business.userSettings[CLARA].mealPlannerAcceptedTOS = true;
-  // One of her own meals, with ingredients that are only written down.
+  // One of Clara's own meals, with ingredients that are only text.
   const own = business.mealTemplates.find(({ manualFoods, ownerID }) => manualFoods && ownerID === CLARA);
   const second = business.mealPlans[CLARA]?.mealPlanDays?.[1];
   if (own && second) {

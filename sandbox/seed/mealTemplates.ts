@@ -7,15 +7,15 @@ import { type Dish, dishes, includesOf, recipes, sidesOf, tagsOf } from './dishe
 import { toIngredient } from './foods';
 import { between, lot } from './form';
 
-/** A recipe or a saved meal. Its foods are those of all its servings, its summary is that of one. */
+/** A recipe or a saved meal. `foods` are for all servings, the summary is for one. */
 export type KeptTemplate = SavedMealEntry & {
-  /** Of a saved meal and a client's recipe, whose it is; of a business's recipe, the business. */
+  /** `ownerID` is the client, for a saved meal or a client's recipe. `groupID` is the business, for a business's recipe. */
   ownerID?: number;
   groupID?: number;
   sides: string[];
-  /** In milliseconds. */
+  /** The time of the last change, in milliseconds. */
   changed: number;
-  /** What its photo shows, until another one is uploaded. */
+  /** The drawing that is shown until a photo is uploaded. */
   look?: Look & { name: string };
 };
 
@@ -28,7 +28,7 @@ declare module '../business' {
   }
 }
 
-/** The photos that come with the recipes have ids of their own, above those of all uploaded files. */
+/** The ids of the drawn recipe images start here, so that they differ from those of uploaded files. */
 const FIRST_PICTURE = 5_000_000;
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -45,7 +45,7 @@ export const addTemplate = (business: Business, template: NewTemplate) => {
 export const summarize = (foods: readonly MealFoodEntry[], servings = 1) =>
   calculateMealMacrosPerServing(foods, servings);
 
-/** What a dish becomes as a recipe for so many. */
+/** Converts a dish to a recipe with the given number of servings. */
 export const toTemplate = (dish: Dish, servings: number, templateType: KeptTemplate['templateType']): NewTemplate => {
   const [prepareTime, cookTime] = dish.times;
   const foods = dish.ingredients.map(([key, amount, unit]) => toIngredient([key, amount * servings, unit]));
@@ -66,7 +66,7 @@ export const toTemplate = (dish: Dish, servings: number, templateType: KeptTempl
   };
 };
 
-/** The businesses' own are well-known dishes with the coach's touch. */
+/** The businesses' own recipes: well-known dishes with new names. */
 const ownNames = [
   ['Race-day porridge', dishes.breakfast[0]],
   ['Northern pancakes', dishes.breakfast[3]],
@@ -111,7 +111,7 @@ export const seedMealTemplates: Seed = (business) => {
     own('Before a long run', dishes.breakfast[2], 'user', { look: undefined }),
     own('Friday pasta', dishes.dinner[1], 'user', { manualFoods: 'A handful of basil' }),
   ];
-  // Enough for a second page.
+  // More than one page of favourites.
   const marked = system.filter((_, index) => index % 2 === 0).slice(0, 30);
   business.favoriteMeals = { [clara]: [...saved, ...marked].map(({ mealTemplateId }) => mealTemplateId) };
 };

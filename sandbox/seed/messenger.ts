@@ -20,11 +20,11 @@ import { reminders, talks } from './talks';
 
 declare module '../business' {
   interface Business {
-    /** All threads, by id. Those of groups take their members and what is unread from the group. */
+    /** All threads by id. A group's thread uses the members and unread counts of the group. */
     threads: Map<number, SandboxThread>;
     nextMessageID: number;
     nextReactionID: number;
-    /** What members have complained about. */
+    /** The messages that members have reported. */
     messageReports: { messageID: number; reason: string; userID: number }[];
   }
 }
@@ -34,33 +34,33 @@ export type SandboxThread = {
   threadType: ThreadType;
   subject?: string;
   members: number[];
-  /** The group whose thread it is. */
+  /** The group to which the thread belongs. */
   userGroupID?: number;
   archivedBy: number[];
-  /** How much each member has yet to read. */
+  /** The number of unread messages, by user id. */
   unread: Record<number, number>;
-  /** Oldest first. */
+  /** The oldest message comes first. */
   messages: SandboxMessage[];
 };
 
 export type SandboxMessage = {
   id: number;
   sender: number;
-  /** Milliseconds. */
+  /** The time in milliseconds. */
   sent: number;
   body: string;
   file?: MessageFile;
   workoutID?: number;
   product?: { planID: number; couponID?: string | null };
   appointmentTypeID?: number;
-  /** An appointment of the club's system. */
+  /** An appointment in the club's own system. */
   externalAppointmentInfo?: ExternalAppointmentInfo;
   linkInfo?: LinkInfo;
   autoPostInfo?: AutoPostInfo;
   reactions: { id: number; reaction: string; userID: number }[];
 };
 
-/** `id` is that of the stored file. */
+/** A file in a message. `id` is the id of the stored file. */
 export type MessageFile = {
   id: number;
   contentType: string;
@@ -86,7 +86,7 @@ const DAY = 24 * 60 * MINUTE;
 
 // Files
 
-/** Files are made when they are first asked for: tests start a sandbox each. */
+/** Adds a file. Its content is created at the first request, because each test starts its own sandbox. */
 const keepFile = (business: Business, type: string, make: () => Buffer, data: object = {}) => {
   let content: Buffer | undefined;
   return business.files.push({
@@ -121,7 +121,9 @@ const documentOf = (business: Business): MessageFile => {
   const id = keepFile(business, 'application/pdf', () => drawPdf(lines));
   return { id, contentType: 'application/pdf', fileName: 'Race week.pdf' };
 };
-/** "Alright, let's do this! Running, for thirty minutes." The clips are of a form that can be joined as it is. */
+/**
+ * Returns a voice message: "Alright, let's do this! Running, for thirty minutes." MP3 files can be joined without conversion.
+ */
 const voiceOf = (business: Business): MessageFile => {
   const clips = ['alright_female', 'female_exercise_137', 'for_30_min_female'].map((name) =>
     read(`../app/assets/sounds/voices/${name}.mp3`),
@@ -130,17 +132,17 @@ const voiceOf = (business: Business): MessageFile => {
   return { id, contentType: 'audio/mp4', fileName: 'voiceMessage', duration: 3.4 };
 };
 
-// History
+// Old messages
 
 type Line = Partial<Omit<SandboxMessage, 'id' | 'sent' | 'reactions'>> & {
   sender: number;
-  /** Minutes since the line before it. */
+  /** The minutes since the previous message. */
   after?: number;
-  /** By whom, and what. */
+  /** The reactions, each with the user who added it. */
   reactions?: [userID: number, reaction: string][];
 };
 
-/** Days of talk. `last` says which one it ends with. */
+/** Generates conversations of several days. `last` selects the last one. */
 const chat = (coach: number, client: number, count: number, last: number): Line[] =>
   Array.from({ length: count }, (_, index) => talks[(last + (count - 1 - index) * 11) % talks.length]).flatMap(
     (talk, index) => {
@@ -151,7 +153,7 @@ const chat = (coach: number, client: number, count: number, last: number): Line[
     },
   );
 
-/** Nobody writes at night, but late in the evening before. */
+/** Moves times at night to the late evening before. */
 const beforeNight = (time: number) => {
   const hour = dayjs(time).hour();
   return hour < 7 ? time - (hour + 3) * 60 * MINUTE : time;
@@ -184,7 +186,7 @@ const begin = (business: Business, thread: Begun, lines: Line[], lastSent: numbe
   });
 };
 
-/** What the demo client and her trainer have shared, with one of everything. */
+/** The conversation of the demo client and her trainer. It contains a message of each type. */
 const withClara = (business: Business): Line[] => [
   ...chat(tara, clara, 24, 3),
   { sender: clara, body: 'Breakfasts of this week', file: photoOf(business, 1, 'week'), after: 60 * 30 },
@@ -242,10 +244,16 @@ const inRunners = (business: Business): Line[] => [
   { sender: 105, body: 'Done! My legs are jelly.', after: 60 * 7 },
 ];
 
-/** Coaches talk with their clients, most recently with those who need it. The larger the studio, the more there are. */
+/**
+ * Adds conversations of trainers with their clients. Clients who need attention have the latest messages. A larger studio has
+ * more conversations.
+ */
 const withClients = (business: Business) => {
   const now = Date.now();
-  /** How many each coach talks with. No two of their last talks are the same, as long as there are enough. */
+  /**
+   * The number of conversations of each trainer. It selects the last conversation, so that they differ as long as there are
+   * enough.
+   */
   const counts: Record<number, number> = {};
   const next = (coach: number) => {
     counts[coach] = (counts[coach] ?? coach) + 1;
@@ -279,13 +287,13 @@ const withClients = (business: Business) => {
     const unread: Record<number, number> = isWaiting ? { [trainerID]: 1 } : {};
     const archivedBy = !isWaiting && lot(id, 44) < 0.06 ? [trainerID] : [];
     begin(business, { id: 10_000 + id, members: [trainerID, id], unread, archivedBy }, lines, lastSent);
-    // Tara stands in for her colleagues.
+    // Tara also writes to clients of her colleagues.
     if (trainerID === tara || lot(id, 45) < 0.4) continue;
     begin(business, { id: 100_000 + id, members: [tara, id] }, talkWith(tara, id, 1), lastSent - 12 * DAY);
   }
 };
 
-/** A client's profile tells when they and their coach last wrote. */
+/** Updates the times of the last messages in the client's profile. */
 export const noteLatest = ({ profiles }: Business, { members, messages }: SandboxThread) => {
   const client = members.map((id) => profiles[id]).find((one) => one?.type === 'client');
   if (members.length !== 2 || !client?.trainerID || !members.includes(client.trainerID)) return;
@@ -295,7 +303,7 @@ export const noteLatest = ({ profiles }: Business, { members, messages }: Sandbo
   };
   client.latestMessageDate = latestOf(client.trainerID) || undefined;
   client.latestResponseDate = latestOf(client.id) || undefined;
-  // Who has written was there.
+  // A client who has written must have been signed in.
   const { latestResponseDate = '', latestSignedIn = '' } = client;
   if (latestSignedIn && latestResponseDate > latestSignedIn) client.latestSignedIn = latestResponseDate;
 };

@@ -13,7 +13,9 @@ import { findClass } from './classes';
 
 declare module '../business' {
   interface Business {
-    /** What each user has been told, the newest first. Read it with `notificationsOf`, which makes it when it is first asked for. */
+    /**
+     * Each user's notifications, the newest first. Read them with `notificationsOf`, which generates them at the first call.
+     */
     notifications: Record<number, UserNotification[]>;
     nextNotificationID: number;
   }
@@ -25,14 +27,14 @@ const CHALLENGE = 61;
 const FINISHED_CHALLENGE = 67;
 const clara = people.fullClient.profile.id;
 
-/** The last thing of these kinds that a client has done. */
+/** Returns the client's last completed item of these types. */
 const lastDone = (business: Business, userID: number, kinds: readonly string[]) =>
   planOf(business, userID).findLast(({ type, status }) => status === 'tracked' && kinds.includes(type))?.id;
 const threadOf = (business: Business, ...userIDs: number[]) =>
   [...business.threads.values()].find(({ members }) => userIDs.every((id) => members.includes(id)))?.id;
 const groupOf = (business: Business, userID: number) =>
   business.userGroups.find(({ members }) => members.includes(userID))?.id;
-/** For who takes part in it, or leads it. */
+/** Returns the challenge, if the user is a participant or a leader. */
 const challengeOf = (business: Business, userID: number, id = CHALLENGE) =>
   business.challenges.find(({ challengeID, members }) => challengeID === id && userID in members)?.challengeID;
 const appointmentOf = (business: Business, userID: number) => {
@@ -51,7 +53,7 @@ const forClient = (business: Business, userID: number): Row[] => {
   const appointmentID = appointmentOf(business, userID);
   const comment = (attachType: string, attachTo?: number, more?: PushRecord): PushRecord => {
     const item = planOf(business, userID).find(({ id }) => id === attachTo);
-    // What is told of is there to be read.
+    // The item must have the comment that the notification is about.
     if (item) item.numberOfComments ||= 1;
     return { type: 'comment.new', action: ACTIONS.COMMENT_ADD, attachType, attachTo, attachToUser: userID, ...more };
   };
@@ -174,7 +176,7 @@ const forClient = (business: Business, userID: number): Row[] => {
   ];
 };
 
-/** The clients that a trainer works with, the newest first. Who works with none hears of Clara. */
+/** Returns the trainer's clients, the newest first. A trainer without clients gets Clara. */
 const clientsOf = ({ profiles }: Business, userID: number) => {
   const joined = ({ setup }: UserProfile) => setup?.joinedDate ?? '';
   const own = Object.values(profiles)
@@ -254,7 +256,7 @@ const forTrainer = (business: Business, userID: number): Row[] => {
   ];
 };
 
-/** Only who has a coach has plans and goals. */
+/** Notifications about plans and goals. Clients without a coach don't get them. */
 const OF_PLANS = /goal|mealPlan|nutrition/i;
 
 const UNREAD = 6;
@@ -265,7 +267,7 @@ const makeNotifications = (business: Business, userID: number): UserNotification
   const isBasic = role === ClientRole.Basic;
   return (
     rows(business, userID)
-      // What somebody hasn't got can't be told of.
+      // Skip notifications about items that the user doesn't have.
       .filter(([, , data]) => !Object.values<unknown>(data).includes(undefined))
       .filter(([, , data]) => !(isBasic && OF_PLANS.test(data.type ?? '')))
       .map(([title, message, data], index) => {

@@ -18,19 +18,20 @@ import { type Dish, recipes } from './dishes';
 import { toIngredient } from './foods';
 import { between, lot, pick } from './form';
 
-/** A logged meal. Its photo is the file that was uploaded last, else what the dish looks like. */
+/** A logged meal. `photo` is the last uploaded file. Without one, `look` is drawn. */
 export type KeptMeal = LoggedMeal & { foods: MealFoodEntry[]; photo?: number; look?: Look & { name: string } };
 export type KeptDay = { id: number; userID: number; date: string; source: NutritionSourceType; meals: KeptMeal[] };
 
 declare module '../business' {
   interface Business {
     /**
-     * What was eaten, by the id of the day, which is that of its entry in the calendar. Read a day with `dayOf`, which makes
-     * it when it is first asked for. A day whose meals were all deleted stays here, and its entry goes.
+     * The logged meals by the id of the day, which is also the id of its calendar item. Read a day with `dayOf`, which
+     * generates it at the first call. After the last meal has been deleted, the day stays here, but its calendar item is
+     * removed.
      */
     diaries: Record<number, KeptDay | undefined>;
     nextMealNumber: number;
-    /** What the partner offers the clients. */
+    /** The partner's offer for clients. */
     mfpOffer: { mfpCode: string; isMFPPremium: boolean; isEligibleLocation: boolean };
   }
 }
@@ -43,7 +44,7 @@ const TIMES: Record<MealName, string> = {
 };
 const notes = ['At the office', 'After training', 'With the family', 'Cooked for two days', 'Could have been less'];
 
-/** Amounts are measured out in quarters, whatever somebody needs. */
+/** Returns the ingredients for a share of a serving, in steps of a quarter. */
 const measure = (dish: Dish, share: number) =>
   dish.ingredients.map(([key, amount, unit]) =>
     toIngredient([key, Math.max(0.25, Math.round(amount * share * 4) / 4), unit]),
@@ -57,11 +58,11 @@ export const newGuid = (business: Business) => {
 const { fitbit, mFP, quillmoor } = NutritionSourceType;
 const clara = people.fullClient.profile.id;
 
-/** Who has an account at the partner that keeps food diaries? */
+/** True if the client has an account at the partner with the food diary. */
 export const hasPartnersDiary = ({ userSettings }: Business, userID: number) =>
   userID === clara || userSettings[userID]?.nutritionTrackingPerference === mealTrackingTypes.mfp;
 
-/** Most write their meals down in the app. Clara does so too, but for some days on which she tried something else. */
+/** Returns the app in which the day's meals were logged. Most clients use this app. Clara has used others on some days. */
 const sourceOf = (business: Business, userID: number, { id, date: ofItem }: PlannedItem) => {
   const preference = business.userSettings[userID]?.nutritionTrackingPerference;
   if (preference === mealTrackingTypes.mfp) return mFP;
@@ -75,17 +76,17 @@ const sourceOf = (business: Business, userID: number, { id, date: ofItem }: Plan
   return { 2: mFP, 3: mFP, 8: fitbit }[daysBack] ?? quillmoor;
 };
 
-/** Written down by hand, so nobody knows which foods these are. */
+/** Ingredients that were entered as text, so they have no food id. */
 const unknownFoods: MealFoodEntry[] = [
   { name: 'Homemade dressing', unit: 'tbsp', amount: 2, calories: 90, proteins: 0, carbs: 2, fat: 9 },
   { name: 'Pickles from the market', unit: 'cup', amount: 0.25, calories: 5, proteins: 0, carbs: 1, fat: 0 },
 ];
 
 const makeMeals = (business: Business, userID: number, { id, date }: PlannedItem, isPartners: boolean): KeptMeal[] => {
-  // Some need more than others, and nobody eats the same every day.
+  // The amounts differ between clients and between days.
   const share = between(0.95, 1.35, lot(userID, 7)) * between(0.88, 1.14, lot(id));
   const hasPhotos = !isPartners && lot(id, 9) < 0.35;
-  // Nobody has had more than their breakfast when somebody looks at today.
+  // Today has only breakfast, so that the result doesn't depend on the time of day.
   const names = Object.values(MealNames).slice(0, date === getAPIFormattedDate() ? 1 : undefined);
   return names.map((name, index) => {
     const dish = pick(
@@ -102,14 +103,14 @@ const makeMeals = (business: Business, userID: number, { id, date }: PlannedItem
       modifiedAt: `${date} ${TIMES[name]}`,
       description: !isPartners && lot(id, index, 5) < 0.2 ? pick(notes, id, index) : undefined,
       hasImage: hasPhotos && lot(id, index) < 0.7,
-      // A partner doesn't tell which foods of ours these are.
+      // Meals from a partner don't contain the ids of the app's foods.
       foods: isPartners ? foods.map(({ foodId, isUsda, type, ...food }) => food) : foods,
       look: dish,
     };
   });
 };
 
-/** What was eaten on a day of the plan. */
+/** Returns the logged meals of a day in the plan. */
 export const dayOf = (business: Business, userID: number, item: PlannedItem): KeptDay => {
   const known = business.diaries[item.id];
   if (known) return known;
@@ -124,7 +125,7 @@ export const dayOf = (business: Business, userID: number, item: PlannedItem): Ke
 
 const AMOUNTS = ['calories', 'proteins', 'carbs', 'fat'] as const;
 
-/** What the foods of a day come to. */
+/** Returns the total calories and macros of a day. */
 export const totalsOf = ({ meals }: KeptDay) => {
   const foods = meals.flatMap((meal) => meal.foods);
   const [calories, proteinGrams, carbsGrams, fatGrams] = AMOUNTS.map((name) =>
@@ -136,7 +137,7 @@ export const totalsOf = ({ meals }: KeptDay) => {
   return { calories, proteinGrams, carbsGrams, fatGrams };
 };
 
-/** Of a day, what the calendar says about it. */
+/** Returns the day's details for the calendar. */
 export const entryOf = (day: KeptDay) => ({
   ...totalsOf(day),
   ...(day.meals.some(({ hasImage }) => hasImage) && { mealPhoto: { id: day.id } }),
@@ -150,7 +151,7 @@ export const seedNutrition: Seed = (business) => {
   const { quillmoor: here, mfp, fitbit: band } = mealTrackingTypes;
   for (const { id, type } of Object.values(business.profiles)) {
     if (type !== 'client') continue;
-    // The demo accounts log in the app. Of the others, every sixth keeps a partner's diary.
+    // The demo accounts log their meals in the app. One sixth of the other clients uses a partner app.
     const partner = id > 100 && lot(id, 17) < 1 / 6 ? pick([mfp, band], id, 18) : undefined;
     business.userSettings[id] = {
       ...business.userSettings[id],

@@ -4,9 +4,12 @@ export type PartnerName = 'fitbit' | 'garmin' | 'mfp' | 'withings';
 
 declare module '../business' {
   interface Business {
-    /** When the server last collected what a partner has of a user. Whether it's connected stands in the user's settings. */
+    /**
+     * The times of the last synchronisation with each partner, by user id. The user's settings say whether the partner is
+     * connected.
+     */
     partnerSyncs: Record<number, Partial<Record<PartnerName, string>>>;
-    /** The partner that keeps food diaries: who shares theirs, and whether its service is up. */
+    /** The partner with the food diary: the users who share theirs, and whether the partner's service is available. */
     diaryPartner: { sharing: Record<number, boolean>; isHealthy: boolean };
   }
 }

@@ -5,7 +5,7 @@ import type { Business, Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** The settings documents of the businesses, by business id. */
+    /** The settings of the businesses, by business id. */
     groups: Record<number, GroupSettings>;
     profiles: Record<number, UserProfile & { id: number }>;
     userSettings: Record<number, UserSettings>;

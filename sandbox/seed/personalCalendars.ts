@@ -1,12 +1,12 @@
 import { people } from '@/common/testing/people';
 import type { Business, Seed } from '../business';
 
-/** Local hours on a weekday, counted from Sunday. */
+/** Local hours on a weekday. 0 is Sunday. */
 type Event = { day: number; from: number; to: number };
 
 declare module '../business' {
   interface Business {
-    /** Of the trainers who have connected theirs: what takes their time every week. */
+    /** The connected calendars of trainers, with weekly events during which they aren't available. */
     personalCalendars: Record<number, { id: string; events: Event[] } | undefined>;
   }
 }

@@ -6,7 +6,7 @@ import { formOf } from './form';
 
 declare module '../business' {
   interface Business {
-    /** The progress photos that the app has sent, by id. All others are drawn when somebody looks at them. */
+    /** The uploaded progress photos, by id. The others are drawn on request. */
     photoFiles: Record<number, Buffer>;
   }
 }
@@ -15,7 +15,7 @@ export const seedPhotos: Seed = (business) => {
   business.photoFiles = {};
 };
 
-/** By a word in the name of somebody's face; the first that fits counts. */
+/** Skin colours by a word in the name of the face. The first match counts. */
 const skins = {
   'medium-light': '#EEBFAA',
   'medium-dark': '#966661',
@@ -35,10 +35,10 @@ const colorOf = (face: string, colors: Record<string, string>) =>
   colors[Object.keys(colors).find((word) => face.includes(word)) ?? 'light'];
 const clothes = ['#2F7F79', '#2A3542', '#6D5BA8'];
 
-/** The light isn't the same on every day. */
+/** The background colours, because the light differs between days. */
 const walls = ['#DDE6EC', '#E4E3DE', '#D6E0EA'];
 
-/** How somebody looked on a day. */
+/** Draws a client's progress photo for a day. */
 export const drawPhoto = ({ faces, profiles }: Business, userID: number, date: string, pose: PoseName) => {
   const day = dayjs(date);
   const weight = Math.max(0, 1 - formOf(userID, date).fitness);

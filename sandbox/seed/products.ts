@@ -7,15 +7,15 @@ import { lot, pick } from './form';
 
 declare module '../business' {
   interface Business {
-    /** What the businesses sell, also to filter clients by. Amounts are in cents. */
+    /** The products that the businesses sell. Clients can also be filtered by them. Amounts are in cents. */
     products: (StoreProduct & { groupID: number })[];
     coupons: (StoreCoupon & { groupID: number; timesRedeemed: number })[];
-    /** Every payment on the products' own page, oldest first. */
+    /** All payments on the page of the products, the oldest first. */
     storePayments: { userID: number; planID: number; couponID?: string; cents: number }[];
   }
 }
 
-/** Where clients pay for a product. Whoever has the address may buy. */
+/** Returns the address of the page on which a product is sold. It needs no sign-in. */
 export const paymentLinkOf = (planID: number) => `https://pay.${appConstants.InternalDomainUrl}/product?id=${planID}`;
 
 const studio = 10;
@@ -37,7 +37,7 @@ const coached = {
   description: 'A plan that changes with you, a check-in every week, and an answer within a day.',
 };
 
-/** The more sessions, the more packs of the same: each with its own price. */
+/** Returns session packs of several sizes, each with its own price. */
 const packs = (planID: number, appointmentTypeID: number, price: number, counts: number[]) => ({
   productType: 'session' as const,
   sessionPacks: counts.map((sessionCount, index) => ({
@@ -52,7 +52,7 @@ const [personalTraining, smallGroup] = [1, 4];
 
 export const seedProducts: Seed = (business) => {
   business.products = [
-    // The first of its kind on the list, and nothing for those who are clients already.
+    // The first session product in the list. It is only for new clients.
     product(809, 'Welcome pack, 3 sessions', 12000, {
       ...packs(809, personalTraining, 4000, [3]),
       limitToNewClients: true,
@@ -82,7 +82,7 @@ export const seedProducts: Seed = (business) => {
   ];
 };
 
-/** What a client has bought: most have one product, and some the next one already. */
+/** Returns the products of a client. Most clients have one, and some have already bought the next one. */
 export const productsOf = ({ products, businessOf, newcomers }: Business, userID: number) => {
   if (newcomers.has(userID)) return {};
   const onSale = products.filter(({ groupID }) => groupID === businessOf[userID]);

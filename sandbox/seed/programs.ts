@@ -16,9 +16,9 @@ export type PlannedWorkout = [kind: WorkoutKind, title: string, workoutID: numbe
 
 declare module '../business' {
   interface Business {
-    /** The programs of each trainer, whose clients follow them, with the phases of each. */
+    /** The programs of each trainer, with their phases. The trainer's clients follow them. */
     programs: (UserProgram & { trainerID: number; phases: TrainingPlanPhase[]; week: PlannedWorkout[][] })[];
-    /** The phases that a trainer has made for one client alone, by client. */
+    /** The phases that a trainer has created for a single client, by client id. */
     ownPhases: Record<number, TrainingPlanPhase[]>;
     nextPhaseID: number;
   }
@@ -32,7 +32,7 @@ type Row = {
   userProgramID: number;
   name: string;
   firstPhaseID: number;
-  /** By weekday, from Sunday. A day has the one whose turn it is, so that weeks differ. */
+  /** The workouts by weekday, starting with Sunday. They alternate, so that the weeks differ. */
   week: PlannedWorkout[][];
 };
 
@@ -156,7 +156,7 @@ const core: Row[] = [
   },
 ];
 
-/** Phases of six weeks with a week off after each second one, around today. */
+/** Returns phases of six weeks, with a free week after every second one. They cover the time around today. */
 const makePhases = (firstID: number): TrainingPlanPhase[] => {
   const names = ['Foundation', 'Build', 'Rest', 'Strength', 'Power', 'Rest', 'Peak'];
   let start = dayjs().subtract(8, 'week');
@@ -197,7 +197,7 @@ const makeOwnPhase = ([name, startsInWeeks, weeks, planType = PlanType.Regular]:
 export const programsOf = ({ programs, profiles, newcomers }: Business, userID: number) =>
   newcomers.has(userID) ? [] : programs.filter(({ trainerID }) => trainerID === profiles[userID].trainerID);
 
-/** What a group that follows the program is told of it: how many days it goes, too, unless it has no end. */
+/** Returns a program for a group's settings. `duration` is the number of days, or `undefined` if the program has no end. */
 export const describeProgram = ({ id, name, phases }: Business['programs'][number]) => {
   const [start, end] = [phases[0]?.startDate, phases.at(-1)?.endDate];
   return { id, name, duration: start && end ? daysBetween(start, end) + 1 : undefined };

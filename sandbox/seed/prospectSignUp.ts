@@ -3,13 +3,13 @@ import type { Business, Seed } from '../business';
 
 declare module '../business' {
   interface Business {
-    /** The clubs that take guests are those of this business with a number in the club system. */
+    /** The sign-up for guests. Guests can choose all clubs of this business that have a number in the club system. */
     guestSignUp: {
       groupID: number;
       isOffered: boolean;
-      /** Guests may use the app at all. */
+      /** Guests can use the app. */
       isAppEnabled: boolean;
-      /** The keys that guest links carry, by e-mail. */
+      /** The keys of the guest links, by email address. */
       linkKeys: Record<string, string>;
       campaigns: Campaign[];
     };

@@ -18,7 +18,7 @@ const club: ClubReferralConfig = {
   referralOption: 'link',
 };
 
-/** The studio and the club thank those who bring friends. */
+/** The referral programmes of the studio and the club. */
 export const seedReferAFriend: Seed = ({ groups }) => {
   const [studio, harbour] = [groups[10], groups[20]];
   studio.addons = {

@@ -11,17 +11,17 @@ type StoredCredit = Pick<SessionCredit, 'sessionCreditID' | 'userID' | 'amount' 
 
 declare module '../business' {
   interface Business {
-    /** What clients may still book, each purchase and each gift for itself. */
+    /** The clients' remaining credits. Each purchase and each gift has its own entry. */
     sessionCredits: StoredCredit[];
-    /** What clients have bought of the trainers' products. */
+    /** The products that clients have bought. */
     subscriptions: (ProductSubscription & { userID: number })[];
   }
 }
 
-/** Days from today until the credits end. */
+/** `days` is the number of days until the credits expire. */
 type Credit = [appointmentTypeID: number, amount: number, days?: number, invoiceID?: number];
 
-/** Credits are money that somebody has paid or given: those of a gift have no invoice. */
+/** Adds credits. Credits from a gift have no invoice. */
 export const addCredit = (business: Business, userID: number, [typeID, amount, days, invoiceID]: Credit) => {
   business.sessionCredits.push({
     sessionCreditID: 4001 + business.sessionCredits.length,
@@ -36,7 +36,7 @@ export const addCredit = (business: Business, userID: number, [typeID, amount, d
 const inDays = (days: number) => convertToUtc(dayjs().startOf('day').add(days, 'day'));
 
 type Bought = Partial<Pick<ProductSubscription, 'status' | 'startDate' | 'nextRenewDate'>> & { sessionCount?: number };
-/** Notes that a client has bought a product, from today on unless something else is said. */
+/** Adds a product to a client's purchases. By default it starts today. */
 export const subscribe = (business: Business, userID: number, id: number, { sessionCount, ...rest }: Bought = {}) => {
   const product = business.products.find(({ planID }) => planID === id);
   if (!product) throw new Error(`There is no product ${id}`);

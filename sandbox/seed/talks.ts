@@ -1,4 +1,4 @@
-/** What a coach writes to clients who can't answer. */
+/** Messages of a coach to clients who can't reply. */
 export const reminders = [
   'Your new week is in the calendar. Start easy.',
   'Five minutes of the knee exercises before you run, please.',
@@ -9,8 +9,8 @@ export const reminders = [
 ];
 
 /**
- * What a coach and a client write to each other. The lines take turns, the coach's first. It is empty where the client
- * begins.
+ * Conversations between a coach and a client. The messages alternate, starting with the coach. If the client starts, the first
+ * message is empty.
  */
 export const talks: string[][] = [
   [

@@ -8,24 +8,26 @@ import {
 import type { Business, Seed } from '../business';
 import type { PlannedItem } from './calendar';
 
-/** Something that the trainers of a client are told. */
+/** News about a client for their trainers. */
 export type News = {
   id: number;
   userID: number;
   type: ActivityType | 'habits';
-  /** When it was told. */
+  /** The time of the news. */
   moment: string;
-  /** The client's day that it is about. */
+  /** The client's day on which it happened. */
   day: string;
-  /** What it tells of. It is told as long as that is so. */
+  /** The items that the news is about. If one of them changes, the news is removed. */
   items: PlannedItem[];
-  /** Of what isn't in anybody's plan. */
+  /** The details of news that isn't about an item in the plan. */
   data?: ActivityData;
 };
 
 declare module '../business' {
   interface Business {
-    /** What has been told of each client, by user id, and the names of all that was. Filled by whoever reads a timeline. */
+    /**
+     * The news about each client by user id, and the keys of all reported news. Generated when a trainer loads the timeline.
+     */
     news: Record<number, { told: Set<string>; list: News[] }>;
     nextNewsID: number;
   }
@@ -39,7 +41,7 @@ const sessions = { id: 801, name: 'Personal training, 10 sessions', type: 'packa
 const invoice = { id: 9041, number: '#9041' };
 const inAWeek = () => toMoment(dayjs().add(1, 'week'));
 
-/** What happens around the training. */
+/** Events that aren't part of the training. */
 const happenings: [type: Told, data: () => ActivityData][] = [
   [types.PAYMENT_INVOICE, () => ({ invoice })],
   [types.CLIENT_SETUP, () => ({})],
@@ -75,7 +77,7 @@ const happenings: [type: Told, data: () => ActivityData][] = [
   [types.TRAINER_SETUP, () => ({})],
 ];
 
-/** The clients of a trainer share them. */
+/** Distributes these events among the clients of a trainer. */
 export const happeningsOf = ({ profiles }: Business, userID: number) => {
   const { trainerID } = profiles[userID];
   const fellows = Object.values(profiles).filter((one) => one.type === 'client' && one.trainerID === trainerID);

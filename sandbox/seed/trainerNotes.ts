@@ -8,7 +8,7 @@ import { planOf } from './calendar';
 
 declare module '../business' {
   interface Business {
-    /** What staff have noted about each client, newest first. Read it with `notesOf`, which makes it when it is first asked for. */
+    /** The notes about each client, the newest first. Read them with `notesOf`, which generates them at the first call. */
     trainerNotes: Record<number, TrainerNote[]>;
     nextNoteID: number;
   }

@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 import type { Seed } from '../business';
 import { fileAddress, mediaAddress, type Upload } from './files';
 
-/** An uploaded video takes its place at once, and can be played once it is processed. */
+/** Stores an uploaded video at once. It can be played after the processing time. */
 export const seedTrainerVideos: Seed = (business) => {
   const receive =
     (action: string, place: (upload: Upload, video: OwnVideo | null) => void) =>
@@ -36,7 +36,7 @@ export const seedTrainerVideos: Seed = (business) => {
   business.removals[welcome] = (data) => placeWelcome({ data }, null);
   business.removals[profile] = (data) => placeProfile({ data }, null);
 
-  // Only a business that has ordered an app of its own has a welcome video.
+  // Only businesses that have ordered their own edition of the app have a welcome video.
   const studio = business.groups[10];
   studio.addons = { ...studio.addons, whiteLabel: { status: 'submitted', name: 'Northside Studio' } };
 };

@@ -11,21 +11,21 @@ import { lot } from './form';
 
 declare module '../business' {
   interface Business {
-    /** Which business each user belongs to. This and what follows is by user id. */
+    /** The business of each user. This field and the following ones are by user id. */
     businessOf: Record<number, number>;
-    /** Clients who are new, or have been added since the start: nothing is made up for them. */
+    /** New clients, also those added since the start. No past data is generated for them. */
     newcomers: Set<number>;
     consultations: Record<number, Consultation>;
-    /** What each one's pictures show. */
+    /** The name of the drawing for each user's profile picture. */
     faces: Record<number, string>;
-    /** What clients have chosen for their dashboards, as far as they have. */
+    /** The tiles that clients have selected for their dashboards. */
     dashTiles: Record<number, DashTile[]>;
     referralCredit: Record<number, number>;
-    /** By thread. */
+    /** The notification settings, by thread id. */
     threadNotifications: Record<number, Record<string, unknown>>;
-    /** The business's own tags. */
+    /** The tags that the business has created. */
     userTags: UserTag[];
-    /** The e-mails that the server has sent, oldest first. */
+    /** The emails that the server has sent, the oldest first. */
     emails: { to: string; about: string }[];
   }
 }
@@ -45,7 +45,7 @@ export type ClientRow = [
   trainerID: number | undefined,
   role: ClientRole,
   tags: string[],
-  /** Nothing as long as the account isn't set up. */
+  /** `undefined` if the client has never signed in. */
   daysSinceSignIn?: number,
   status?: UserProfile['status'],
 ];
@@ -99,7 +99,7 @@ const faces: Record<PersonKey, string> = {
   lightAppClient: 'woman-medium-dark',
 };
 
-/** People come at different times of the day. */
+/** Returns a time in the past. Different users get different times of the day. */
 const daysAgo = (days: number, person = 0) =>
   convertToUtc(
     dayjs()
@@ -107,7 +107,7 @@ const daysAgo = (days: number, person = 0) =>
       .subtract(days * 37 + 2 + ((person * 53) % 170), 'minute'),
   );
 
-/** Coaches the club's members, and isn't among the demo accounts. */
+/** The coach of the club's members. She has no demo account. */
 const coach: UserProfile & { id: number } = {
   id: 23,
   type: 'trainer',
@@ -118,7 +118,7 @@ const coach: UserProfile & { id: number } = {
   locationID: 2,
 };
 
-/** What a client may do in the app, as long as the trainer hasn't changed it. */
+/** Returns a client's default permissions. */
 export const settingsFor = (role: UserProfile['role']): UserProfile['settings'] => ({
   enableSignin: role !== Offline,
   enableMessage: role === FullAccess,
@@ -132,7 +132,7 @@ export const newSettings = (trainerID?: number): UserSettings => ({
   trainerID,
 });
 
-/** What everyone has; different from one to the next, and the same at each start. */
+/** Completes a profile with generated details. They differ between users, and are the same at each start. */
 const complete = (business: Business, profile: UserProfile & { id: number }, face: string) => {
   const { id, firstName = '', lastName = '', role } = profile;
   business.faces[id] = face;
@@ -146,7 +146,7 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   });
   profile.profileIconUrl = fileAddress(business.files.length);
   profile.profileName = `${firstName}${lastName}`;
-  // Whoever doesn't sign in needs no address.
+  // Offline clients don't sign in, so they need no email address.
   if (role !== Offline) profile.email ??= `${firstName}.${lastName}@mail.example.com`.toLowerCase();
   profile.phone = `206-555-${String(1000 + id * 37).slice(-4)}`;
   profile.city = 'Port Alder';
@@ -160,7 +160,7 @@ const complete = (business: Business, profile: UserProfile & { id: number }, fac
   profile.waterUnit = 'ml';
 };
 
-/** What the server finds out about a client by itself. */
+/** Returns the tags that the server assigns automatically. */
 const systemTagsOf = (id: number, { status, birthDate = '', latestSignedIn = '', setup }: UserProfile) => {
   if (status !== 'active') return [];
   const birthday = dayjs(birthDate).year(dayjs().year()).diff(dayjs().startOf('day'), 'day');
@@ -228,7 +228,7 @@ const ownTags = [
   'Student',
 ];
 
-/** Beside the people who can sign in: the clients whom the studio's trainers work with. */
+/** Adds the clients of the studio's trainers who have no demo account. */
 export const seedUser: Seed = (business) => {
   business.businessOf = Object.fromEntries(business.accounts.map(({ id, groupID }) => [id, groupID]));
   business.faces = {};

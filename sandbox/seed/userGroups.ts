@@ -14,7 +14,7 @@ import type { Seed } from '../business';
 
 export type SandboxGroup = {
   id: number;
-  /** Which business it belongs to. */
+  /** The business to which the group belongs. */
   groupID: number;
   name: string;
   icon: string;
@@ -25,7 +25,7 @@ export type SandboxGroup = {
   permission: GroupPermission;
   addons: GroupAddons;
   lastSentTime?: string;
-  /** How much each member has yet to read. */
+  /** The number of unread messages, by user id. */
   unread: Record<number, number>;
 };
 
@@ -45,7 +45,7 @@ const [olive, sam, tara, clara, mia] = [
 ].map(idOf);
 const COACH_OF_THE_CLUB = 23;
 
-/** A new group posts what its members achieve with workouts. */
+/** Returns a new group. By default, it posts its members' workout achievements. */
 export const newGroup = (
   group: Pick<SandboxGroup, 'id' | 'groupID' | 'name' | 'icon' | 'members' | 'leaders'> & Partial<SandboxGroup>,
 ): SandboxGroup => ({
@@ -61,7 +61,7 @@ export const newGroup = (
   ...group,
 });
 
-/** Small groups, and as far as the studio has the clients one of 200 members and one that is full. */
+/** Adds small groups. If the studio has enough clients, also adds a group with 200 members and a full one. */
 export const seedUserGroups: Seed = (business) => {
   const clients = Object.values(business.profiles)
     .filter(({ id, type, status }) => type === 'client' && status === 'active' && business.businessOf[id] === 10)

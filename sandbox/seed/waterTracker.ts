@@ -9,13 +9,13 @@ export type KeptWaterDay = { waterDayId: number; entries: WaterEntry[] };
 
 declare module '../business' {
   interface Business {
-    /** What each user has drunk, by day. */
+    /** The water intake by user id and date. */
     water: Record<number, Record<string, KeptWaterDay | undefined> | undefined>;
     nextWaterID: number;
   }
 }
 
-/** The day's record, which begins with its first entry. */
+/** Returns a day's record. Creates it if needed. */
 export const waterDayOf = (business: Business, userID: number, date: string): KeptWaterDay => {
   business.water[userID] ??= {};
   const days = business.water[userID];
@@ -32,7 +32,7 @@ export const seedWaterTracker: Seed = (business) => {
   for (const { profile } of [people.fullClient, people.basicClient]) {
     for (let daysAgo = 60; daysAgo >= 0; daysAgo--) {
       const chance = profile.id * 1000 + daysAgo;
-      // Nobody thinks of it every day, and today has only begun.
+      // Some days have no entries, and today has only two.
       if (daysAgo && lot(chance) < 0.15) continue;
       const times = daysAgo ? TIMES.filter((_, index) => lot(chance, index) < 0.85) : TIMES.slice(0, 2);
       const { entries } = waterDayOf(business, profile.id, getAPIFormattedDate(dayjs().subtract(daysAgo, 'day')));

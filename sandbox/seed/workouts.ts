@@ -16,18 +16,18 @@ import { mediaAddress } from './files';
 import { lot } from './form';
 
 export type KeptWorkout = WorkoutDef & {
-  /** The phases that hold it. */
+  /** The ids of the phases that contain the workout. */
   planIDs: number[];
-  /** The library that holds it: that of the business, or somebody's own. */
+  /** The library that contains the workout: the business's or the trainer's own. */
   library?: 'shared' | 'mine';
   groupID: number;
-  /** Milliseconds; nothing as long as it is as it was made. */
+  /** The time of the last change in milliseconds. `undefined` if the workout was never changed. */
   modified?: number;
 };
 
 declare module '../business' {
   interface Business {
-    /** The definitions of workouts, by id. */
+    /** The workout definitions by id. */
     workoutDefs: Map<number, KeptWorkout>;
     nextWorkoutID: number;
   }
@@ -35,7 +35,7 @@ declare module '../business' {
 
 const { WorkoutRegular, WorkoutCircuit, WorkoutInterval, WorkoutVideo } = WorkoutType;
 
-/** What each exercise is for, in turn; `gear` is what all of them do with. */
+/** `aims` contains the muscle of each exercise. `gear` is the equipment of all exercises. */
 type Row = [id: number, name: string, type: WorkoutType, aims: string, gear?: string];
 
 const ofPrograms: Row[] = [
@@ -67,7 +67,7 @@ const ofPrograms: Row[] = [
   [354, 'Free weights, legs', WorkoutRegular, 'quads glutes hamstrings calves', 'barbell dumbbell'],
 ];
 
-/** Every phase has them. */
+/** The workouts of each phase. */
 const ofPhases: Row[] = [
   [501, 'Back and biceps', WorkoutRegular, 'lats middleBack bicep shoulderRear bicep forearms'],
   [502, 'Core circuit', WorkoutCircuit, 'abs obliques lowerBack abs'],
@@ -76,7 +76,7 @@ const ofPhases: Row[] = [
   [505, 'Push day', WorkoutRegular, 'chestMid shoulderFront triceps chestUpper shoulderSide'],
 ];
 
-/** What trainers have made for one client's own phases. */
+/** The workouts that trainers have created for the phases of single clients. */
 const ofClients: Row[] = [
   [511, 'Core for long runs', WorkoutCircuit, 'abs obliques lowerBack abs'],
   [512, 'Hips and ankles', WorkoutRegular, 'abductors adductors calves lowerBack'],
@@ -120,7 +120,7 @@ const parts: Record<string, string> = {
   Push: 'chestMid shoulderFront triceps',
   Spine: 'lowerBack obliques middleBack',
 };
-/** More of them than come in two pages. */
+/** More than two pages of workouts. */
 const sessions = Object.entries(parts).flatMap(([part, aims], row) =>
   [10, 15, 20].map((length, column): Row => {
     const name = `${part}, ${length} min`;
@@ -137,7 +137,7 @@ const targets: Partial<Record<KeptExercise['recordType'], string[]>> = {
   timedStrength: ['40 steps'],
 };
 
-/** What the library keeps of an exercise for itself isn't part of a workout. */
+/** Converts an exercise from the library to an exercise in a workout. Leaves out the library's own fields. */
 const place = ({ added, groupID, ...exercise }: KeptExercise, about: Partial<ExerciseDef>): WorkoutExercise => {
   const [text] = (targets[exercise.recordType] ?? []).slice((exercise.id + (about.sets ?? 0)) % 2);
   return {
@@ -163,7 +163,7 @@ const easy = {
   targetDetail: { type: TargetTypes.TEXT_TYPE, text: pace },
 };
 
-/** The main lifts alone, the smaller ones in pairs, and what is left in a circuit. */
+/** Arranges the exercises: the main lifts alone, the smaller ones in pairs, and the rest in a circuit. */
 const arrange = (type: WorkoutType, chosen: KeptExercise[], warmUp: KeptExercise): WorkoutExercise[] => {
   if (type === WorkoutCircuit) return [...chosen.map((exercise) => place(exercise, { sets: 3 })), rest(60)];
   if (type === WorkoutInterval) {
@@ -193,7 +193,7 @@ const choose = ({ exercises }: Business, [id, , type, aims, gear]: Row) => {
       return false;
     const gears = tags.filter((tag) => tag.type === 'equipment').map(({ name }) => name);
     if (gear && !gears.every((name) => gear.split(' ').includes(name))) return false;
-    // Nobody loads a bar by the clock.
+    // Interval workouts contain only endurance exercises, because weights don't suit a time limit.
     return type !== WorkoutInterval || recordType === RECORD_TYPES.ENDURANCE;
   };
   const fitting = [...exercises.values()].filter(fits);
@@ -206,7 +206,7 @@ const choose = ({ exercises }: Business, [id, , type, aims, gear]: Row) => {
   return chosen;
 };
 
-/** Seconds: what a set takes, with the rest after it. */
+/** The duration of a set in seconds, without the rest after it. */
 const WORK = 40;
 export const estimate = ({ type, rounds = 3, exercises = [] }: Pick<WorkoutDef, 'type' | 'rounds' | 'exercises'>) => {
   const seconds = exercises.reduce((sum, { def }) => {

@@ -1,9 +1,9 @@
 import { createContext } from 'react';
 import { createContextValue } from '@/ui/kit/contextValue/createContextValue';
 
-/** What the sections of a home know of each other. */
+/** The state that the sections of the home screen share. */
 export const initialValue = {
-  /** The home is being scrolled. */
+  /** True while the user scrolls the home screen. */
   isScrolling: false,
 };
 

@@ -1,5 +1,5 @@
 import type { RootState } from '@/core/store/state';
 import { isTodoInProgress } from '@/feature/progress/progressTiles/selectors';
 
-/** Are the day's things to do on their way? What stands below them will move. */
+/** True while the day's to-do items are loading. The content below them will move then. */
 export const isHomeLoading = (state: RootState) => state.calendar.isLoading || isTodoInProgress(state);

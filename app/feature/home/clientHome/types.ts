@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import type { RootState } from '@/core/store/state';
 
-/** A part of a home. The assembly lists them, since they belong to many features. */
+/** A section of the home screen. The list of sections is built outside this folder, because they belong to many features. */
 export type HomeSection = {
   name: string;
   Component: ComponentType;
-  /** What the business, or the user, has to have for it. Left out, the section decides by itself. */
+  /** Decides whether the business and the user have this section. Without it, the section decides for itself. */
   isShown?: (state: RootState) => boolean;
 };

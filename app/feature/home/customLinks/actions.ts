@@ -1,17 +1,17 @@
 import { createAction } from '@/core/store/action';
 import { type CustomLink, WidgetLocation } from '@/feature/home/customLinks/types';
 
-/** Loads the links of one place. */
+/** Loads the links for the More screen or for the home screen. */
 export const getCustomLinks = createAction(
   'GET_CUSTOM_LINKS',
   (widgetLocation: WidgetLocation = WidgetLocation.more) => ({ payload: { widgetLocation } }),
 );
-/** Fetches a PDF and shows it. */
+/** Downloads a PDF and opens it. */
 export const downloadCustomPdf = createAction('DOWNLOAD_CUSTOM_PDF', (fileID: number, title: string) => ({
   payload: { fileID, title },
 }));
 
-// Slice
+// Actions that change the slice
 
 type Loaded = { customLinks: CustomLink[]; sectionTitle: string };
 export const saveCustomLinks = createAction('SAVE_CUSTOM_LINKS', ({ customLinks, sectionTitle }: Loaded) => ({

@@ -49,13 +49,14 @@ const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, U
         ),
         catchFailure(),
       );
-      // The loader lies over the links of both places. Those that are there can be pressed meanwhile.
+      // The loading indicator covers the links of both places. If some links are already loaded, skip it so that they can be
+      // pressed.
       const hasLinks = getDashboardShortcuts(state).length > 0 || getCustomLinksData(state).length > 0;
       return hasLinks ? load : load.pipe(whileDownloading());
     }),
   );
 
-/** People stay signed in for months, and the business changes its links. */
+/** Reloads the links, because clients stay signed in for months and the business can change its links. */
 const loadAnewEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(loadAnew, refreshDashboard),
@@ -63,7 +64,7 @@ const loadAnewEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap(() => Object.values(WidgetLocation).map((location) => getCustomLinks(location))),
   );
 
-/** The business's titles name the file and its folder, and mustn't lead out of it. */
+/** Returns the path for the PDF. The business's titles are cleaned, so that they can't contain a path to another folder. */
 const getPath = (folder: string, title: string) =>
   [documentsPath, ...[folder, `${title}.pdf`].map(localFileName).filter(Boolean)].join('/');
 

@@ -1,7 +1,7 @@
 import { icons } from '@/common/theme/icons';
 import type { IconDefinition } from '@/common/theme/types';
 
-/** What businesses choose from for their links, by the name that the server sends. */
+/** The icons that businesses can choose for their links, by the server's names. */
 export const customLinkImages: Partial<Record<string, number>> & { default: number } = {
   apparel: require('@/assets/made/customLinks/apparel.png'),
   appreciation: require('@/assets/made/customLinks/appreciation.png'),
@@ -47,7 +47,7 @@ export const customLinkImages: Partial<Record<string, number>> & { default: numb
   twitter: require('@/assets/made/customLinks/twitter.png'),
 };
 
-/** The redesigned look draws these as glyphs, like the rows around them. */
+/** The redesigned look draws these links with font icons, like the other rows. */
 export const NewCustomLinksIconsMapping: Partial<Record<string, IconDefinition>> = {
   classTimetable: icons.farCalendarDay,
   eatLove: icons.farForkKnife,

@@ -1,7 +1,7 @@
 import * as Group from '@/common/group/selectors';
 import type { RootState } from '@/core/store/state';
 
-/** The business shows its links to its clients. */
+/** True if the business shows links to its clients. */
 export const showShortCutsAndCustomLinks = (state: RootState) =>
   Group.settings(state)?.addons?.customLinks?.enabled === true;
 
@@ -11,6 +11,6 @@ export const getDashboardShortcuts = ({ customLinks }: RootState) => customLinks
 export const getDashboardShortcutsTitle = ({ customLinks }: RootState) => customLinks.dashboardShortcutsSectionTitle;
 export const getIsDownloading = ({ customLinks }: RootState) => customLinks.isDownloading;
 
-/** There are links for the home, and the business shows them. */
+/** True if the business shows links, and there are any for the home screen. */
 export const hasDashboardShortcuts = (state: RootState) =>
   showShortCutsAndCustomLinks(state) && getDashboardShortcuts(state).length > 0;

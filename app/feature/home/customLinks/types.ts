@@ -1,34 +1,37 @@
-/** What a link opens. */
+/** The kinds of links. The kind decides what a press opens. */
 export const CustomLinkType = { link: 'Link', pdf: 'PDF', myZone: 'MyZone', myAppAudio: 'MyAppAudio' } as const;
 export type CustomLinkType = (typeof CustomLinkType)[keyof typeof CustomLinkType];
 
-/** Where a set of links stands: on the More screen, or on the home. */
+/** The place of a set of links: the More screen or the home screen. */
 export const WidgetLocation = { more: 'more', dashboard: 'dash' } as const;
 export type WidgetLocation = (typeof WidgetLocation)[keyof typeof WidgetLocation];
 
-/** A link that the business has set up for its clients. */
+/** A link that the business has created for its clients. */
 export type CustomLink = {
   customLinkID?: string;
-  /** Without one the link goes by its type. */
+  /** Without a title, the link shows its type. */
   title?: string;
   type: CustomLinkType;
-  /** The name of its picture. */
+  /** The name of an icon in `customLinkImages`. */
   icon?: string;
-  /** Its place on the home. */
+  /** The position on the home screen. */
   orderIndex?: number;
-  /** The address of a `Link`. */
+  /** The address, for the type `Link`. */
   url?: string;
-  /** The stored file of a `PDF`. */
+  /** The id of the stored file, for the type `PDF`. */
   fileID?: number;
 };
 
-/** Both sets of links, each with the title that the business gives it. They are replaced whole, and kept when a load fails. */
+/**
+ * The links for the More screen and for the home screen, with the titles of their sections. A load replaces a whole set. A
+ * failed load keeps it.
+ */
 export type CustomLinksState = {
   customLinks: CustomLink[];
   customLinksSectionTitle: string;
   dashboardShortcuts: CustomLink[];
   dashboardShortcutsSectionTitle: string;
-  /** Links are being loaded, or a PDF is. */
+  /** Links or a PDF are being loaded. */
   isDownloading: boolean;
 };
 

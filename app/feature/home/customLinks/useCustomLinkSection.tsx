@@ -6,7 +6,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 type Links = { customLinks?: CustomLink[]; customLinksTitle?: string; showShortCutsAndCustomLinks: boolean };
 
-/** The business's links on the redesigned More screen. */
+/** The section with the business's links on the redesigned More screen. */
 export const useCustomLinkSection = ({
   customLinks = [],
   customLinksTitle = '',

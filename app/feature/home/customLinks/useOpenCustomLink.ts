@@ -5,12 +5,12 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { downloadCustomPdf } from '@/feature/home/customLinks/actions';
 import { type CustomLink, CustomLinkType } from '@/feature/home/customLinks/types';
 
-/** What a link is called. */
+/** Returns the title of a link. */
 export const getLinkTitle = ({ title, type }: CustomLink) => title || type;
 
 type Download = (fileID: number, title: string) => void;
 
-/** Opens what a link leads to. */
+/** Returns a function that opens a link. */
 const getCustomLinksOnPress = (link: CustomLink, onDownloadCustomPdf: Download) => () => {
   const { type, url, fileID } = link;
   if (type === CustomLinkType.link && url) externalLinks.openLink(url);
@@ -19,7 +19,7 @@ const getCustomLinksOnPress = (link: CustomLink, onDownloadCustomPdf: Download) 
   if (type === CustomLinkType.myAppAudio) externalLinks.openAppAudio();
 };
 
-/** The same for a press, which is counted too. */
+/** Returns a press handler that opens the link and counts the press in the usage statistics. */
 export const useOpenCustomLink = (link: CustomLink) => {
   const dispatch = useDispatch();
   const open = getCustomLinksOnPress(link, (fileID, title) => dispatch(downloadCustomPdf(fileID, title)));

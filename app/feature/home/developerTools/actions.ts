@@ -1,4 +1,4 @@
 import { createAction } from '@/core/store/action';
 
-/** Wipes all that the app keeps on the device, and starts it anew. */
+/** Deletes all stored data of the app on this device, then restarts the app. */
 export const clearAndReload = createAction('CLEAR_AND_RELOAD');

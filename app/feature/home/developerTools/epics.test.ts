@@ -20,7 +20,7 @@ test('the app starts anew only when all that it kept is gone', async () => {
   await run(() => Promise.reject(new Error('The disk is full')));
   expect(restart).not.toHaveBeenCalled();
 
-  // What the store writes until it is told to stop goes too.
+  // Data that the store writes while it is being stopped is deleted too.
   await run(() => storage.set('late', 'write'));
   expect(await storage.keys()).toEqual([]);
   expect(restart).toHaveBeenCalledTimes(1);

@@ -10,7 +10,7 @@ export const clearAndReloadEpic: Epic = (actions, _store, { persistor, SharedGro
     ofType(clearAndReload),
     mergeMap(() =>
       defer(async () => {
-        // Else the store is written once more on the way out.
+        // Stop the store first. Otherwise it writes its data again before the restart.
         await persistor.purge();
         await SharedGroupPrefs.clear();
         await storage.remove(...(await storage.keys()));

@@ -3,10 +3,8 @@ import type { ImageSourcePropType } from 'react-native';
 import { extensionLibraries, extensionManifest } from '@/feature/home/extensions/manifest';
 import { type Bridge, ScreenType, TabImageType, type VisibleRole } from '@/feature/home/extensions/types';
 
-/*
- * What the extensions of this build offer. A screen's key, the library's name, a dot and the screen's name, also names its
- * route, its icons and its header title.
- */
+/* Lists the screens of the extensions in this build. A screen's key is "library name.screen name". Its route, its icons and
+   its header title use the same key. */
 
 const listed = () =>
   Object.entries(extensionManifest).flatMap(([libraryName, { screens }]) =>
@@ -21,7 +19,7 @@ const listed = () =>
 
 export const getExtensionIDFromLibraryName = (libraryName: string) => extensionManifest[libraryName]?.id;
 
-/** The screens that are there for the role; those that can be tabs have both icons. */
+/** Returns the screens that this role can see. With `ScreenType.Tab`, only screens that have both tab icons. */
 export const getScreensFromExtension = (role?: VisibleRole, type?: ScreenType) => {
   const found: Record<string, { screen: ComponentType<Bridge>; tabBarLabel: string }> = {};
   for (const { key, screen, title, settings } of listed()) {

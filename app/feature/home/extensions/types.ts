@@ -4,7 +4,7 @@ import type { JxClub } from '@/common/extensions/types';
 import type { Theme } from '@/common/theme/types';
 import type { UserProfile } from '@/common/user/types';
 
-/** Who may see an extension's screen. */
+/** The roles that can see an extension's screen. */
 export const VisibleRole = {
   Client: 'client',
   Trainer: 'trainer',
@@ -19,38 +19,38 @@ export type ScreenType = (typeof ScreenType)[keyof typeof ScreenType];
 export const TabImageType = { TabImageFocus: 'tabImageFocus', TabImageBlur: 'tabImageBlur' } as const;
 export type TabImageType = (typeof TabImageType)[keyof typeof TabImageType];
 
-/** What an extension is told of the signed-in user. */
+/** The data of the current user that an extension can read. */
 export type UserInfo = Pick<UserProfile, 'firstName' | 'lastName' | 'email' | 'role'> & { id: number; club: JxClub };
 
-/** All that an extension can have of the app. Each function tells what holds when it is called. */
+/** The functions that the app offers to extensions. Each returns the current value. */
 export type Bridge = {
-  /** The signed-in user's token for this extension, once it is there. */
+  /** The current user's token for this extension. `undefined` until it is loaded. */
   getUserToken: () => string | undefined;
   getUserInfo: () => UserInfo;
   isFocused: () => boolean;
   getTheme: () => Theme;
-  /** Sets the title above the screen. */
+  /** Sets the title in the header of the screen. */
   updateHeader: (title: string) => void;
-  /** A link that leads back into the app. */
+  /** A link that opens the app again. */
   getReturnLink: () => string;
-  /** The last link that the extension was opened with. */
+  /** The last link that opened the extension. */
   getDeepLinkAction: () => string | undefined;
 };
 
 type ExtensionScreen = {
-  /** Of the component in the library. */
+  /** The name of the component in the library. */
   name: string;
   title?: string;
   settings?: {
-    /** Names of pictures in the library. A screen can only be a tab with both. */
+    /** The names of images in the library. Only a screen with both can be a tab. */
     tabImageFocus?: string;
     tabImageBlur?: string;
-    /** Everyone, when missing. */
+    /** Without it, all roles can see the screen. */
     visibleRole?: VisibleRole[];
   };
 };
 
-/** The extensions that are built into the app, by the names of their libraries. */
+/** The extensions in this build, by the names of their libraries. */
 export type ExtensionManifest = Record<string, { id: string; screens: ExtensionScreen[] }>;
-/** What the libraries export: screens and pictures, by the names that the manifest uses. */
+/** The exports of the libraries: screens and images, by the names in the manifest. */
 export type ExtensionLibraries = Record<string, Record<string, ComponentType<Bridge> | ImageSourcePropType>>;

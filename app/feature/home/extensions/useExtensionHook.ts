@@ -9,7 +9,7 @@ import { getUserInfo } from '@/feature/home/extensions/selectors';
 import type { Bridge } from '@/feature/home/extensions/types';
 import { build } from '@/platform/build/build';
 
-/** The bridge of one extension's screen, but for what the screen's own navigation tells. */
+/** Returns the bridge for an extension's screen, without `isFocused`, which comes from the screen's navigation. */
 export const useExtensionHook = (extName: string, screen: string): Omit<Bridge, 'isFocused'> => {
   const dispatch = useDispatch();
   const { extensionUserTokens, partnerDeepLinks } = useAppSelector(getExtensionConfig);

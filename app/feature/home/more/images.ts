@@ -1,4 +1,4 @@
-/** The pictures of the redesigned More screen and of its settings. */
+/** The images of the redesigned More screen and of its settings. */
 export const moreScreenImages = {
   myProfile: require('@/assets/made/more/myProfile.png'),
   paymentInformationClient: require('@/assets/made/more/paymentInformationClient.png'),

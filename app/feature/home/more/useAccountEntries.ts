@@ -22,9 +22,9 @@ export type AccountEntry = {
   id: string;
   name: string;
   imageIcon: ImageSourcePropType;
-  /** What is chosen there. */
+  /** The current value of the setting. */
   value?: string;
-  /** Something there needs looking after. */
+  /** Shows a warning on the entry, for example because a payment is overdue. */
   hasWarning?: boolean;
   hide?: boolean;
   onPress: () => void;
@@ -32,7 +32,10 @@ export type AccountEntry = {
 
 const { mealTrackerStrings, moreMenu, paymentInfo, paymentInfoXOL, productOfferStrings } = strings;
 
-/** What a client has with the business: a row each in the classic look, a tile in the redesigned one. */
+/**
+ * The entries for what a client has with the business, such as payments and purchases. They are rows in the classic look and
+ * tiles in the redesigned look.
+ */
 export const useAccountEntries = (): AccountEntry[] => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -43,7 +46,7 @@ export const useAccountEntries = (): AccountEntry[] => {
   const hasClubShop = useAppSelector(Group.isXolShopServicesEnabled);
   const isPaidOnline = useAppSelector(isPaymentEnabled);
   const takesNoPayments = useAppSelector((state) => state.paymentInfo.paymentStatus === paymentStatuses.notEnabled);
-  // The redesigned screen lists them by club.
+  // The redesigned look shows this entry only if the member's club is known.
   const hasClub = useAppSelector((state) => (allowTotalRedesign ? Boolean(getClub(state)) : hasClubApp));
   const isBookedInClub = useAppSelector(Group.getAppointmentSource) === AppointmentSource.xol;
   const isOverdue = useAppSelector(showOverdueAmount);
@@ -77,7 +80,7 @@ export const useAccountEntries = (): AccountEntry[] => {
       openPaymentInfo,
       {
         value: !hasClubApp && card?.last4 ? `•••• ${card.last4}` : undefined,
-        // Clubs have a billing system of their own.
+        // Clubs have their own billing system.
         hide: takesNoPayments && !hasClubApp,
       },
     ),

@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert/alert';
 
 const { title, message } = strings.prospectSignUp.deleteProspectAlert;
 
-/** Deletes a guest's account, once they have said that they mean it. */
+/** Returns a press handler that asks for confirmation, then deletes a guest's account. */
 export const useDeleteAccount = () => {
   const dispatch = useDispatch();
   const deleteAccount = () => {

@@ -13,19 +13,19 @@ import { getMembership } from '@/feature/purchases/membership/actions';
 import { getClubOccupancy, getLocations } from '@/feature/schedule/club/actions';
 import { appState } from '@/platform/appState/appState';
 
-/** Asks for what a client's More screen tells. The rows follow as the answers come. */
+/** Loads the data for a client's More screen. The rows update when the responses arrive. */
 export const useLoadMore = () => {
   const dispatch = useDispatch();
   const userid = useAppSelector(User.id);
   const hasClubApp = useAppSelector(Group.hasClubAppAddOn);
   useEffect(() => {
-    // Whoever signs out has gone before the screen has.
+    // During a sign-out, the user is gone before the screen closes.
     if (!userid) return;
     dispatch(getGroupSettings());
     dispatch(getCustomLinks());
     if (hasClubApp) dispatch(getLocations());
   }, [dispatch, hasClubApp, userid]);
-  // The tab stays open for days, and these change meanwhile.
+  // The tab stays open for days. So reload this data at each visit.
   useFocusEffect(
     useCallback(() => {
       const load = () => {

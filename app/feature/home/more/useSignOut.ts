@@ -6,7 +6,7 @@ import { EVENT_ACTION } from '@/core/usage/types';
 import { logoutUser } from '@/feature/signIn/login/actions';
 import { alert } from '@/platform/alert/alert';
 
-/** Signs the user out, once they have said that they mean it. */
+/** Returns a press handler that asks for confirmation, then signs the user out. */
 export const useSignOut = () => {
   const { dispatch, getState } = useStore<RootState>();
   const signOut = () => {

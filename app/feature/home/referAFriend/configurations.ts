@@ -4,7 +4,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import type { RootState } from '@/core/store/state';
 import { type ClubReferralConfig, ImageTypes, type OwnReferralConfig } from '@/feature/home/referAFriend/types';
 
-/* The settings hold each configuration as a JSON text, which the business's own systems write. */
+/* Reads the referral settings. The business's own systems write each of them as a JSON text, so they may be incomplete. */
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
@@ -30,11 +30,11 @@ const readClubConfig = lruMemoize((text?: string) => {
     crashLogger.recordError(error);
   }
 });
-/** The club's invitation, when there is a whole one. */
+/** The club's invitation, or `undefined` if it is missing or incomplete. */
 export const getXolReferFriendBannerConfiguration = (state: RootState) =>
   readClubConfig(Group.settings(state)?.addons?.xol?.referralConfiguration);
 
-/** The club's own picture. Without one the banner has the app's. */
+/** The club's own image. `undefined` if the banner should show the app's default image. */
 export const imageBackground = ({ bannerImage }: Pick<ClubReferralConfig, 'bannerImage'>) =>
   bannerImage?.option === ImageTypes.Custom && bannerImage.url ? { uri: bannerImage.url } : undefined;
 
@@ -50,9 +50,9 @@ const readOwnConfig = lruMemoize((text?: string): OwnReferralConfig | undefined 
       typeof toggleEnabled === 'boolean';
     return isWhole ? { invitationContent, invitationContentPrefix, referralUrl, toggleEnabled } : undefined;
   } catch {
-    // Nobody has set it up yet.
+    // The text is missing if the business hasn't configured it yet.
   }
 });
-/** The invitation of the app's own programme, when there is a whole one. */
+/** The invitation of the app's own referral programme, or `undefined` if it is missing or incomplete. */
 export const getOwnConfiguration = (state: RootState) =>
   readOwnConfig(Group.settings(state)?.addons?.qmReferAFriend?.referralConfiguration);

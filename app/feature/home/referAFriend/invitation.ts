@@ -1,10 +1,10 @@
 import type { Invitation } from '@/feature/home/referAFriend/types';
 
 const referralUrlRegex = /^(https?:\/\/)?[^/]*\.me\/app\/booking/;
-/** Does the link lead to the page on which a business takes bookings from anybody? */
+/** True if the link opens a public booking page of a business. */
 const isExternalBookingLink = (url: string) => referralUrlRegex.test(url);
 
-/** The booking page notes who has sent the visitor. Other pages know nothing of the app's users. */
+/** Adds the id of the referrer to links to the booking page, which stores it. Other pages don't use it. */
 const buildLink = (url: string, referrerID?: number) => {
   if (!url) return '';
   const link = /^https?:/i.test(url) ? url : `https://${url}`;
@@ -12,7 +12,7 @@ const buildLink = (url: string, referrerID?: number) => {
   return `${link}${link.includes('?') ? '&' : '?'}referrer=${referrerID}`;
 };
 
-/** What the friend reads. The referrer is named where the business keeps track of them. */
+/** Returns the text for the friend. Pass `referrerID` only if the business tracks referrals. */
 export const buildInvitation = (
   { invitationContentPrefix, invitationContent, referralUrl }: { [Field in keyof Invitation]: string | null },
   referrerID?: number,

@@ -1,13 +1,13 @@
 export const ImageTypes = { Default: 'Default', NoImage: 'NoImage', Custom: 'Custom' } as const;
 export type ImageTypes = (typeof ImageTypes)[keyof typeof ImageTypes];
 
-/** How a business words its invitation: what its clients send to their friends, and where the link in it leads. */
+/** A business's invitation: the text that its clients send to their friends, and the link in it. */
 export type Invitation = { invitationContent: string; invitationContentPrefix: string; referralUrl: string };
 
-/** The invitation of the app's own programme. */
+/** The invitation of the app's own referral programme. */
 export type OwnReferralConfig = Invitation & { toggleEnabled: boolean };
 
-/** What a club sets up in its own system. Any of the texts may be empty. */
+/** The invitation that a club configures in its own system. Any of the texts may be empty. */
 export type ClubReferralConfig = { [Field in keyof Invitation]: Invitation[Field] | null } & {
   bannerContent: string | null;
   bannerImage: { option?: ImageTypes; url?: string } | null;

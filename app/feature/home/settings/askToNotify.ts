@@ -1,5 +1,8 @@
 import { devicePermissions } from '@/core/permissions/devicePermissions';
 
-/** Who chooses when to be reminded is asked for leave to notify, unless they have said once and for all. */
+/**
+ * Asks for the permission to show notifications after the user has chosen a reminder. Does nothing if the user has already
+ * refused it permanently.
+ */
 export const askToNotify = () =>
   devicePermissions.request(devicePermissions.PERMISSION_LIST.NOTIFICATION, () => undefined, false, false);

@@ -1,6 +1,6 @@
 import { moreScreenImages as more } from '@/feature/home/more/images';
 
-/** The pictures of the notification settings, which the More screens share in part. */
+/** The images of the notification settings. Some of them are also on the More screens. */
 export const settingsImages = {
   newMessage: more.messageNew,
   comment: more.newCommentsNew,

@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-/** Screens that have a route for each look draw both. */
+/** Some screens have a separate route for each look. Both routes open the same component. */
 export const routes: RouteTable = {
   ActivitiesCompleted: { screen: lazyScreen(() => import('./screens/ActivitiesCompleted'), 'ActivitiesCompleted') },
   Advanced: { screen: lazyScreen(() => import('./screens/Advanced'), 'Advanced') },

@@ -1,10 +1,10 @@
 import type { strings } from '@/core/strings/strings';
 
-/** What the user can be told of, as the settings document names it. */
+/** The kinds of notifications. The names are the fields of the stored settings. */
 export type NotificationKind = keyof typeof strings.notificationSettings.kinds;
 
 type Titled = { title?: string };
-/** The kind of notification that is set there. */
+/** The params of a screen that sets one kind of notification. */
 type OfKind = Titled & { type: NotificationKind };
 
 declare module '@/common/navigation/types' {

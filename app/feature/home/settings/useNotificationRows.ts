@@ -12,7 +12,7 @@ import type { SettingsRow } from '@/ui/settings/types';
 
 const texts = strings.notificationSettings;
 
-/** The rows that clients and staff have in common. */
+/** Returns the rows that clients and staff have in common. */
 export const useNotificationRows = (settings: UserSettings) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -20,7 +20,7 @@ export const useNotificationRows = (settings: UserSettings) => {
     ? ({ kind: RouteNames.SettingsReimagine, appointment: RouteNames.AppointmentRemindersReimagine } as const)
     : ({ kind: RouteNames.Settings, appointment: RouteNames.AppointmentReminders } as const);
 
-  /** Leads to the switches of one kind. */
+  /** Returns a row that opens the settings of one kind of notification. */
   const kindRow = (type: Exclude<NotificationKind, `client${string}`>, hide = false): SettingsRow => ({
     id: type,
     name: texts.kinds[type],

@@ -16,13 +16,13 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const texts = strings.notificationSettings;
 
-/** What a client can be told of and reminded of. */
+/** Returns the settings for a client's notifications and reminders. */
 export const useNotificationSettingsSection = (isPaymentEnabled: boolean): SettingsSection[] => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const { settings, save } = useSettings();
   const { kindRow, appointmentReminderRow, testRow } = useNotificationRows(settings);
-  // They have no trainer, and no plan to be reminded of.
+  // Basic members have no trainer and no plan.
   const isBasicMember = useAppSelector(User.isBasicMember);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);
   const hasEmails = settings.email?.reminders === true;

@@ -4,7 +4,7 @@ import * as User from '@/common/user/selectors';
 import type { UserSettings } from '@/common/user/types';
 import { useAppSelector } from '@/core/store/select';
 
-/** The settings of the user whose data is on the screen, and the way to change some of them. */
+/** Returns the selected user's settings, and a function to change some of them. */
 export const useSettings = () => {
   const dispatch = useDispatch();
   const userid = useAppSelector((state) => User.id(state));

@@ -5,7 +5,7 @@ import { Reminder } from '@/feature/schedule/reminders/reminder';
 
 const { both, inApp, none } = strings.notificationSettings;
 
-/** What clients do that their trainer can be told of. */
+/** The activities of clients that a trainer can be notified about. */
 export const ACTIVITIES = [
   'clientFirstWorkout',
   'clientWorkout',
@@ -14,17 +14,19 @@ export const ACTIVITIES = [
   'clientGoal',
 ] as const satisfies NotificationKind[];
 
-/** Where notifications of this kind reach the user. Of several kinds the first that reaches them in the app tells. */
+/**
+ * Says whether notifications of these kinds appear in the app, and by email too. Uses the first kind that appears in the app.
+ */
 export const generateValueText = ({ email, notification }: UserSettings, ...kinds: NotificationKind[]) => {
   const shown = kinds.find((kind) => notification?.[kind] === true);
   if (!shown) return none;
   return (email as Record<string, boolean | undefined>)?.[shown] ? both : inApp;
 };
 
-/** When the phone reminds of the day's plan. */
+/** Returns the name of the time at which the phone reminds the user of the day's plan. */
 export const getReminderTimeName = ({ reminderTime = 0 }: UserSettings) =>
   Reminder.remindersTimeConfig().find((choice) => choice.reminderTime === reminderTime)?.name;
 
-/** How long before an appointment the phone reminds of it. */
+/** Returns the name of the time between a reminder and its appointment. */
 export const getAppointmentReminderName = ({ appointmentReminder = -1 }: UserSettings) =>
   Reminder.appointmentRemindersTimeConfig().find((choice) => choice.appointmentReminder === appointmentReminder)?.name;

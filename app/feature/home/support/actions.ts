@@ -1,8 +1,8 @@
 import { createAction } from '@/core/store/action';
 
-/** Opens the message to the people who make the app. */
+/** Opens the form for a message to the app's support. */
 export const emailAppSupport = createAction('EMAIL_APP_SUPPORT', (subject?: string) => ({ payload: { subject } }));
-/** Sends it. The subject stands beside the payload, which is the text. */
+/** Sends the message. The payload is the text, the subject is in `meta`. */
 export const sendEmailToZendesk = createAction('SEND_EMAIL_TO_ZENDESK', (text: string, subject?: string) => ({
   payload: text,
   meta: { subject },

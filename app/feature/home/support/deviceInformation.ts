@@ -3,7 +3,7 @@ import { getDeviceId } from '@/core/socket/deviceId';
 import { getFreeStorage } from '@/platform/system/freeStorage';
 import { system } from '@/platform/system/system';
 
-/** What support needs to know of the device. A reading that fails leaves the others as they are. */
+/** Returns the details of the device for the support. If one value can't be read, the others are still included. */
 export const createPhoneLog = async () => {
   const [freeBytes, id] = await Promise.all([getFreeStorage().catch(() => Number.NaN), getDeviceId().catch(() => '')]);
   const { height, width } = Dimensions.get('screen');

@@ -14,7 +14,7 @@ const emailAppSupportEpic: Epic = (actions) =>
     ),
   );
 
-/** When the message couldn't be sent, the screen stays open with its text, which can be sent again. */
+/** If sending fails, the screen stays open with the text, so that the user can try again. */
 const zendeskEmailEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(sendEmailToZendesk),

@@ -10,7 +10,7 @@ export class SystemSupportService {
     return this.service.tell$({ url: paths.addSupportTicket, body: { subject, body } });
   }
 
-  /** Which of the server's modules have been silent for that long. */
+  /** Returns the server's modules that have been silent for the given number of minutes. */
   getModulesHealth(silentAfterMinutes = 10) {
     const body = { silentAfterMinutes, apiKey: appConstants.qmKeepAliveKey };
     return this.service.read$({ url: paths.getModulesHealth, body }).pipe(map(({ data }) => data));

@@ -23,7 +23,7 @@ const start = (getLoginToken$: () => unknown) => {
   openWebPrintPageEpic(actions as any, store as any, services).subscribe();
   const print = async () => {
     actions.next(openWebPrintPage(config));
-    // The phone says first that it is connected.
+    // The connection check finishes asynchronously.
     await new Promise(setImmediate);
   };
   return { open, screen, print };

@@ -10,10 +10,10 @@ import { strings } from '@/core/strings/strings';
 import { openWebPrintPage } from '@/feature/home/webPrintPage/actions';
 import type { PrintConfig } from '@/feature/home/webPrintPage/types';
 
-/** Base64 stands for bytes, and a text may hold any letter. */
+/** Encodes the text as UTF-8 first, because `btoa` accepts only characters up to one byte. */
 const encode = (config: PrintConfig) => btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(config))));
 
-/** The page signs the user in by a token in its address, which therefore must never be logged. */
+/** Opens the print page. Its address contains a token that signs the user in. So never log this address. */
 export const openWebPrintPageEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openWebPrintPage),
@@ -23,7 +23,7 @@ export const openWebPrintPageEpic: Epic = (actions, { getState }, services) =>
       const host = `${Group.groupSubdomain(getState())}.${appConstants.InternalDomainUrl}`;
       return userService.getLoginToken$(userID).pipe(
         whileThere(services),
-        // The page takes the text as it is, without any escaping.
+        // Don't escape the parameters: the page reads them without decoding.
         tap(({ token }) =>
           externalLinks.openApp(
             `https://${host}/app/print/?config=${encode(config)}&logintoken=${token}&userid=${userID}`,

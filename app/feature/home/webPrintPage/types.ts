@@ -1,4 +1,4 @@
-/** What the business's web host can print. */
+/** The pages that the business's web server can print. */
 export const PrintPages = {
   workoutDetails: 'workoutDetails',
   previewMeal: 'previewMeal',
@@ -6,5 +6,5 @@ export const PrintPages = {
 } as const;
 export type PrintPages = (typeof PrintPages)[keyof typeof PrintPages];
 
-/** A page to print, with what it is to show. */
+/** A page to print, with its data. */
 export type PrintConfig = { type: PrintPages; props: Record<string, unknown> };

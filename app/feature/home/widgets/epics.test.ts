@@ -59,7 +59,7 @@ test('widgets get the own calendar of two days, when it changes or another user 
   app.store.dispatch(calendarUpdated());
   expect(app.written()).toEqual(['2026-05-21,2026-05-22']);
 
-  // The record was emptied with the sign-out, so the same days are news again.
+  // The sign-out deletes the shared data, so the same days must be written again.
   const { user } = app.state;
   app.change({ user: { ...user, token: undefined } as any });
   app.store.dispatch(clearData());
@@ -69,7 +69,7 @@ test('widgets get the own calendar of two days, when it changes or another user 
   app.store.dispatch(calendarUpdated());
   expect(app.written()).toEqual(['2026-05-21,2026-05-22']);
 
-  // While a trainer is with a client, the calendar is the client's.
+  // In a client's session, the store holds the client's calendar.
   app.change({ ...inSessionOf(stateOf('trainer'), 'fullClient'), calendar: daysOf('2026-05-21') });
   app.store.dispatch(calendarUpdated());
   expect(app.written()).toEqual([]);

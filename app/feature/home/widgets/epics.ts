@@ -21,13 +21,15 @@ declare module '@/core/store/state' {
   }
 }
 
-/** Today's and tomorrow's items. While a trainer is with a client, the calendar is not theirs. */
+/**
+ * Shares today's and tomorrow's items with the widgets. In a client's session the calendar is the client's, so it isn't shared.
+ */
 const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPrefs, User, WidgetsModule }) => {
   let written: CalendarDay[] | undefined;
   return actions.pipe(
     ofType(calendarUpdated, clearData),
     tap((action) => {
-      // What was written goes with the user, and the next one may have the same days.
+      // A sign-out deletes the shared data. The next user may have equal days, which must be written again.
       if (clearData.match(action)) written = undefined;
     }),
     filter((action) => {
@@ -47,7 +49,7 @@ const sendCalendarEventToWatch: Epic = (actions, { getState }, { SharedGroupPref
   );
 };
 
-/** Profiles arrive in many ways, and most are of others. */
+/** Reports a change of the user's own profile. Several actions update profiles, and most are for other users. */
 const tellOwnProfile: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(userProfilesUpdate, userProfileUpdate, userProfileAssign),
@@ -83,7 +85,7 @@ const sendGroupSettings: Epic = (actions, { getState }, { Group, SharedGroupPref
     ignoreElements(),
   );
 
-/** What the home-screen widgets and the watch read of the app. */
+/** Shares data with the home-screen widgets and the watch. */
 export const sharedDataEpics = combineEpics(
   sendCalendarEventToWatch,
   tellOwnProfile,
@@ -91,7 +93,7 @@ export const sharedDataEpics = combineEpics(
   sendGroupSettings,
 );
 
-/** Has the widgets drawn anew when a user comes or goes. */
+/** Updates the widgets after a sign-in or sign-out. */
 export const updateWidgetsEpic: Epic = (actions, _store, { WidgetsModule }) =>
   actions.pipe(
     ofType(appLoggedIn, appLoggedOut),

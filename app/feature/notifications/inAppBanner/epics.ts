@@ -5,7 +5,10 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { fetchBannerData, setBannerContent, toggleLoading } from '@/feature/notifications/inAppBanner/actions';
 import { showsBanner } from '@/feature/notifications/inAppBanner/selectors';
 
-/** The home stays open for days, and its banner may be about one of them. At a start it loads that by itself. */
+/**
+ * Reloads the banner when the user returns to the app: the home screen can stay open for days, and a banner may be for one day
+ * only. At a start, the home screen loads the banner itself.
+ */
 const loadAfterAbsenceEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(fullRefreshApp),

@@ -5,6 +5,6 @@ import type { RootState } from '@/core/store/state';
 export const getBannerContent = ({ xolInAppBanner }: RootState) => xolInAppBanner.content;
 export const getInAppBannerEnabled = ({ featureFlags }: RootState) => featureFlags.flags.enableInAppBanner === true;
 
-/** Banners are switched on: by the parent firm for its clubs' members, for everyone else by the business. */
+/** True if banners are enabled: by the parent company for members of its clubs, by the business for everyone else. */
 export const showsBanner = (state: RootState) =>
   User.isXolClient(state) ? getInAppBannerEnabled(state) : Group.isInAppBannerEnabled(state);

@@ -6,7 +6,7 @@ import type { InAppBanner } from '@/feature/notifications/inAppBanner/types';
 export class XolInAppBannerService {
   constructor(private readonly service: RequestService) {}
 
-  /** The banner that is on at present, if there is one. */
+  /** Loads the current banner, or `null` if there is none. */
   fetchBannerData$() {
     return this.service
       .read$<{ inAppBanner?: InAppBanner | null }>({ url: `/${paths.getActive}` })

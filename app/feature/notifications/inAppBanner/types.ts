@@ -1,20 +1,20 @@
-/** How a banner looks. */
+/** The designs of a banner. */
 export const DesignType = { NoImage: 1, Thumbnail: 2, Background: 3 } as const;
 export type DesignType = (typeof DesignType)[keyof typeof DesignType];
 
-/** What a business has to tell on its clients' home. Without a title, a message or a design it isn't shown. */
+/** A business's message on its clients' home screen. It is shown only if it has a title, a message and a design. */
 export type InAppBanner = {
   title?: string;
   message?: string;
   designType?: DesignType;
   buttonText?: string;
-  /** The address of its picture. */
+  /** The address of the banner's image. */
   fileUrl?: string;
-  /** Where it leads. */
+  /** The address that a press opens. */
   customUrl?: string;
 };
 
-/** The banner that the business shows at present, as it was last loaded. */
+/** The business's banner, as it was last loaded. */
 export type XolInAppBannerState = { content: InAppBanner | null; inProgress: boolean };
 
 declare module '@/core/store/state' {

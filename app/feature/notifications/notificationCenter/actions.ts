@@ -5,28 +5,28 @@ import type {
   UserNotification,
 } from '@/feature/notifications/notificationCenter/types';
 
-/** Opens the list of what the server has to tell the user. */
+/** Opens the list of the user's notifications. */
 export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');
 export const refreshNotificationCenter = createAction('REFRESH_NOTIFICATION_CENTER');
 /** Loads the next page. */
 export const extendNotificationCenter = createAction('EXTEND_NOTIFICATION_CENTER');
 /** Marks all notifications as read. */
 export const setRead = createAction('SET_READ');
-/** Opens what a notification is about. */
+/** Opens the screen that a notification is about. */
 export const switchIntoThread = createAction<{ item: NotificationItem }>('SWITCH_INTO_THREAD');
 export const openNotificationFilterScreen = createAction('OPEN_NOTIFICATION_FILTER_SCREEN');
-/** Shows another view. */
+/** Switches between all and unread notifications. */
 export const setNotificationFilter = createAction('SET_NOTIFICATION_FILTER', (filter: NotificationView) => ({
   payload: { filter },
 }));
-/** Marks a notification as read, or as unread again. */
+/** Marks an unread notification as read, and a read one as unread. */
 export const toggleNotificationItemStatus = createAction('TOGGLE_NOTIFICATION_ITEM_STATUS', (id: number) => ({
   payload: { id },
 }));
 
-// Slice
+// Actions that change the slice
 
-/** `clientID` says in whose session it was loaded. */
+/** `clientID` is the client in whose session the list was loaded. */
 export const updateNotificationList = createAction(
   'UPDATE_NOTIFICATION_LIST',
   (notificationsList: UserNotification[], total: number, append = false, clientID?: number) => ({
@@ -46,5 +46,5 @@ export const saveNotificationFilter = createAction('SAVE_NOTIFICATION_FILTER', (
   payload: { filter },
 }));
 export const toggleItemStatus = createAction('TOGGLE_ITEM_STATUS', (id: number) => ({ payload: { id } }));
-/** All has been read, and none is left in the view of the unread ones. */
+/** Marks all notifications as read, and empties the list of unread ones. */
 export const clearNotificationData = createAction('CLEAR_NOTIFICATION_DATA');

@@ -20,7 +20,10 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 const TARA = people.trainer.profile.id;
 const CLARA = people.fullClient.profile.id;
 
-/** A server with 45 notifications, all but those named unread: their ids are their places. Each answer takes what `delays` says next. */
+/**
+ * Starts a fake server with 45 notifications. Each id is its position. The ids in `read` are read, the others unread. `delays`
+ * are the response times.
+ */
 const start = (delays: number[] = [], read: number[] = [], isInSession = true) => {
   const statuses = Array.from({ length: 45 }, (_, id): NotificationStatus => (read.includes(id) ? 'read' : 'unread'));
   const sent = fakeServer(async ({ url, body }) => {
@@ -126,7 +129,7 @@ test('whoever comes back from a client’s account has their own notifications t
   const readHers = [...enter, centre.updateNotificationList(about(2), 1, false, CLARA)];
   expect(idsAfter(...readHers, saveSessionUser())).toEqual([1]);
   expect(idsAfter(...readHers, saveSessionUser(TARA + 1))).toEqual([]);
-  // The app was started in her account.
+  // This case starts in the client's session, without the trainer's own notifications.
   expect(idsAfter(...readHers.slice(2), saveSessionUser())).toEqual([]);
 });
 
@@ -164,7 +167,7 @@ test('whoever has read all unread ones at once still finds them in the other vie
   await send(150, centre.setNotificationFilter('unread'));
   await send(150, centre.setRead());
   expect([ids(), slice().unreadNotificationsTotal]).toEqual([[], 0]);
-  // Nothing is loaded: there may be no reception.
+  // The list must not need a request, because the device may be offline.
   await send(0, centre.saveNotificationFilter('all'));
   expect(ids()).toEqual(upTo(20));
   expect(slice().notifications.every(({ status }) => status === 'read')).toBe(true);

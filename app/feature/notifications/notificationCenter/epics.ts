@@ -23,13 +23,16 @@ import type { NotificationStatus } from '@/feature/notifications/notificationCen
 
 const PAGE = 20;
 
-/** Who comes because the bell has news slides up to them, and has seen them then. */
+/**
+ * Opens the notification centre. If there are new notifications, the screen slides up, and the "new notification" flag is
+ * cleared.
+ */
 const openNotificationCenterEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(centre.openNotificationCenter),
     mergeMap((): Action[] => {
       const state = getState();
-      // A client's list in their session tells nothing of the trainer's own.
+      // In a client's session the list contains the client's notifications. So the trainer's own flag stays.
       const hasNews = hasOwnNews(state);
       const route = Group.allowTotalRedesign(state) ? RouteNames.XolNotificationCenter : RouteNames.NotificationCenter;
       const type = hasNews ? TRANSITION_TYPES.SLIDE_VERTICAL : TRANSITION_TYPES.SLIDE_HORIZONTAL;
@@ -47,7 +50,7 @@ const openNotificationFilterEpic: Epic = (actions) =>
     map(() => navigateTo(RouteNames.NotificationFilter)),
   );
 
-/** Waits until the server knows of all that was read: until then it would tell of old states and places. */
+/** Waits until the server has processed all pending "read" changes. Before that, its lists contain old states and positions. */
 const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
   defer(() =>
     getState().notificationCenterReducer.enableExtend
@@ -59,7 +62,10 @@ const whenSettled = (actions: ActionStream, { getState }: StoreHandle) =>
         ),
   );
 
-/** A page for the user in view. The newest wish counts: an answer to an older one may belong to another view. */
+/**
+ * Loads a page of notifications for the selected user. Only the latest request counts, because an earlier response may be for
+ * another view.
+ */
 const pagesOfViewEpic: Epic = (actions, store, services) =>
   pagesEpic({
     first: [centre.openNotificationCenter, centre.refreshNotificationCenter, centre.setNotificationFilter],
@@ -69,7 +75,7 @@ const pagesOfViewEpic: Epic = (actions, store, services) =>
       const view = centre.setNotificationFilter.match(asked)
         ? asked.payload.filter
         : state.notificationCenterReducer.filter;
-      // What is read until then is no part of the unread view any longer.
+      // Notifications that were read in the meantime are gone from the unread view. So the next page starts earlier.
       const countRead = () => (start ? getNotifications(state).length - getNotifications(store.getState()).length : 0);
       return whenSettled(actions, store).pipe(
         mergeMap(() => NotificationCenterService.getList$(User.id(state), view, start - countRead(), PAGE)),
@@ -109,7 +115,7 @@ const setReadEpic: Epic = (
     }),
   );
 
-/** The list changes at once, and grows again once the server knows of all changes. */
+/** Updates the list at once. Further pages can load only after the server has processed all changes. */
 const setNotificationStatusEpic: Epic = (
   actions,
   { getState },
@@ -142,7 +148,7 @@ const setNotificationStatusEpic: Epic = (
   );
 };
 
-/** Who has opened a notification has read it. */
+/** Opens a notification and marks it as read. */
 const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(centre.switchIntoThread),

@@ -18,8 +18,8 @@ export const getNextStatus = (status: NotificationStatus): NotificationStatus =>
   isUnreadStatus(status) ? 'read' : 'unread';
 
 /**
- * New notifications push the others down while the user reads, so a further page may begin with some that are there. One
- * that brings nothing new leaves the list as it is: its end would ask for more again and again.
+ * Merges a page into the list. New notifications move the others down, so a page can repeat some that are already loaded. If a
+ * page has nothing new, returns the same list: a new one would load the next page again and again.
  */
 export const updateNotificationList = (held: UserNotification[], page: UserNotification[], append: boolean) => {
   if (!append) return page;
@@ -28,7 +28,10 @@ export const updateNotificationList = (held: UserNotification[], page: UserNotif
   return fresh.length ? [...held, ...fresh] : held;
 };
 
-/** What has been read is no part of the unread view: the server's next page begins that much earlier, too. */
+/**
+ * Changes a notification's status. In the unread view, a read notification is removed, and the server's next page starts one
+ * earlier.
+ */
 export const updateNotificationItemStatus = (held: UserNotification[], view: NotificationView, id: number) =>
   isUnreadFilter(view)
     ? held.filter((item) => item.id !== id)
@@ -45,7 +48,7 @@ export const getNotificationListTotal = (state: RootState) => {
 export const getCurrentStatus = (state: RootState, id: number) =>
   getNotifications(state).find((item) => item.id === id)?.status;
 
-// What a notification opens
+// The screens that notifications open
 
 export const actionType = {
   openAnnouncement: 'openAnnouncement',
@@ -89,7 +92,7 @@ export type Opening = keyof typeof actionType;
 type About = {
   action?: string;
   isTrainer: boolean;
-  /** What was commented on. */
+  /** The type of the item that was commented on. */
   itemKind?: string;
   workoutKind?: string;
   goalKind?: string;
@@ -124,7 +127,7 @@ const openVideo: Find = ({ action }) => {
   }
 };
 
-/** A trainer hears of the changes that they have made for a client. */
+/** Trainers also get notifications about changes that they made for a client. Those open nothing. */
 const openTrainerUpdate: Find = ({ action, isTrainer }) => {
   if (isTrainer) return undefined;
   switch (action) {
@@ -209,5 +212,5 @@ export const getSwitchIntoAction = (
   return found ?? 'NO_OP';
 };
 
-/** Of these there is nothing more to see than their text. */
+/** True if the notification opens nothing, because its text is all there is. */
 export const isReadOnly = (type?: string) => (openingOf(type) ?? actionType.readonly) === actionType.readonly;

@@ -11,11 +11,11 @@ import {
 import type { NotificationCenterState, UserNotification } from '@/feature/notifications/notificationCenter/types';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
-/** Names whose a list is: a client's in their session, or else the signed-in user's own. */
+/** Returns the key of a list: the client's id in a client's session, otherwise "own". */
 const whose = (clientID?: number) => String(clientID ?? 'own');
 const keepNewest = (all: UserNotification[]) => all.slice(0, 20);
 
-/** The newest can be read without reception. The list is loaded anew each time that it is opened. */
+/** Stores the newest notifications, so that they can be read offline. Opening the list loads it again. */
 export const persist: SlicePersistence<NotificationCenterState> = {
   isLate: true,
   isCopy: true,
@@ -53,7 +53,7 @@ export const notificationCenterReducer = createReducer(initialState, (on) => {
       state.error = false;
     })
     .addCase(actions.updateNotificationError, (state) => {
-      // That there are none is known, too.
+      // A known total of zero is not an error.
       const { filter, notificationsTotal, unreadNotificationsTotal } = state;
       state.error = (isUnreadFilter(filter) ? unreadNotificationsTotal : notificationsTotal) === undefined;
     })

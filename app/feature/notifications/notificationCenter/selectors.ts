@@ -2,8 +2,7 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Has the bell news for who is signed in? In a client's session it opens the client's notifications, and so neither tells
- * of the trainer's own nor takes them for seen.
+ * True if the current user has new notifications. False in a client's session, where the bell opens the client's notifications.
  */
 export const hasOwnNews = (state: RootState) =>
   User.id(state) === User.id(state, true) && User.hasNewNotificationFlag(state, true);

@@ -16,11 +16,11 @@ type Sent = { notifications?: (Omit<UserNotification, 'data'> & { data?: Record<
 export class NotificationCenterService {
   constructor(readonly service: RequestService) {}
 
-  /** A page of what the server has to tell a user, the newest first. */
+  /** Loads a page of a user's notifications, the newest first. */
   getList$(userid: number, view: NotificationView = views.all.value, start: number, count: number) {
     return this.service.read$<Sent>({ url: paths.getList, body: { userid, view, start, count } }).pipe(
       map(({ data: { notifications, total } }) => ({
-        // Nothing to tell may be said with the total alone.
+        // If there are no notifications, the response may contain only the total.
         notifications: readList(notifications ?? (total === undefined ? undefined : []), 'id', 'date', 'message').map(
           ({ data = {}, ...rest }): UserNotification => ({ ...rest, data: toRecord(data) }),
         ),
@@ -29,7 +29,7 @@ export class NotificationCenterService {
     );
   }
 
-  /** Marks all that a user has as read. */
+  /** Marks all notifications of a user as read. */
   setRead$(userid: number) {
     return this.service.set$({
       url: paths.setRead,

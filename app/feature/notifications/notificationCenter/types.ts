@@ -1,47 +1,50 @@
 import type { Recent } from '@/core/requests/recent';
 import type { PushRecord } from '@/feature/notifications/pushes/types';
 
-/** By what the server lists notifications. */
+/** The views of the list. The server filters by these names. */
 export type NotificationView = 'all' | 'unread';
 export type NotificationStatus = 'read' | 'unread';
 
 export type UserNotification = {
   id: number;
-  /** In UTC. */
+  /** The time in UTC. */
   date: string;
   title?: string;
   message: string;
   status: NotificationStatus;
-  /** What it is about, as a push says it. */
+  /** The details of what the notification is about, in the same format as in a push message. */
   data: PushRecord;
 };
 
-/** A notification as a list shows it. */
+/** A notification with its state in the list. */
 export type NotificationItem = UserNotification & {
-  /** The user can't open what it is about. */
+  /** The user can't open this notification. */
   disabled: boolean;
   isUnreadView: boolean;
 };
 
 /**
- * What the server has to tell the user in view, the newest first. Each view has its own list, filled page by page without
- * gaps, so that the other one is there at once when the user changes between them.
+ * The selected user's notifications, the newest first. Each view has its own list, so that switching between them needs no
+ * request.
  */
 export type NotificationCenterState = {
   notifications: UserNotification[];
-  /** Unknown until the list was loaded. */
+  /** `undefined` until the list has been loaded. */
   notificationsTotal?: number;
-  /** The newest of those who were in view, by `whose`: a trainer comes back from a client's account to their own. */
+  /**
+   * The newest notifications of recently selected users, by the key from `whose`. They are shown again when a trainer returns
+   * from a client's session.
+   */
   recent: Recent<Pick<NotificationCenterState, 'notifications' | 'notificationsTotal'>>;
   unreadNotifications: UserNotification[];
   unreadNotificationsTotal?: number;
-  /** A page is being loaded. */
+  /** The first page is being loaded. */
   refreshing: boolean;
-  /** A further page is. */
+  /** A further page is being loaded. */
   inProgress: boolean;
-  /** The last page couldn't be loaded. */
+  /** The last page couldn't be loaded, and there is nothing else to show. */
   error: boolean;
-  /** False while the server is told what has been read: the places of the notifications change with that. */
+  /** False while "read" changes are being sent: they change the positions of the notifications, and so the next page. */
   enableExtend: boolean;
   filter: NotificationView;
 };

@@ -1,16 +1,19 @@
-/** A text that can be switched on for every phone at once. */
+/** A text that the app's developers can show to all users at once. */
 export type RemoteBanner = { enabled: boolean; contents: string };
 export type Rules = Record<string, unknown>;
 
-/** What the app's makers tell every phone, past the business's server: it may be what is down. */
+/**
+ * Messages and rules for all users. They don't come from the business's server, because that server may be the one that is
+ * down.
+ */
 export type ParsedRemoteConfig = {
   outageBanner: RemoteBanner;
-  /** Absent when there are none, or none that can be read. */
+  /** `undefined` if there are no rules, or if they are invalid. */
   rules?: Rules;
   banners: Record<string, RemoteBanner>;
 };
 
-/** As it was last fetched since the start. What an earlier start has heard may be long over. */
+/** The values loaded since the start of the app. They aren't stored, because old messages may be out of date. */
 export type RemoteConfigState = ParsedRemoteConfig;
 
 declare module '@/core/store/state' {

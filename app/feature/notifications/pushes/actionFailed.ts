@@ -5,7 +5,7 @@ import { notifications } from '@/platform/notifications/notifications';
 
 type Conversation = { threadID: number; userGroupID?: number | null };
 
-/** Tells that an answer given from a notification didn't arrive. Pressing it opens the conversation. */
+/** Shows a notification that a quick reply couldn't be sent. A press on it opens the conversation. */
 export const actionFailed = async ({ threadID, userGroupID }: Conversation) => {
   const { title, body } = strings.notifications.replyFailed;
   const data = { type: REPLY_ERROR, threadID, ...(userGroupID ? { userGroupID } : {}) };

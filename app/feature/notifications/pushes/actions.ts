@@ -3,17 +3,17 @@ import type { PushDeviceInfo, PushRecord } from '@/feature/notifications/pushes/
 
 // The device
 
-/** Asks the phone for its push token, and registers it with the server. */
+/** Gets the phone's push token and registers it with the server. */
 export const requestPushToken = createAction('REQUEST_PUSH_TOKEN');
-/** Tells the server under which token it reaches this device. `withTest` has it send a push there. */
+/** Sends the push token to the server. With `withTest`, the server then sends a test push. */
 export const registerPush = createAction<PushDeviceInfo & { withTest?: boolean }>('REGISTER_PUSH');
-/** Tells the server that the app is used on this device. */
+/** Tells the server that the app is being used on this device. */
 export const devicePing = createAction('DEVICE_PING');
-/** Has the server send a push to this device. */
+/** Asks the server to send a test push to this device. */
 export const testPush = createAction('TEST_PUSH');
 export const savePushToken = createAction<string>('SAVE_PUSH_TOKEN');
 
-// A notification was pressed, or a link followed that stands for one
+// Actions for a pressed notification, or for a link that works like one
 
 const opened = (type: string) => createAction(type, (data: PushRecord) => ({ payload: { notification: { data } } }));
 
@@ -21,7 +21,7 @@ export const trainerUpdateTrainigPlan = opened('PUSH_OPEN_TRAINING_PLAN');
 export const trainerUpdateMealPlan = opened('PUSH_OPEN_MEAL_PLAN');
 export const trainerUpdateCalendar = opened('PUSH_OPEN_CALENDAR');
 export const trainerUpdateAppointment = opened('PUSH_OPEN_UPDATED_APPOINTMENT');
-/** Opens the appointment, or the day, that the phone has reminded of. */
+/** Opens the appointment, or the day, of a reminder. */
 export const pushOpenAppointment = opened('PUSH_OPEN_APPOINTMENT');
 export const msgOpen = opened('PUSH_OPEN_MESSAGE');
 export const msgAddUser = opened('PUSH_OPEN_GROUP');
@@ -32,7 +32,7 @@ export const textGoalOpen = opened('PUSH_OPEN_TEXT_GOAL');
 export const weightGoalOpen = opened('PUSH_OPEN_WEIGHT_GOAL');
 export const hitTextGoal = opened('PUSH_HIT_TEXT_GOAL');
 export const openGoals = opened('PUSH_OPEN_GOALS');
-/** Opens the conversation in which an answer from a notification got lost. */
+/** Opens the conversation in which a quick reply couldn't be sent. */
 export const pushReplyFailed = opened('PUSH_OPEN_FAILED_REPLY');
 export const pushCommentAdd = opened('PUSH_OPEN_COMMENT');
 export const pushCommentReaction = opened('PUSH_OPEN_COMMENT_REACTION');
@@ -52,7 +52,7 @@ export const pushChallengeStart = opened('PUSH_OPEN_STARTED_CHALLENGE');
 export const pushChallengeThresholdReached = opened('PUSH_OPEN_CHALLENGE_THRESHOLD');
 export const pushChallengeFinished = opened('PUSH_OPEN_FINISHED_CHALLENGE');
 
-// A push has come in that makes something on this device out of date
+// Actions for a push that makes data on this device out of date
 
 export const updateTrainingPlanSilent = createAction('SILENT_TRAINING_PLAN');
 export const trainerUpdateMealPlanSilent = createAction('SILENT_MEAL_PLAN');
@@ -61,7 +61,7 @@ export const trainerCancelAppointmentSilent = createAction('SILENT_CANCELED_APPO
 export const trainerUpdateCalendarSilent = createAction('SILENT_CALENDAR');
 export const sessionCreditGiftedSilent = createAction('SILENT_SESSION_CREDIT');
 export const refreshCalSilent = createAction('SILENT_REFRESH_CALENDAR');
-/** Others have changed what is on the calendar. */
+/** The pushes about changes of the calendar by other users. */
 export const calendarSilents = [
   trainerUpdateAppointmentSilent,
   trainerCancelAppointmentSilent,

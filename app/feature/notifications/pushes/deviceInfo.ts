@@ -2,7 +2,7 @@ import { appVersion } from '@/core/server/appVersion';
 import type { PushDeviceInfo } from '@/feature/notifications/pushes/types';
 import { system } from '@/platform/system/system';
 
-/** How the server is to know the phone that has this push token. */
+/** Returns the data with which the phone is registered for pushes. */
 export const getDeviceInfoForPush = (token: string): PushDeviceInfo => ({
   platform: system.isIOS ? 2 : 1,
   objectID: token,

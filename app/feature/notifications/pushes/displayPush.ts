@@ -17,7 +17,7 @@ const messageOf = (data: Push['data']): PushRecord => {
   }
 };
 
-/** Does the user read the conversation that a push tells of? */
+/** True if the conversation of this push is open on the screen. */
 export const isOnScreen = ({ data }: Push) => {
   const { threadID, userGroupID } = messageOf(data);
   const { threadId, groupId } = selectors.currentScreenParams() ?? {};
@@ -35,13 +35,13 @@ const pictureOf = async ({ imageID }: PushRecord, files: Files) => {
   return reach(url);
 };
 
-/** Shows what the phone doesn't show of a push, unless there is nothing to read in it. */
+/** Shows a push that the phone doesn't show by itself. Does nothing if the push has no text. */
 export const displayPush = async ({ title = '', body = '', category, data }: Push, files: Files) => {
   const texts = isUnshownMessage(data) ? readTexts(data) : { title, body };
   if (!texts.title && !texts.body) return;
   const message = messageOf(data);
   const picture = await pictureOf(message, files).catch(() => undefined);
-  // A push that comes twice is shown once.
+  // With the message's id, a push that arrives twice is shown only once.
   const id = message.messageID ? `message-${message.messageID}` : randomUUID();
   await notifications.show({ ...texts, id, category, data, picture });
 };

@@ -15,7 +15,7 @@ import { EVENTS, FOREIGN_IDS, NUMBERS } from '@/feature/notifications/pushes/typ
 
 const opened = jest.spyOn(externalLinks, 'openApp').mockResolvedValue(undefined);
 
-/** What a pressed notification leads to, each action with the first thing that it tells. */
+/** Returns the actions that pressing a notification dispatches, each with the first value of its payload. */
 const press = (state: RootState, data: Record<string, unknown>) => {
   const middleware = createEpicMiddleware(servicesWith({ PerformanceMetrics, User }));
   const seen: Action[] = [];
@@ -106,7 +106,7 @@ test('nothing opens for who has signed out, but a link signs them in', () => {
   expect(press(signedOut, { type: 'local.error.inlineReply', threadID: 9 })).toEqual([]);
   const login = push({ action: 'login', logintoken: 't', userid: '3' });
   expect(press(signedOut, login)).toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
-  // A new phone has what was stored on the old one, and none of its secrets.
+  // A new phone restores the old one's backup, but without the tokens.
   const client = stateOf('fullClient');
   const withoutToken = { ...client, user: { ...client.user, token: undefined } } as RootState;
   expect(press(withoutToken, login)).toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);

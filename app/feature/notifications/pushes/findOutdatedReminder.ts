@@ -7,9 +7,9 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 const { APPOINTMENT_CANCELED, APPOINTMENT_CANCELED_BY_CLIENT, APPOINTMENT_RESCHEDULED } = PUSH_ACTIONS;
 
 /**
- * The appointment that a push says is off, or at another time, which the push doesn't name: the phone can't remind of that
- * before the calendar is loaded. A group's isn't off because one of its clients stays away. Of one that isn't in the calendar, such
- * as the trainer's own while they are in a client's account, nobody knows whether it is a group's.
+ * Returns the id of an appointment that a push has cancelled or moved, so that its reminder can be removed. The push doesn't
+ * contain the new time. A group appointment still takes place if one client cancels. If the appointment isn't in the loaded
+ * calendar, it may be a group appointment, so its reminder stays.
  */
 export const findOutdatedReminder = (data: Record<string, unknown>, state: RootState) => {
   try {

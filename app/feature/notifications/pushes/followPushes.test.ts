@@ -45,7 +45,7 @@ test('in the background, too, the phone doesn’t remind of an appointment that 
   const tell = (type: string, appointmentID: number) =>
     onPush({ data: { action: JSON.stringify({ action: 'trainerUpdate.calendar', type, appointmentID }) } }, false);
   await tell('appointmentCanceledByClient', 1);
-  // The others come all the same. In a client's account the trainer's own calendar isn't there to tell.
+  // These stay: 2 is a group appointment, and 3 isn't in the loaded calendar.
   await tell('appointmentCanceledByClient', 2);
   await tell('appointmentCanceledByClient', 3);
   expect(removeReminder.mock.calls).toEqual([[1]]);

@@ -21,8 +21,8 @@ import { push } from '@/platform/notifications/push';
 import { clearScreen } from '@/ui/screen/windows';
 
 /**
- * Has the app answer to pushes and to what the user does with notifications, from its first moment: the phone may have
- * started it only for that.
+ * Handles pushes and pressed notifications. Call it first at the start, because the phone may have started the app only for one
+ * of them.
  */
 export const followPushes = (
   store: Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>,
@@ -30,14 +30,14 @@ export const followPushes = (
 ) => {
   const { dispatch, getState } = store;
   const restored = whenState(store, isRestored);
-  /** The phone itself may have shown what came for somebody who had left it. Whoever signs in next doesn't find that. */
+  /** Removes notifications that the phone has shown for a user who is now signed out. The next user must not see them. */
   const clearFormer = async () => {
     await restored;
     if (!User.isSignedIn(getState())) await notifications.clear();
   };
   const clear = () => void clearFormer().catch(crashLogger.recordError);
   clear();
-  /** What pushes have made out of date, by its text: the same is loaded once. */
+  /** The actions that reload outdated data, by their JSON text, so that each runs only once. */
   const outdated = new Map<string, Action>();
   const load = () => {
     for (const action of outdated.values()) dispatch(action);
@@ -54,21 +54,22 @@ export const followPushes = (
     onToken: (token) => dispatch(waitForRehydratedState(registerPush(getDeviceInfoForPush(token)))),
     async onPush(received, isInFront) {
       await restored;
-      // The server hasn't heard of a sign-out yet.
+      // The server still sends pushes because it doesn't know of the sign-out yet. So report it again.
       if (!User.isSignedIn(getState())) return firstValueFrom(services.signOuts.tell$());
       if (!isFor(User.id(getState(), true), received.data)) return;
       for (const action of processSilentMessage(received)) outdated.set(JSON.stringify(action), action);
-      // Until the calendar is loaded, the phone would remind as before.
+      // The old reminder would stay until the calendar has been loaded.
       const outdatedReminder = findOutdatedReminder(received.data, getState());
       if (outdatedReminder) await services.Reminder.removeReminder(outdatedReminder);
-      // An iPhone stops the app as soon as this is done. A new token on its way would be lost, and its user signed out.
+      // In the background, iOS stops the app as soon as this function ends. A request could then lose a new access token, which
+      // would sign the user out. So load only while the app is active.
       if (appState.current === 'active') load();
       const isToBeShown = isInFront ? !isOnScreen(received) : isUnshownMessage(received.data);
       if (isToBeShown) await displayPush(received, services.fileService).catch(crashLogger.recordError);
     },
     async onPress(press) {
       await restored;
-      // Where nobody is, one can still be signed in by it, but nothing can be answered.
+      // After a sign-out, pressing a notification can still sign a user in, but quick actions are ignored.
       const isTheirs = User.isSignedIn(getState()) ? isFor(User.id(getState(), true), press.data) : !press.action;
       if (!isTheirs) return;
       if (press.action) return handleQuickAction(press, dispatch);

@@ -7,7 +7,7 @@ const isText = (value: unknown): value is string | number =>
   typeof value === 'number' || (typeof value === 'string' && !isInherited(value));
 const isNumber = (value: unknown) => isText(value) && value !== '' && Number.isFinite(Number(value));
 
-/** Links carry their ids as texts. What is missing, or isn't what it should be, is left out. */
+/** Returns only the known fields with valid values. Links contain ids as text, so numbers are converted. */
 export const toRecord = (fields: Data): PushRecord => {
   const record: Data = {};
   for (const name of NUMBERS) if (isNumber(fields[name])) record[name] = Number(fields[name]);
@@ -23,8 +23,8 @@ const parse = (text: unknown): Data => {
 };
 
 /**
- * What a notification is about. One that the app has shown by itself carries it openly. Anyone can write a link, which passes
- * for a push: nothing in that text makes it one of the app's own.
+ * Returns the details of a notification. The app's own notifications contain them directly, pushes as a JSON text. Anyone can
+ * write a link in the format of a push. So `local` can't be set by that text.
  */
 export const readRecord = (data: Data): PushRecord => {
   if (data.local) return { ...toRecord(data), local: true };
@@ -34,7 +34,7 @@ export const readRecord = (data: Data): PushRecord => {
   return record;
 };
 
-/** A push can name the user whom it is for. One that names nobody is for whoever is signed in. */
+/** True if the push is for this user. A push without a user id is for the current user. */
 export const isFor = (userID: number, data: Data) => {
   try {
     return (readRecord(data).userid ?? userID) === userID;
@@ -45,14 +45,16 @@ export const isFor = (userID: number, data: Data) => {
 
 type MessageRecord = PushRecord & Required<Pick<PushRecord, 'threadID' | 'messageID'>>;
 
-/** The message that a push tells of. */
+/** Returns the details of a push about a message. Throws if it isn't about one. */
 export const readMessage = (data: Data): MessageRecord => {
   const record = readRecord(data);
   if (!record.threadID || !record.messageID) throw new Error('The notification is about no message');
   return record as MessageRecord;
 };
 
-/** Android phones leave it to the app to show messages, and send the texts with the rest. */
+/**
+ * True if the app must show the message itself. On Android, the phone doesn't show messages, and the push contains the texts.
+ */
 export const isUnshownMessage = ({ category, notification }: Data) => category === 'message' && Boolean(notification);
 export const readTexts = ({ notification }: Data) => {
   const { title = '', body = '' } = parse(notification);

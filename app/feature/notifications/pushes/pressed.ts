@@ -22,13 +22,13 @@ import { storeMfpSyncError } from '@/feature/progress/healthSync/actions';
 import { openNotificationAppointment } from '@/feature/schedule/appointments/actions';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
-/** A trainer's phone hears of some changes that concern only the client. */
+/** Opens the screen only for clients. A trainer's phone also gets pushes about changes that only concern the client. */
 const forClients =
   (open: Open): Open =>
   (record, reader, services) =>
     reader.isClient ? open(record, reader, services) : [];
 
-/** A push names whose item it is about, and nothing opens without that. */
+/** Opens the screen only if the push contains the given field. */
 const given =
   (field: keyof PushRecord, open: Open): Open =>
   (record, reader, services) =>
@@ -55,13 +55,15 @@ const openMessage: Open = (record) => {
   }
 };
 
-/** The conversation in which an answer from a notification got lost. */
+/** Opens the conversation in which a quick reply couldn't be sent. */
 const openConversation: Open = ({ userGroupID, threadID }) => {
   if (userGroupID) return [openGroupById(userGroupID)];
   return threadID ? [openMessengerThread(threadID)] : [];
 };
 
-/** Only the phone's own reminders lead on: anyone can write a link that names the same action. */
+/**
+ * Opens the appointment of a reminder. Only for reminders of this phone, because anyone can write a link with the same action.
+ */
 const openReminder: Open = ({ local, eventID }, ...rest) => {
   if (!local) return [];
   return eventID ? [refreshCalendar(), openNotificationAppointment(eventID)] : openers.openCalendar({}, ...rest);
@@ -75,18 +77,18 @@ const openForApp: Open = (record) => {
 };
 
 type Row = {
-  /** By what the push says: its action or, where one covers several events, its type. */
+  /** The pushes that this row handles, by their action. If one action covers several events, by their type. */
   actions?: readonly string[];
   types?: readonly string[];
-  /** What the app hears then. Some rows are only led to by others. */
+  /** The action that is dispatched. Rows without `actions` and `types` are dispatched only by other rows. */
   hears: typeof opened.msgOpen;
-  /** Left out where an epic of its own answers. */
+  /** Returns the actions that open the screen. Missing if a separate epic handles the push. */
   opens?: Open;
 };
 
 const canceled: readonly string[] = [ACTIONS.APPOINTMENT_CANCELED, ACTIONS.APPOINTMENT_CANCELED_BY_CLIENT];
 
-/** What each push leads to that is pressed, or for which a link stands. The others only bring the app to the front. */
+/** What happens when the user presses a push, or follows a link that works like one. Other pushes only open the app. */
 export const pressed: readonly Row[] = [
   { actions: [ACTIONS.LOGIN], hears: opened.ssoLogin },
 

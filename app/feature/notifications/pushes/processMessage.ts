@@ -3,7 +3,7 @@ import type { Action } from '@/core/store/action';
 import { readRecord } from '@/feature/notifications/pushes/payloads';
 import { pressed } from '@/feature/notifications/pushes/pressed';
 
-/** The actions that opening a notification leads to, or a link that stands for one. */
+/** Returns the actions for a pressed notification, or for a link that works like one. */
 export const processMessage = ({ data }: { data: Record<string, unknown> }): Action[] => {
   try {
     const record = readRecord(data);

@@ -59,7 +59,7 @@ const refreshFor = (record: PushRecord): Action[] => {
   }
 };
 
-/** What a push makes out of date on this device, whether or not anybody looks at it. */
+/** Returns the actions that reload the data that a push makes out of date, whether or not the user presses the push. */
 export const processSilentMessage = ({ data }: { data: Record<string, unknown> }): Action[] => {
   try {
     return refreshFor(readRecord(data));

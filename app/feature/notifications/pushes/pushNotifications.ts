@@ -8,15 +8,15 @@ import { PERMISSION_LIST, type PermissionStatus, RESULTS } from '@/platform/perm
 
 const ALLOWED: (PermissionStatus | undefined)[] = [RESULTS.GRANTED, RESULTS.LIMITED];
 
-/** What the phone does with notifications. */
+/** The phone's notifications and push token. */
 export const PushNotifications = {
-  /** May the app show notifications, if only quietly? */
+  /** True if the app may show notifications, at least silently. */
   checkPermissions: async () => ALLOWED.includes(await permissions[PERMISSION_LIST.NOTIFICATION]?.check()),
-  /** Asks the user for it, unless that was decided before. */
+  /** Asks the user for the permission, unless they have already decided. */
   requestPushToken: async () => {
     if (push.isSupported) await permissions[PERMISSION_LIST.NOTIFICATION]?.request();
   },
-  /** What registers this phone with the server, where pushes can reach it. */
+  /** Returns the action that registers this phone with the server, or `undefined` if there is no token. */
   async getRegisterTokenAction() {
     if (!push.isSupported) return;
     const token = await push.getToken().catch((error) => {
@@ -26,9 +26,9 @@ export const PushNotifications = {
     if (token) return registerPush(getDeviceInfoForPush(token));
     crashLogger.recordError('Push Notification token is unavailable');
   },
-  /** Nobody is signed in whom they could be for. */
+  /** Stops pushes after a sign-out. */
   stop: () => push.stop().catch(crashLogger.recordError),
-  /** The number on the app's icon. */
+  /** Sets the number on the app's icon. */
   setBadgeCount: (count: number) => notifications.setBadgeCount(count),
 };
 

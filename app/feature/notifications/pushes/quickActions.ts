@@ -11,7 +11,7 @@ import { clearScreen } from '@/ui/screen/windows';
 
 const QuickActionId = { LIKE: 'like', REPLY: 'reply', VIEW: 'view' } as const;
 
-/** What can be done with a message without opening the app. */
+/** Registers the quick actions of message notifications. Most of them work without opening the app. */
 export const offerQuickActions = () => {
   const { like, reply, replyPlaceholder, view } = strings.notifications;
   return notifications.setQuickActions('message', [
@@ -22,8 +22,8 @@ export const offerQuickActions = () => {
 };
 
 /**
- * Settles once the server has the answer, or the user knows that it hasn't: a phone that has started the app only for this
- * ends it then.
+ * Sends a like or a reply. Resolves when the server has accepted it, or when the user has been notified of the failure. If the
+ * phone started the app only for this, the phone then stops it.
  */
 export const handleQuickAction = ({ action, text, data }: Press, dispatch: Dispatch) =>
   new Promise<void>((onSettled) => {

@@ -5,7 +5,7 @@ import type { PushDeviceInfo } from '@/feature/notifications/pushes/types';
 
 type Ping = Pick<PushDeviceInfo, 'platform' | 'objectID' | 'version'> & { userid: number };
 
-/** What the server knows of the phones that it sends pushes to. */
+/** Requests that register the phone for pushes. */
 export class DeviceService {
   constructor(private readonly requestService: RequestService) {}
 

@@ -1,6 +1,6 @@
 import { REMINDER_ACTION } from '@/feature/schedule/reminders/types';
 
-/** What has happened, by the name that it has both as a push and in the notification centre. */
+/** The events that occur both as a push and in the notification centre, with the server's names. */
 export const EVENTS = {
   APPOINTMENT_SCHEDULED: 'appointmentScheduled',
   APPOINTMENT_RESCHEDULED: 'appointmentRescheduled',
@@ -25,7 +25,7 @@ export const EVENTS = {
   CHALLENGE_LEADER_BOARD_TOP: 'challenge.leaderBoardTop3',
 } as const;
 
-/** The names by which pushes, and links that stand for one, say what has happened: as their action, or as its type. */
+/** The names of all pushes, and of links that work like one. A push contains the name as its action or as its type. */
 export const PUSH_ACTIONS = {
   ...EVENTS,
   TRAINER_UPDATE_TRAINIG_PLAN: 'trainerUpdate.trainingPlan',
@@ -49,12 +49,12 @@ export const PUSH_ACTIONS = {
   INTEGRATION_DISCONNECT: 'integration.disconnect',
   INTEGRATION_FITBIT: 'fitbit',
   OPEN_URL: 'open.url',
-  // Of the phone's own reminders
+  // Names of the phone's own reminders
   LOCAL_OPEN_CALENDAR: REMINDER_ACTION.CALENDAR,
   LOCAL_OPEN_APPOINTMENT: REMINDER_ACTION.APPOINTMENT,
 } as const;
 
-/** What "msg.open" and "app.open" are about. */
+/** The types of the pushes "msg.open" and "app.open". */
 export const PushMessageType = {
   MSG_NEW: 'msg.new',
   MSG_REACTION: 'msg.reaction',
@@ -64,10 +64,10 @@ export const PushMessageType = {
   GOAL_NUTRITION_UPDATED: 'goal.nutrition.updated',
 } as const;
 
-/** The notification that says that an answer given from another one didn't arrive. */
+/** The type of the notification that a quick reply couldn't be sent. */
 export const REPLY_ERROR = 'local.error.inlineReply';
 
-/** Of a record's fields, those that are numbers. */
+/** The numeric fields of a record. */
 export const NUMBERS = [
   'appointmentID',
   'attachTo',
@@ -96,31 +96,31 @@ export const TEXTS = [
   'type',
   'workoutType',
 ] as const;
-/** The ids of other systems, which are kept as they come. */
+/** The ids of other systems. They may be text or numbers, so they aren't converted. */
 export const FOREIGN_IDS = ['accountInfoId', 'externalApplicationID', 'externalEventID'] as const;
-/** What a notification, or a link that stands for one, is about. */
+/** The details of a notification, or of a link that works like one. */
 export type PushRecord = Partial<
   Record<(typeof NUMBERS)[number], number> &
     Record<(typeof TEXTS)[number], string> &
     Record<(typeof FOREIGN_IDS)[number], string | number>
 > & {
-  /** The phone has shown it by itself, as a reminder. */
+  /** True for a reminder that the phone has shown by itself. */
   local?: boolean;
 };
 
-/** A phone, as the server knows it. */
+/** A phone's registration for pushes. */
 export type PushDeviceInfo = {
   platform: 1 | 2;
   /** The push token. */
   objectID: string;
   version: string;
-  /** The model: phones give apps no id of their own. */
+  /** The model name, because phones give apps no device id. */
   deviceUUID: string;
   appCode: string;
   deviceDetail: string;
 };
 
-/** The push token under which this device is known to the server; empty until it is registered. */
+/** The push token that is registered with the server. Empty until then. */
 export type DeviceState = { token: string };
 
 declare module '@/core/store/state' {

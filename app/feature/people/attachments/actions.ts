@@ -7,39 +7,39 @@ import {
   USER_ATTACHMENT,
 } from '@/feature/people/attachments/types';
 
-// What screens ask for
+// Actions that screens dispatch
 
 export const getAttachmentList = createAction('ATTACHMENT_GET_LIST', (id: number) => ({ payload: { id } }));
-/** Hands a file to the upload queue. It is a client's file when nothing else is said. */
+/** Adds a file to the upload queue. Without `attachType` it is a client's file. */
 export const addAttachmentFile = createAction(
   'ATTACHMENT_ADD_FILE',
   ({ attachType = USER_ATTACHMENT, ...file }: Omit<FileInfo, 'attachType'> & { attachType?: string }) => ({
     payload: { fileInfo: { ...file, attachType } satisfies FileInfo },
   }),
 );
-/** The file's turn in the upload queue has come. */
+/** Dispatched when the upload queue reaches this file. */
 export const uploadAttachmentFile = createAction('ATTACHMENT_UPLOAD_FILE', (file: UploadQueueItem) => ({
   payload: { file },
 }));
 export const deleteAttachmentFile = createAction('ATTACHMENT_DELETE_FILE', (id: number, attachTo: number) => ({
   payload: { id, attachType: USER_ATTACHMENT, attachTo },
 }));
-/** Downloads a file of this client and shows it. */
+/** Downloads a client's file and opens it. */
 export const getAttachmentFile = createAction(
   'ATTACHMENT_GET_FILE',
   (id: number, profileID: number, fileName?: string, contentType?: string) => ({
     payload: { id, profileID, fileName, contentType },
   }),
 );
-/** Lets the user choose a file for this client. */
+/** Lets the user choose a file to add to this client. */
 export const openFileBrowser = createAction(
   'ATTACHMENT_OPEN_FILE_BROWSER',
   (id: number, type: FileSource, attachType?: string) => ({ payload: { id, type, attachType } }),
 );
 
-// What changes the slice
+// Actions that change the slice
 
-/** Without a list it isn't known any more which there are. */
+/** Without `data` the client's files count as not loaded. */
 export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, data?: AttachmentFile[]) => ({
   payload: { id, data },
 }));

@@ -41,7 +41,7 @@ const browseDocuments = async ({ id, type, attachType }: Request, { getState, di
   } else dispatch(addAttachmentFile({ ...file, attachType: attachType ?? USER_ATTACHMENT }));
 };
 
-/** Has the user take or choose a file. Photos get their names on a screen of their own. */
+/** Lets the user take a photo or choose a file. A photo gets its name on a separate screen. */
 export const browseFiles = async (request: Request, store: StoreHandle) => {
   const { id, type } = request;
   const { dispatch } = store;

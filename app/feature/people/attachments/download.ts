@@ -11,7 +11,7 @@ import { cachePath, files } from '@/platform/files/files';
 const { errorOnFileType, photoDialog } = strings.attachment;
 const { error } = strings.dialogs;
 
-/** Each file has a folder of its own, so that the viewer can show its plain name. */
+/** Each file gets its own folder, so that the viewer can show the original file name. */
 const localPath = (id: number, fileName = '', contentType?: string) => {
   const name = localFileName(fileName).replace(/^\.+/, '') || 'file';
   return `${cachePath}/attachments/${id}/${withExtension(name, contentType)}`;
@@ -19,7 +19,7 @@ const localPath = (id: number, fileName = '', contentType?: string) => {
 
 type ClientFile = { id: number; fileName?: string; contentType?: string; profileID: number };
 
-/** Shows what lies on the phone, unless the user has left that client's files meanwhile. */
+/** Opens the downloaded file, unless the user has left the client's files during the download. */
 const open = (
   { id, fileName, contentType, profileID }: ClientFile,
   { FileViewer, NavigationService: { selectors } }: Services,
@@ -33,14 +33,14 @@ const open = (
     catchFailure(showInfo(error, errorOnFileType)),
   );
 
-/** Fetches a file and shows it. */
+/** Downloads a file and opens it. */
 export const downloadFileFromUri = ({ url, ...file }: ClientFile & { url: string }, services: Services) =>
   services.fileService.downloadS3File$(localPath(file.id, file.fileName, file.contentType), url).pipe(
     catchFailure(showInfo(error, photoDialog.errorDownloadFile)),
     mergeMap((result) => ('respInfo' in result ? open(file, services) : [result])),
   );
 
-/** Where no answer comes, a file that was opened before is shown as it lies on the phone. */
+/** If there is no response, opens the copy that an earlier download has left on the device. */
 export const openKept = (file: ClientFile, services: Services) => (failure: unknown) =>
   from(files.exists(localPath(file.id, file.fileName, file.contentType))).pipe(
     mergeMap((isKept) => (isKept && !isRefusal(failure) ? open(file, services) : throwError(() => failure))),

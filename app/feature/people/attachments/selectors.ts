@@ -2,10 +2,10 @@ import type { RootState } from '@/core/store/state';
 import type { UploadQueueItem } from '@/core/uploads/types';
 import { type FileInfo, USER_ATTACHMENT, type WaitingFile } from '@/feature/people/attachments/types';
 
-/** Nothing as long as nobody has loaded them. */
+/** `undefined` until the client's files have been loaded. */
 export const getFiles = ({ userAttachment }: RootState, clientID: number) => userAttachment[clientID];
 
-/** The files of one client that wait for their upload, in their order. */
+/** Returns a client's files that are waiting for their upload, in the order of the queue. */
 export const formateUploadingFiles = (attachTo: number, queue: UploadQueueItem[] = []): WaitingFile[] =>
   queue
     .filter(({ type, fileInfo }) => type === USER_ATTACHMENT && fileInfo.attachTo === attachTo)

@@ -7,7 +7,7 @@ import { records } from '@/core/server/records';
 import { attachmentPaths } from '@/feature/people/attachments/paths';
 import { type AttachmentFile, USER_ATTACHMENT } from '@/feature/people/attachments/types';
 
-/** The files that staff keep with a client. */
+/** Requests for the files that staff store for a client. */
 export class AttachmentService {
   constructor(readonly service: RequestService) {}
 
@@ -18,7 +18,7 @@ export class AttachmentService {
     );
   }
 
-  /** Newest first. */
+  /** The newest file comes first. */
   getList$(attachTo: number) {
     const body = { attachType: USER_ATTACHMENT, attachTo };
     return this.send$<{ files?: AttachmentFile[] }>(attachmentPaths.getList, body).pipe(

@@ -7,7 +7,7 @@ import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 const { editTitle, replacesOld, titlePlaceholder } = strings.mealPlannerStrings.uploadPDF;
 const { cancel, confirm } = strings.dialogs;
 
-/** Asks for the name of the meal plan that a PDF becomes, and sends the file. */
+/** Asks for a meal plan's name, then uploads the PDF as this meal plan. */
 export const showEditPdfNameAlert = (dispatch: Dispatch, fileInfo: FileInfo) =>
   alertPrompt.prompt(
     editTitle,

@@ -1,52 +1,52 @@
 import type { UploadQueueItem } from '@/core/uploads/types';
 
-/** The kind under which a client's files wait in the upload queue, and to which the server attaches them. */
+/** The upload queue's type for a client's files. The server uses the same name for what a file is attached to. */
 export const USER_ATTACHMENT = 'userAttachment';
-/** The same for a PDF that becomes a client's meal plan. */
+/** The upload queue's type for a PDF that becomes a client's meal plan. */
 export const MEAL_PLAN_PDF = 'mealPlanPdf';
 
-/** A document or photo that staff keep with a client. */
+/** A document or photo that staff store for a client. */
 export type AttachmentFile = {
   id: number;
   fileName?: string;
   /** The MIME type. */
   contentType?: string;
-  /** UTC. */
+  /** The time in UTC. */
   created?: string;
-  /** Who has added it. */
+  /** The name of the user who added the file. */
   creatorName?: string;
 };
 
-/** A file on its way to the server. */
+/** A file that is being uploaded. */
 export type FileInfo = {
-  /** Who adds it. */
+  /** The user who adds the file. */
   userID: number;
   uri: string;
-  /** With its extension. */
+  /** The file name with its extension. */
   fileName: string;
   contentType?: string;
-  /** The client whose file it is. */
+  /** The id of the client whose file it is. */
   attachTo: number;
   attachType: string;
-  /** The kind of upload, when it isn't a client's file. */
+  /** The type of the upload, if it isn't a client's file. */
   type?: string;
   mealPlanName?: string;
-  /** The meal plan that the client had when the PDF was chosen. */
+  /** The meal plan that the client had when the PDF was chosen. The PDF replaces it. */
   replaces?: number;
-  /** The client's files that were there before. */
+  /** The ids of the client's files before this upload. */
   known?: number[];
 };
-/** A waiting file as the list shows it. */
+/** A file in the upload queue, as the list shows it. */
 export type WaitingFile = FileInfo & { queue: Pick<UploadQueueItem, 'id' | 'failed'> };
 
 export const FILESTATUS = { FAILED: 'failed', UPLOADING_PROGRESS: 'uploading', SUCCEED: 'succeed' } as const;
 export type FileStatus = (typeof FILESTATUS)[keyof typeof FILESTATUS];
 
-/** Where a new file comes from; the last one only offers PDFs. */
+/** The sources of a new file. `MEAL_PLAN_PDF` only offers PDFs. */
 export const FILE_SOURCE = { CAMERA: 'camera', FILE: 'file', GALLERY: 'gallery', MEAL_PLAN_PDF } as const;
 export type FileSource = (typeof FILE_SOURCE)[keyof typeof FILE_SOURCE];
 
-/** By client id, the files that the server has of them. Whoever isn't here has files that nobody has loaded yet. */
+/** The files on the server by client id. A client without an entry has files that aren't loaded yet. */
 export type UserAttachmentState = {
   [clientID: number]: AttachmentFile[];
   isLoading: boolean;
@@ -61,7 +61,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** Without a photo's address, the user takes one there. */
+    /** Without `uri`, the screen opens the camera. */
     AttachmentPhotoDialog: { id: number; uri?: string };
   }
 }

@@ -2,7 +2,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import type { FilterRow } from '@/feature/people/clients/selectors/filterModel';
 import { FILTERBYTYPE } from '@/feature/people/clients/types/clientList';
 
-/** Where a row of the filter screens leads. */
+/** The screen that each row of the filter list opens. */
 export const filterRoutes: Record<FilterRow['type'], keyof typeof RouteNames> = {
   [FILTERBYTYPE.LOCATION]: RouteNames.LocationFilter,
   [FILTERBYTYPE.TRAINER]: RouteNames.TrainerFilter,

@@ -1,4 +1,4 @@
-/** The pictures of the client list and of its filters, by the kinds of filter. */
+/** The images of the client list and of its filters, by filter. */
 export const clientImages = {
   seen: require('@/assets/made/clients/seen.png'),
   alert: require('@/assets/made/clients/alert.png'),

@@ -5,10 +5,10 @@ import { readList } from '@/core/server/readList';
 import { clientPaths as paths } from '@/feature/people/clients/paths';
 import type { Trainer } from '@/feature/people/clients/types/trainers';
 
-/** Without a count all of them come. */
+/** Without `count` the response contains all trainers. */
 type TrainerRequest = { searchTerm?: string; locationID?: number; start: number; count?: number };
 
-/** The staff to whom the business's clients can be assigned. */
+/** Requests for the staff to whom clients can be assigned. */
 export class TrainerService {
   constructor(private readonly service: RequestService) {}
 

@@ -4,7 +4,9 @@ export const OPEN_CLIENT_SESSION = 'OPEN_CLIENT_SESSION';
 export const CLOSE_CLIENT_SESSION = 'CLOSE_CLIENT_SESSION';
 export const HIDE_SWITCH_SESSION_VIEW = 'HIDE_SWITCH_SESSION_VIEW';
 
-/** Tells the cover of a switch whom to show, and when to go. It must be there before the screens change below it. */
+/**
+ * Events for the cover that hides the switch between accounts. The cover must be visible before the screens below it change.
+ */
 export const switchEvents = new EventEmitter<Record<string, (data?: object) => void>>();
 
 export const openClientSession = () => switchEvents.emit(OPEN_CLIENT_SESSION, {});

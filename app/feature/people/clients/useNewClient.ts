@@ -27,7 +27,7 @@ type NewClient = Record<'firstName' | 'lastName' | 'email' | 'phone', string> & 
   trainer?: TrainerChoice;
 };
 
-/** A new client begins with the trainer who adds them, at the trainer's first open location. */
+/** Returns the first values of the form: the current trainer, and the first open location. */
 const useBeginning = ({ trainerID, ...detail }: NewClientDetail = {}): NewClient => {
   const ownID = useAppSelector((state) => User.id(state, true));
   const trainer = useAppSelector((state) => User.getTrainer(state, trainerID ?? ownID));
@@ -52,8 +52,8 @@ const useBeginning = ({ trainerID, ...detail }: NewClientDetail = {}): NewClient
 };
 
 /**
- * While one client is on their way to the server, the next one has a form of their own. What was begun or refused in one of them
- * comes first.
+ * Returns the id of a form that isn't being saved, so that the user can add the next client while the last one is still being
+ * sent. Prefers a form with entries that were left or rejected.
  */
 const useFreeForm = (name: string, who: string) => {
   const { getState } = useStore<RootState>();
@@ -66,7 +66,7 @@ const useFreeForm = (name: string, who: string) => {
   return opened.id;
 };
 
-/** The form of a new client. Whoever is coached needs a trainer, and an e-mail address to sign in with. */
+/** The form of a new client. A coached client needs a trainer, and an email address to sign in with. */
 export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClient'>) => {
   const dispatch = useDispatch();
   const { firstName, lastName, email: address, phone: number }: NewClientDetail = profileDetail ?? {};
@@ -87,7 +87,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
       }),
     );
   };
-  // A contact's form is another one than the empty one.
+  // A form that is filled in from a contact is separate from the empty form.
   const id = useFreeForm(FORM, ['new', firstName, lastName, address, number].join('_'));
   const { values, change, isSaving, save, leave } = useEditor({
     name: FORM,
@@ -100,7 +100,7 @@ export const useNewClient = ({ profileDetail, ...picked }: RouteParams<'AddClien
 
   const assignable = useAssignable(values.clientType);
   const isCoached = values.clientType !== ClientRole.Basic;
-  // Whoever can choose needs a trainer who works at the location.
+  // If the user can choose the trainer, the trainer must work at the selected location.
   const isElsewhere = useAppSelector((state) => isTrainerElsewhere(state, values.trainer?.id, values.location?.id));
   const client = assignable.isTrainerVisible && isElsewhere ? { ...values, trainer: undefined } : values;
   const isUnassigned = !client.location || (isCoached && !client.trainer);

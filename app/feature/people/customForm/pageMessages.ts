@@ -1,6 +1,6 @@
 import type { CustomFormAnswer } from '@/feature/people/customForm/types';
 
-/* What the check-in page posts. Each reader gives nothing for what isn't in order. */
+/* Reads the messages that the check-in page posts. The functions return `undefined` for invalid values. */
 
 type Sent = Record<string, unknown>;
 const isRecord = (value: unknown): value is Sent => typeof value === 'object' && value !== null;
@@ -18,7 +18,7 @@ const readAnswer = (answer: unknown): CustomFormAnswer | undefined => {
   return type === 'multi' && hasPicks ? ({ type, picks, other } as CustomFormAnswer) : undefined;
 };
 
-/** One odd answer spoils the list: what goes to the server must be all that was answered. */
+/** Returns `undefined` if any answer is invalid: the server must get all answers or none. */
 const readAnswers = (answers: unknown) => {
   if (!Array.isArray(answers)) return undefined;
   const read = answers.map(readAnswer);
@@ -27,7 +27,7 @@ const readAnswers = (answers: unknown) => {
 
 type PageMessage =
   | { type: 'iframeHeight'; height: number }
-  /** Without answers they couldn't be read. */
+  /** `answers` is missing if the answers are invalid. */
   | { type: 'formSubmitted'; answers?: CustomFormAnswer[] };
 
 export const readPageMessage = (text: string): PageMessage | undefined => {
@@ -36,7 +36,7 @@ export const readPageMessage = (text: string): PageMessage | undefined => {
     if (type === 'formSubmitted') return { type, answers: readAnswers(answers) };
     if (type === 'iframeHeight' && Number.isFinite(height) && height > 0) return { type, height };
   } catch {
-    // Pages post all kinds of things.
+    // The page also posts messages that aren't JSON.
   }
   return undefined;
 };

@@ -10,7 +10,7 @@ import {
 } from '@/feature/people/customForm/actions';
 import type { CustomFormState } from '@/feature/people/customForm/types';
 
-/** Forms that are kept. Later ones have higher ids. */
+/** The number of forms that are stored on the device. Newer forms have higher ids. */
 const FORMS = 30;
 
 export const persist: SlicePersistence<CustomFormState> = {

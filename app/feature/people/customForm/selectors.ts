@@ -14,7 +14,7 @@ export const getDailyCustomForm =
   (id: number | string) =>
   ({ customForm }: RootState) =>
     customForm.dailyCustomForm[id];
-/** The form of today, unless the client was asked about it already. */
+/** Returns today's form, unless the client has already been reminded of it. */
 export const getFormToRemindOf = (state: RootState) => {
   const { due, remindedOf } = state.customForm;
   const isDue = due?.date === getToday(state) && due.id !== remindedOf;

@@ -5,7 +5,7 @@ import { customFormPaths as paths } from '@/feature/people/customForm/paths';
 import type { CustomFormAnswer, DailyCustomForm } from '@/feature/people/customForm/types';
 import type { MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
-/** Check-in forms. */
+/** Requests for check-in forms. */
 export class CustomFormService {
   constructor(readonly service: RequestService) {}
 
@@ -15,7 +15,7 @@ export class CustomFormService {
       .pipe(map(({ data }) => data));
   }
 
-  /** The forms that the business has. */
+  /** Loads the business's forms. */
   fetchCustomForms$(groupID: number) {
     return this.service.read$({ url: paths.getForms, body: { groupID } }).pipe(map(({ data }) => data));
   }
@@ -38,7 +38,7 @@ export class CustomFormService {
     };
   }
 
-  /** The server spells this path's id differently from the others'. */
+  /** This path expects the id as `dailyCustomFormId`, the others as `dailyCustomFormID`. */
   setDailyCustomForm$(
     userID: number,
     dailyCustomFormId: number,

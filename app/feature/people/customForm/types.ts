@@ -1,4 +1,4 @@
-/** Where a form that is planned for a day was opened or deleted. */
+/** The place in the app from which a planned form was opened or deleted. */
 export const CustomFormSources = {
   ClientThingsTodo: 'ClientThingsTodo',
   ClientCalendar: 'ClientCalendar',
@@ -6,31 +6,30 @@ export const CustomFormSources = {
 } as const;
 export type CustomFormSource = (typeof CustomFormSources)[keyof typeof CustomFormSources];
 
-/** One answer of a filled form. Who skips a question sends none. */
+/** One answer of a completed form. A skipped question has no answer. */
 export type CustomFormAnswer =
   | { type: 'text' | 'rate'; value?: string | null }
   | { type: 'single'; value?: string | null; other?: string }
   | { type: 'multi'; picks?: number[]; other?: string };
 
 /**
- * A form that is planned for one day, as the server has it. The questions are between the server and the check-in page,
- * which gets the whole record.
+ * A form that is planned for one day. The app passes the whole record to the check-in page, which reads the questions from it.
  */
 export type DailyCustomForm = {
-  /** "tracked" once it has been filled in. */
+  /** "tracked" after the form has been completed. */
   status?: string;
   answers?: CustomFormAnswer[] | null;
   [more: string]: unknown;
 };
 
-/** The forms that were opened, by id. Each is replaced when it is loaded again, and goes when it is deleted. */
+/** The opened forms by id. Loading a form again replaces it, deleting it removes it. */
 export type CustomFormState = {
-  /** The forms that a request is under way about. */
+  /** The ids of forms with a pending request. */
   inProgress: Record<string, boolean>;
   dailyCustomForm: Partial<Record<string, DailyCustomForm>>;
-  /** The client's own form of today, when it waits to be filled in. */
+  /** The client's own form for today, if it still has to be filled in. */
   due?: { id: number; date: string } | null;
-  /** The form that the client was last asked to fill in. Nobody is asked twice. */
+  /** The last form that the client was reminded of. The app reminds only once of each form. */
   remindedOf?: number | null;
 };
 

@@ -6,13 +6,13 @@ import { useAppSelector } from '@/core/store/select';
 import { fetchCustomFormDailyItem } from '@/feature/people/customForm/actions';
 import { getDailyCustomForm, isCustomFormInProgress } from '@/feature/people/customForm/selectors';
 
-/** The form that a screen is about, and the way out of it, which asks about what was entered. */
+/** Returns the form of a screen, and `leave`, which asks before it discards entries. */
 export const useDailyCustomForm = ({ id, date }: { id: string; date: string }) => {
   const dispatch = useDispatch();
   const form = useWhileLeaving(useAppSelector(getDailyCustomForm(id)));
   const inProgress = useAppSelector(isCustomFormInProgress(id));
   const load = () => dispatch(fetchCustomFormDailyItem(id, date));
-  // An app that was killed comes back to the screen without having read the form.
+  // After a restart, the app can open this screen before the form has been loaded.
   const loadIfUnknown = useEffectEvent(() => {
     if (!form && !inProgress) load();
   });

@@ -3,16 +3,15 @@ import { createAction } from '@/core/store/action';
 
 type Assignment = { userID: number; locationID: number; trainerID: number };
 
-/*
- * What wasn't changed of what the trainer has `seen` stays as others have set it meanwhile.
- */
+/* `seen` is the assignment that the trainer saw. The request sends only the differences from it, so that it doesn't undo the
+   changes of other staff. */
 
-/** Gives a client another type of coaching, and makes them active. */
+/** Changes a client's type of coaching and activates the client. */
 export const changePrivilege = createAction('CHANGE_PRIVILEGE', (change: PrivilegeChange, seen: Coaching) => ({
   payload: change,
   meta: { seen },
 }));
-/** Moves a client to another trainer, who may work at another location. */
+/** Assigns a client to another trainer, and to the trainer's location. */
 export const switchUserTrainer = createAction(
   'SWITCH_USER_TRAINER',
   ({ userID, locationID, trainerID }: Assignment, seen: Coaching) => ({

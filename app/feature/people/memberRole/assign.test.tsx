@@ -15,7 +15,7 @@ test.each([
   const state = stateOf('owner');
   const profile = { role: 'fullAccess', status: 'active', trainerID: TARA.id, trainerName: 'Tara' } as const;
   const userTrainers = { data: [TARA], byLocation: {} } as object;
-  // Another location has been picked.
+  // The user has picked another location.
   const edited = { location: { id, name: 'Riverside', isActive: true } };
   const workflowState = { byKey: { [`assignTo_${CLIENT}`]: { state: { seen: {}, edited } } } };
   await renderIn(<AssignToScreen {...({ route: { params: { clientId: CLIENT } } } as any)} />, {

@@ -9,7 +9,7 @@ import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/
 const { hint, assignmentToLocation, assignmentToTrainer, assignmentToTrainerAndLocation } = strings.memberRole;
 
 const COACHED = { location: true, trainer: true };
-/** To what a client of each type is assigned. */
+/** Which assignments a client of each type has. */
 export const roleInputsVisible: Record<ClientRole, { location: boolean; trainer: boolean }> = {
   [ClientRole.FullAccess]: COACHED,
   [ClientRole.FullAccessWithOneWayMessage]: COACHED,
@@ -25,13 +25,15 @@ export const makeHintText = ({ selectedRole, isTrainerVisible, isLocationVisible
   return isLocationVisible ? hint(label, assignmentToLocation) : undefined;
 };
 
-/** Has the business members who aren't coached? */
+/** True if the business has members who aren't coached. */
 export const hasBasicMembers = (state: RootState) =>
   User.groupSettings(state, true)?.addons?.basicMember?.enabled === true;
 
 export const toLocationChoice = ({ id, name, isActive }: BusinessLocation): LocationChoice => ({ id, name, isActive });
 
-/** Where a client belongs now, and to whom. The trainer's own profile may not have come yet. */
+/**
+ * Returns the client's location and trainer. If the trainer's profile isn't loaded, their name comes from the client's profile.
+ */
 export const useAssignment = (clientId = 0) => {
   const profile = useAppSelector((state) => User.profile(state, clientId));
   const { locationID, trainerID, trainerName = '' } = profile;

@@ -10,7 +10,7 @@ import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { changePrivilege, switchUserLocation, switchUserTrainer } from '@/feature/people/memberRole/actions';
 
-/** Shows the client as the server has them now, in the profile and in the list. */
+/** Loads the client's profile and the client list again. */
 const reload = (userID: number) => [getUserProfiles([userID]), refreshClientList()];
 
 const explainFailure =

@@ -1,14 +1,14 @@
 import type { BusinessLocation, ClientRole } from '@/common/user/types';
 
-/** A location as it is picked for a client. */
+/** The location that is picked for a client. */
 export type LocationChoice = Pick<BusinessLocation, 'id' | 'name' | 'isActive'>;
-/** A trainer as they are picked for a client. */
+/** The trainer who is picked for a client. */
 export type TrainerChoice = { id: number; name: string; profileIconUrl?: string };
 
-/** The screens that get what is picked on another one, as `location`, `trainer` or `clientType`. */
+/** The screens that receive the selection of a picker, in the param `location`, `trainer` or `clientType`. */
 export type PickingRoute = 'AddClient' | 'ChangeClientRole' | 'ActivateAsBasicScreen' | 'AssignToScreen';
 
-/** Forms of several clients can be open: `form` is the key of the one that asked. */
+/** `form` is the key of the screen that opened the picker. Forms of several clients can be open at once. */
 type Picker = { from?: PickingRoute; form?: string };
 
 declare module '@/common/navigation/types' {

@@ -11,7 +11,7 @@ const { moreMenu, profile } = strings;
 
 export const formatBirthDate = (date: string) => (date ? getFormattedDate(date, 'D MMMM YYYY') : '');
 
-/** Nobody is born tomorrow. */
+/** Opens a date picker. Rejects dates in the future. */
 export const pickBirthDate = (current: string, onPick: (date: string) => void) => {
   Keyboard.dismiss();
   const take = (picked: Date | string) => {

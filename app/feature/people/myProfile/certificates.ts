@@ -15,5 +15,5 @@ const names = [
   'CPR and AED',
 ];
 
-/** Those that trainers have most often. `name` is what profiles keep. */
+/** The most common certificates. A profile stores the `name`. */
 export const defaultCertificates = names.map((name) => ({ itemId: name, name, displayName: name }));

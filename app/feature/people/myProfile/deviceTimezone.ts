@@ -1,19 +1,19 @@
 import { getTimezoneList } from '@/common/profile/timezones';
 
-/** "+01:00", and "00:00" for none, as the list of zones writes it. */
+/** Formats the offset like the list of time zones: "+01:00", or "00:00" without a sign. */
 const writeOffset = (minutes: number) => {
   const two = (number: number) => String(Math.floor(Math.abs(number))).padStart(2, '0');
   const sign = minutes < 0 ? '-' : '+';
   return `${minutes ? sign : ''}${two(minutes / 60)}:${two(minutes % 60)}`;
 };
 
-/** The device's own, without summer time, as the zones in the list are told. */
+/** The device's offset without daylight saving time, because the list of time zones contains standard offsets. */
 const standardOffset = () => {
   const year = new Date().getFullYear();
   return writeOffset(-Math.max(...[0, 6].map((month) => new Date(year, month, 1).getTimezoneOffset())));
 };
 
-/** The zone in the list that the device stands in: by its name, by its city's, or else by its time. */
+/** Finds the device's time zone in the list: by its name, else by its city, else by its offset. */
 export const findDeviceTimezone = (
   name = Intl.DateTimeFormat().resolvedOptions().timeZone ?? '',
   offset = standardOffset(),

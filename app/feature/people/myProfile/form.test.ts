@@ -46,7 +46,7 @@ test.each<[Partial<ProfileForm>, boolean, string[], UserProfile?]>([
   [{ height: '1000' }, false, []],
   [{ height: '5 ft' }, false, ['height']],
   [{ height: '' }, false, []],
-  // What the viewer can't change keeps nobody from saving.
+  // An invalid field that the user can't change doesn't prevent saving.
   [{ lastName: '' }, false, []],
   [{ phone: '+49 30 1234', city: '' }, false, []],
   [{ email: '' }, false, ['email']],
@@ -60,7 +60,7 @@ test.each<[Partial<ProfileForm>, boolean, string[], UserProfile?]>([
 
 test.each([
   ['America/New_York', '-05:00', 'America/New_York'],
-  // Known by the name of its country alone.
+  // The list contains this zone only under another city of the same country.
   ['America/Argentina/Cordoba', '-03:00', 'America/Argentina/Buenos_Aires'],
   ['Europe/Busingen', '+01:00', 'Africa/Casablanca'],
   ['UTC', '00:00', 'Atlantic/Reykjavik'],

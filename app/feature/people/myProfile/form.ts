@@ -14,7 +14,7 @@ import {
 type Settings = NonNullable<UserProfile['settings']>;
 type Units = NonNullable<Settings['units']>;
 
-/** What the form holds of a profile: texts as they are typed, and what is picked as it is stored. */
+/** The values of the profile form: typed fields as text, picked fields as the server stores them. */
 export type ProfileForm = {
   firstName: string;
   lastName: string;
@@ -27,7 +27,7 @@ export type ProfileForm = {
   emergencyPhone: string;
   emergencyPhoneExtension: string;
   birthDate: string;
-  /** In the viewer's unit. */
+  /** The height in the current user's unit. */
   height: string;
   sex: string;
   activeLevel?: UserProfile['activeLevel'];
@@ -71,7 +71,7 @@ export const toForm = (profile: UserProfile): ProfileForm => {
   };
 };
 
-/** What is saved of an edit. An extension leads nowhere without its number, and goes with it. */
+/** Returns the changes to save. Deleting a phone number also deletes its extension. */
 export const toUpdate = (profile: UserProfile, values: ProfileForm, changes: Partial<ProfileForm>): ProfileChanges => {
   const { fmsType, trainingPlanVisibleDay, ...entered } = changes;
   const fields = Object.fromEntries(
@@ -86,17 +86,17 @@ export const toUpdate = (profile: UserProfile, values: ProfileForm, changes: Par
 };
 
 type Rights = {
-  /** The viewer is staff. */
+  /** The current user is a member of staff. */
   isTrainer: boolean;
-  /** Staff may manage clients. */
+  /** Staff are allowed to manage clients. */
   allowManageClient: boolean;
-  /** A client may change the name on their own profile. */
+  /** Clients are allowed to change the name on their own profile. */
   allowEditProfile: boolean;
-  /** With "full", e-mail and city are locked for who lacks the right, too. */
+  /** With "full", users without these rights can't change the email and the city either. */
   disabledFields?: string;
 };
 
-/** Which fields the viewer can't change. */
+/** Returns the fields that the current user can't change. */
 export const findLocked = ({
   isTrainer,
   allowManageClient,
@@ -114,7 +114,7 @@ const ofEveryone: Partial<Record<ProfileField, Check>> = {
   email: (text) => isEmail(text.trim()),
   height: (text) => [isWeightValid, min(0), max(1000)].every((isValid) => isValid(text)),
 };
-/** The clubs' own system takes no others. */
+/** The club system accepts phone numbers and extensions only in these formats, and requires a city. */
 const ofClubs: typeof ofEveryone = {
   phone: isXOLPhoneNumber,
   homePhone: isXOLPhoneNumber,
@@ -126,8 +126,8 @@ const ofClubs: typeof ofEveryone = {
 };
 
 /**
- * The fields that must be mended before the form can be saved. What the viewer can't change keeps nobody from saving, and whoever
- * was added without an e-mail address needs none.
+ * Returns the invalid fields, which prevent saving. Fields that the user can't change are ignored. A client who was added
+ * without an email address doesn't need one.
  */
 export const findInvalid = (
   profile: UserProfile,

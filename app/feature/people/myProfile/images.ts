@@ -1,4 +1,4 @@
-/** Where a trainer's referral can be passed on. */
+/** The apps in which a trainer can share their referral code. */
 export const shareImages = {
   messenger: require('@/assets/made/earnFreeMonths/messenger.png'),
   facebook: require('@/assets/made/earnFreeMonths/facebook.png'),

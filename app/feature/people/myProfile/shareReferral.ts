@@ -4,14 +4,14 @@ import { type ShareTarget, shareImages } from '@/feature/people/myProfile/images
 import { setClipboard } from '@/platform/clipboard/clipboard';
 import { open, opensApps } from '@/platform/links/links';
 
-/** The Messenger takes links from other apps only. */
+/** The Messenger accepts links only from other apps, not from browsers. */
 export const shareTargets = (Object.keys(shareImages) as ShareTarget[]).filter(
   (one) => opensApps || one !== 'messenger',
 );
 
 const { message, subject } = strings.profile.earnFreeMonths;
 
-/** Passes the referral on. Fails when the phone hasn't got the app for it. */
+/** Shares the referral code. Rejects if the app for it isn't installed. */
 export const shareReferral = (target: ShareTarget, code: string) => {
   const page = `${appConstants.signUpLink}?code=${encodeURIComponent(code)}`;
   const plain = message(code, page);
@@ -21,7 +21,7 @@ export const shareReferral = (target: ShareTarget, code: string) => {
     facebook: `https://www.facebook.com/sharer/sharer.php?u=${link}&quote=${text}`,
     twitter: `https://twitter.com/intent/tweet?text=${text}`,
     whatsapp: `${opensApps ? 'whatsapp://send' : 'https://wa.me/'}?text=${text}`,
-    // iPhones want the one sign and Android the other, and each overlooks what it doesn't know.
+    // iOS expects "&" before the body and Android "?". Each ignores the other character.
     sms: `sms:?&body=${text}`,
     mailto: `mailto:?subject=${encodeURIComponent(subject)}&body=${text}`,
   };

@@ -1,7 +1,7 @@
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     EarnFreeMonths: { title?: string };
-    /** The signed-in user's own profile, unless a client is named. */
+    /** Without `clientId` it is the current user's own profile. */
     EditProfileReimagine: { clientId?: number };
   }
 }

@@ -6,7 +6,10 @@ import type { UserProfile } from '@/common/user/types';
 import { getConnectivityInfo } from '@/core/connectivity/selectors';
 import { useAppSelector } from '@/core/store/select';
 
-/** The profile as the server has it by now; nothing until one has been loaded. The form lays its changes over it. */
+/**
+ * Returns the profile to edit, and reloads it. `undefined` until it has been loaded once. The form merges the user's changes
+ * into the reloaded profile.
+ */
 export const useEditedProfile = (id: number) => {
   const dispatch = useDispatch();
   const isOnline = useAppSelector(getConnectivityInfo);
@@ -15,7 +18,7 @@ export const useEditedProfile = (id: number) => {
   }, [dispatch, id, isOnline]);
   const profile = useAppSelector((state) => User.profileById(state, id));
   const isOwn = useAppSelector((state) => User.id(state, true)) === id;
-  // Who was opened without reception has no more than their row of a list, and all else would seem to be empty.
+  // A client who was opened offline has only the data of a list row. The form would show all other fields as empty.
   const isLoaded = profile?.id && (isOwn || profile.timestamp);
   return isLoaded ? (profile as UserProfile & { id: number }) : undefined;
 };

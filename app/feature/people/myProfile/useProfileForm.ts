@@ -16,7 +16,7 @@ import { useEditor } from '@/ui/form/useEditor';
 
 const texts = strings.moreMenu;
 
-/** One profile in a form: the signed-in user's own, or a client's whom a trainer looks after. */
+/** The state of the profile form, for the current user or for a client. */
 export const useProfileForm = (profile: UserProfile & { id: number }, clientId?: number) => {
   const dispatch = useDispatch();
   const { id } = profile;
@@ -48,7 +48,7 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     },
   });
   const invalid = findInvalid(profile, values, isInClubSystem, locked);
-  // The wish is kept at once, and the zone that came with it may have been discarded.
+  // `deviceTimezone` is stored at once, but the time zone only with the form. If the form was discarded, the two don't match.
   const followsDevice = wantsDeviceZone && deviceZone !== undefined && deviceZone.id === values.timezone;
 
   const followDevice = (isOn: boolean) => {
@@ -58,7 +58,7 @@ export const useProfileForm = (profile: UserProfile & { id: number }, clientId?:
     else alert.show({ title: texts.couldFindDeviceTimeZone, message: texts.setTimeZoneManually });
   };
 
-  /** Whoever chooses a zone by hand doesn't follow the device any longer. */
+  /** Selecting a time zone by hand stops following the device's time zone. */
   const chooseTimezone = (timezone: number) => {
     if (!clientId && wantsDeviceZone) dispatch(setDeviceTimezone(false));
     change({ timezone });

@@ -4,7 +4,7 @@ import type { UploadQueueItem } from '@/core/uploads/types';
 import type { OpenMode } from '@/feature/people/clients/types/session';
 import type { ProfileIcon } from '@/feature/people/profile/types';
 
-/** Opens a user's profile: that of the user whose data is on screen when no id is given. */
+/** Opens a user's profile. Without an id it is the selected user. */
 export const openProfile = createAction(
   'OPEN_PROFILE',
   (id?: number, transitionType?: TransitionType, mode?: OpenMode, from?: string, isPermissionRequired?: boolean) => ({
@@ -12,14 +12,14 @@ export const openProfile = createAction(
   }),
 );
 
-/** Fetches a client's totals. */
+/** Loads a client's totals. */
 export const getClientSummary = createAction('GET_CLIENT_SUMMARY', (clientID: number) => ({ payload: { clientID } }));
 
-/** The user has chosen a new profile picture for this user. */
+/** Dispatched when the user has chosen a new picture for a profile. */
 export const addProfileIcon = createAction('PROFILE_ADD_ICON_FILE', ({ userid, uri, contentType }: ProfileIcon) => ({
   payload: { fileInfo: { uri, fileName: 'ProfileIcon', contentType, attachType: 'profileIcon' }, userid },
 }));
-/** The picture's turn in the upload queue has come. */
+/** Dispatched when the upload queue reaches this picture. */
 export const uploadProfileIcon = createAction('PROFILE_ICON_UPLOAD', (file: UploadQueueItem) => ({
   payload: { file },
 }));

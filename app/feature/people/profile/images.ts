@@ -24,10 +24,10 @@ export const profileImages = {
 };
 export type ProfileImageName = keyof typeof profileImages;
 
-/** Lies over a profile picture that can be replaced. */
+/** Drawn over a profile picture that can be replaced. */
 export const photoCamera = require('@/assets/made/profile/photoCamera.png');
 
-/** The partners' marks. */
+/** The logos of the partner apps. */
 export const connectedAppsImages = {
   fitbit: require('@/assets/made/connectedApps/fitbit.png'),
   mfp: require('@/assets/made/connectedApps/mfp.png'),

@@ -16,7 +16,7 @@ const server = { icon: 'old' };
 const settle = () => new Promise(setImmediate);
 const picture = addProfileIcon({ userid: 7, uri: 'file:///a.jpg', contentType: 'image/jpeg' });
 
-/** The upload queue with its profile pictures. */
+/** Creates a store with the upload queue and the epics for profile pictures. */
 const start = () => {
   const seen: Action[] = [];
   const middleware = createEpicMiddleware({

@@ -9,7 +9,7 @@ const testID = (name: keyof typeof TEST_ID.NAV_ROUTES) => ({
   navigationOptions: { tabBarTestIDProps: { testID: getTestID(TEST_ID.NAV_ROUTES[name]) } },
 });
 
-/** A client's profile, as staff see it. Each tab gets what the profile was opened with. */
+/** The tabs of a client's profile for staff. Each tab gets the params of the profile. */
 export const profileTabRoutes = {
   ProfileSummary: {
     screen: lazyScreen(() => import('./screens/ProfileSummary'), 'ProfileSummary'),

@@ -3,14 +3,14 @@ import { AppointmentSource } from '@/common/group/types';
 import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 
-/** May session credits be given to clients here? Other systems keep their own count. */
+/** True if the user can add session credits. Other booking systems count the credits themselves. */
 export const showAddSessionCredits = (state: RootState) =>
   !Group.isXolReferralEnabled(state) && Group.getAppointmentSource(state) !== AppointmentSource.mbo;
 
-/** Does the business follow who has recommended it to whom? */
+/** True if the business tracks referrals. */
 export const isReferralTrackingEnabled = (state: RootState) =>
   Group.settings(state)?.addons?.qmReferAFriendProspectTracking?.enabled === true;
 
-/** Is it a client whom the signed-in user looks after as one of the staff? */
+/** True if the user is a client, and the current user is a member of staff. */
 export const isClientOfStaff = (state: RootState, userID: number) =>
   User.isTrainer(state) && User.profile(state, userID).type !== 'trainer';

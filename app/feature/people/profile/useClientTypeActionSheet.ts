@@ -18,7 +18,10 @@ import type { ActionSheetOption } from '@/ui/sheets/action/types';
 
 const texts = strings.profile.clientType;
 
-/** Offers what a client can be made: only what the business has, and only what the viewer may. */
+/**
+ * Opens a menu for changing a client's type. It contains only the types that the business has and that the current user may
+ * assign.
+ */
 export const useClientTypeActionSheet = (clientId: number) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();

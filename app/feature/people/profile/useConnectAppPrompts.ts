@@ -7,7 +7,7 @@ import { alert } from '@/platform/alert/alert';
 
 const { prompts, send, dontSend } = strings.profile.connectedApps;
 
-/** Asks whether to tell a client how to connect a partner's app. */
+/** Asks whether to send a client instructions for connecting a partner app. */
 export const useConnectAppPrompts = (id: number) => {
   const dispatch = useDispatch();
   const name = useAppSelector((state) => User.firstName(User.profile(state, id)));

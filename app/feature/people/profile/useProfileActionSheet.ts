@@ -14,7 +14,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { deleteClient, deleteClientWarning, moreMenu: texts } = strings.profile;
 const { moreMenu } = strings;
 
-/** What can be done with a client as a whole. */
+/** Opens the menu with actions for a client, such as deleting them. */
 export const useProfileActionSheet = (clientId: number) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();

@@ -9,12 +9,12 @@ import { forgetUnsavedNote, saveTrainerNote } from '@/feature/people/trainerNote
 import { getReturnedNote } from '@/feature/people/trainerNotes/selectors';
 import type { NoteToSave, UnsavedNote } from '@/feature/people/trainerNotes/types';
 
-/** A note in the editor. `returned` is the text that the server has refused, when the note comes from there. */
+/** The note in the editor. `returned` is set if the server rejected the text before. */
 type EditedNote = NoteToSave & { returned?: UnsavedNote };
 
 /**
- * The note that is open in the editor. What is written is there again after a kill, and a text that the server refuses comes
- * back to it.
+ * The note that is open in the editor. The text is restored after a kill of the app. A text that the server rejected opens
+ * again.
  */
 export const useNoteEditor = (userID: number) => {
   const dispatch = useDispatch();
@@ -22,7 +22,7 @@ export const useNoteEditor = (userID: number) => {
   const opened: EditedNote | undefined = useAppSelector((state) => workflowStateSelectors.state(state, key));
   const setOpened = (note?: EditedNote) =>
     dispatch(note ? updateWorkflowState(note, key) : finishSpecificWorkflow(key));
-  // Who only reads isn't led back here.
+  // After a restart, the app reopens this screen only if a note was being edited.
   useWorkflowRoute(opened && `trainerNote_route_${userID}`);
   useEffect(() => whenClosed(() => void dispatch(finishSpecificWorkflow(key))), [dispatch, key]);
   const returned = useAppSelector((state) => getReturnedNote(state, userID));
@@ -34,7 +34,7 @@ export const useNoteEditor = (userID: number) => {
   };
   return {
     edited,
-    /** Without a note it begins a new general one. */
+    /** Without arguments it opens a new general note. */
     open: ({ noteID = null, attachTo = null, content = '', injury = false }: Partial<NoteToSave> = {}) =>
       setOpened({ noteID, userID, attachTo, content, injury, seen: { content, injury } }),
     isChanged: Boolean(edited?.returned) || edited?.content !== edited?.seen?.content,

@@ -18,7 +18,7 @@ const buildEpics = (video: TrainerVideo) => {
       map(() => navigateTo(video.screen)),
     );
 
-  /** A newer video takes the place of one that still waits or has failed, which must not arrive after it. */
+  /** A newer video replaces one that is still waiting or has failed, because the older one must not arrive later. */
   const recordedEpic: Epic = (actions, { getState }) =>
     actions.pipe(
       ofType(video.recorded),
@@ -42,7 +42,7 @@ const buildEpics = (video: TrainerVideo) => {
       map(() => video.load(getState())),
     );
 
-  /** The server's push that the video is ready may not get through. */
+  /** Ends the processing state when the loaded record is ready, because the server's push message may not arrive. */
   const readyEpic: Epic = (actions, { getState }) =>
     actions.pipe(
       ofType(video.loaded.type),

@@ -10,7 +10,7 @@ import * as welcome from '@/feature/people/trainerVideos/actions/welcomeVideo';
 
 const ownId = (state: RootState) => User.id(state, true);
 
-/** The video with which a business welcomes its clients. It belongs to the business. */
+/** The video that welcomes the business's clients. All trainers of the business share it. */
 export const welcomeVideo = {
   type: strings.welcomeVideo.videoType,
   limits: strings.welcomeVideo.limits,
@@ -20,7 +20,9 @@ export const welcomeVideo = {
   getProgress: (state: RootState) => state.welcomeVideo,
   load: () => getGroupSettings(),
   loaded: updateGroupSettings,
-  /** What is loaded is laid over what is there, so it can't take the video away. */
+  /**
+   * Loaded settings are merged into the stored ones, so a missing video wouldn't remove the stored one. This sets it to `null`.
+   */
   forget: (state: RootState) => groupSettingsDocument(ownId(state), { welcomeVideo: null }),
   open: welcome.openWelcomeVideo,
   recorded: welcome.welcomeVideoRecorded,
@@ -31,7 +33,7 @@ export const welcomeVideo = {
   showActivityIndicator: welcome.showActivityIndicator,
 };
 
-/** The video on the signed-in trainer's profile. */
+/** The video on the current trainer's profile. */
 export const profileVideo = {
   type: strings.profileVideo.videoType,
   limits: strings.profileVideo.limits,
@@ -51,5 +53,5 @@ export const profileVideo = {
   showActivityIndicator: profile.showActivityIndicator,
 };
 
-/** Either of a trainer's two videos. They go the same way. */
+/** One of a trainer's two videos. Both are uploaded in the same way. */
 export type TrainerVideo = typeof welcomeVideo | typeof profileVideo;

@@ -1,11 +1,11 @@
 /**
- * One of a trainer's two videos on its way to the server: the business's welcome video, or the one on the trainer's
- * profile. The videos themselves stand in the business settings and in the profile.
+ * The progress of one of a trainer's two videos: the business's welcome video, or the video on the trainer's profile. The
+ * videos themselves are in the business settings and in the profile.
  */
 export type TrainerVideoState = {
-  /** The server is at work on it. */
+  /** The server is processing the video. */
   processing: boolean;
-  /** A request about it is under way. */
+  /** A request for the video is pending. */
   inProgress?: boolean;
 };
 

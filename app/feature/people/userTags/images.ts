@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { TagIcon } from '@/feature/people/clients/types/tags';
 
-/** The markers of tags. */
+/** The icons of tags. */
 export const userTagImages: Record<TagIcon, ImageSourcePropType> = {
   custom: require('@/assets/made/userTag/custom.png'),
   orange: require('@/assets/made/userTag/orange.png'),

@@ -1,10 +1,10 @@
 import type { UserTag } from '@/feature/people/clients/types/tags';
 
-/** The business's own tags, which its trainers put on clients. */
+/** The tags that the business has created for its clients. */
 export type UserTagState = {
-  /** All of them, as the server lists them. */
+  /** All tags, in the server's order. */
   data: UserTag[];
-  /** The list is on its way. */
+  /** The list is being loaded. */
   isLoading: boolean;
 };
 
@@ -16,7 +16,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The tags of this client. */
+    /** The id of the client whose tags are shown. */
     UserTags: { id: number };
   }
 }

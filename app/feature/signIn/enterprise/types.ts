@@ -1,4 +1,4 @@
 import type { LoginForm } from '@/feature/signIn/login/types';
 
-/** A sign-in with an account of the club firm. `mode` is the kind of the account. */
+/** A sign-in with an account of the club company. `mode` is the type of the account. */
 export type HarbrookLogin = LoginForm & { mode: string };

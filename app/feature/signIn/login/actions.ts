@@ -3,33 +3,31 @@ import type { SignIn } from '@/common/user/types';
 import { createAction } from '@/core/store/action';
 import type { Credentials, DirectLogin, LoginForm, TosRequest } from '@/feature/signIn/login/types';
 
-/*
- * Signing in and out. Some of these carry passwords: whoever logs actions logs nothing but their types.
- */
+/* Actions for signing in and out. Some contain passwords. So never log more of them than their type. */
 
 export const loginUser = createAction<LoginForm>('LOGIN_USER');
-/** Signs in with an account of the club firm. */
+/** Signs in with an account of the club company. */
 export const authorizeDirectLogin = createAction<DirectLogin>('AUTHORIZE_DIRECT_LOGIN');
-/** Signs in with the token of a push notification or a link. Ignored while somebody is signed in. */
+/** Signs in with the token from a push notification or a link. Ignored if a user is already signed in. */
 export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID?: number) => ({
   payload: { loginToken, userID },
 }));
-/** Signs in with whatever the server's login takes. */
+/** Signs in with any credentials that the server accepts. */
 export const authorize = createAction<Credentials>('AUTHORIZE_USER');
 
 export const showProgress = createAction('LOGIN_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 export const loginFailed = createAction('LOGIN_FAILED', (payload: { code?: number; message?: string } = {}) => ({
   payload,
 }));
-/** Somebody has signed in; the token is in the store by then. */
+/** Dispatched after a sign-in. The token is already in the store. */
 export const loginSuccess = createAction<SignIn>('LOGIN_SUCCESS');
 
 /** Asks the user to accept the terms of service. */
 export const showTos = createAction<TosRequest>('SHOW_TOS');
-/** The user has accepted them. */
+/** The user has accepted the terms of service. */
 export const confirmTos = createAction('CONFIRM_TOS', (fromResume: boolean) => ({ payload: { fromResume } }));
 
-/** Looks up the businesses of an e-mail address. It may be sent at every keystroke. */
+/** Looks up the businesses of an email address. Can be dispatched on each keystroke. */
 export const checkMultipleGroups = createAction('CHECK_MULTIPLE_GROUPS', (email: string) => ({ payload: { email } }));
 export const updateGroups = createAction('LOGIN_GROUPS', (groups?: GroupListItem[], email?: string) => ({
   payload: { groups, email },
@@ -39,10 +37,10 @@ export const resetPassword = createAction('RESET_PASSWORD', (email: string, grou
   payload: { email, groupID },
 }));
 export const resetSuccess = createAction('RESET_SUCCESS');
-/** The user has read that the mail is on its way. */
+/** Dispatched when the user closes the message that the email has been sent. */
 export const resetGroupData = createAction('RESET_GROUP_DATA');
 
-/** Signs the user out, on the server and on the phone. */
+/** Signs the user out on the server and on this device. */
 export const logoutUser = createAction('LOGOUT_USER');
-/** Signs the user out on the phone only. */
+/** Signs the user out on this device only. */
 export const logoutClearUserData = createAction('LOGOUT_CLEAR_USER_DATA');

@@ -9,7 +9,7 @@ import { alertPrompt } from '@/ui/dialogs/alertPrompt';
 import { ImageCache } from '@/ui/images/ImageCache';
 import { closeSheets } from '@/ui/sheets/createSheet';
 
-/** Under names that begin so, screens keep what runs on while the app is closed: timers, and the watch's last figures. */
+/** The prefix of storage keys for data that must survive a closed app: running timers, and the watch's last values. */
 const RUNNING = '@QMpersisted:';
 
 const endTimers = async () => {
@@ -19,10 +19,10 @@ const endTimers = async () => {
   await storage.remove(...alarms, ...keys.filter((key) => key.startsWith(RUNNING)));
 };
 
-/** Ends and removes what the user has on the device beside the store, with the questions that they were asked. */
+/** Deletes the user's data outside the store, and closes open dialogs. */
 export const clearDevice = () => {
   files.clear().catch(crashLogger.recordError);
-  // The next user would be signed in there, and could connect this one's devices.
+  // Otherwise the next user would be signed in on partners' web pages as this user, and could connect this user's devices.
   forgetPages().catch(crashLogger.recordError);
   ImageCache.forget();
   endTimers().catch(crashLogger.recordError);

@@ -3,17 +3,17 @@ import * as WhiteLabel from '@/common/whiteLabel/selectors';
 import { EXTERNAL_ACCOUNT } from '@/feature/signIn/login/types';
 import { system } from '@/platform/system/system';
 
-/** The editions that belong to a firm with accounts of its own, by their bundle ids. */
+/** The bundle ids of editions for companies with their own accounts. */
 const List = { harbrook: 'com.harbrook.clubs' } as const;
 
-/** What the club firm's edition needs to know of the firm. */
+/** The constants for the club company's edition. */
 const Harbrook = {
   TYPE: EXTERNAL_ACCOUNT,
   choices: [
     { id: EXTERNAL_ACCOUNT.MEMBER, text: 'Member' },
     { id: EXTERNAL_ACCOUNT.TRAINER, text: 'Trainer' },
   ],
-  /** Asks the firm's member app to sign its member in here. */
+  /** Opens the company's member app and asks it to sign the member in here. */
   openLink: 'harbrookmember://open?action=quillmoorSignIn',
   downloadLink: system.isIOS
     ? 'https://apps.apple.com/app/harbrook-member/id1000000001'
@@ -25,7 +25,7 @@ export const Enterprise = {
   List,
   Harbrook,
   Routes: {
-    /** The login screen of this edition. */
+    /** Returns the route of this edition's login screen. */
     loginScreen() {
       if (!WhiteLabel.isCustomThemedApp) return RouteNames.LoginScreen;
       return WhiteLabel.appCode() === List.harbrook

@@ -1,27 +1,27 @@
 import type { GroupListItem } from '@/common/group/types';
 
-/** What the login form holds. Without a chosen business the server takes the only one of the e-mail. */
+/** The values of the login form. Without a selected business, the server uses the only one of the email address. */
 export type LoginForm = { email: string; password: string; groupId: number | null };
 
-/** The kinds of account that people have at the club firm. */
+/** The types of accounts at the club company. */
 export const EXTERNAL_ACCOUNT = { MEMBER: 'externalMember', TRAINER: 'externalEmployee' } as const;
 
-/** A sign-in with an account of the club firm: its kind, and the app that asks. */
+/** A sign-in with an account of the club company: the type of the account, and the edition of the app. */
 export type DirectLogin = LoginForm & { mode: string; appCode: string };
 
-/** The token of a notification stands for e-mail and password. The server says whom it belongs to. */
+/** The token from a notification or link. It replaces the email address and the password. */
 type LoginToken = { loginToken: string; userID?: number };
 
-/** All that the server signs somebody in by. */
+/** All credentials that the server accepts. */
 export type Credentials = LoginForm | DirectLogin | LoginToken;
 
-/** The terms are asked for at sign-in, or of somebody who has been signed in for long. */
+/** `fromResume` is true if the user is already signed in and must accept new terms. */
 export type TosRequest = { fromResume: boolean };
 
 /**
- * What the login screens show beside their own fields. `groups` are the businesses that `email` belongs to, as the server
- * sent them: filled by the business lookup, emptied after a password reset, and missing when the server named none. A form
- * with another e-mail has nothing to do with them. `inProgress` is true exactly while a request of the sign-in is out.
+ * The state of the login screens. `groups` are the businesses of `email`, as the server returned them. They are only valid for
+ * this email address. They are cleared after a password reset, and `undefined` if the server returned none. `inProgress` is
+ * true while a sign-in request is pending.
  */
 export type LoginState = {
   inProgress: boolean;

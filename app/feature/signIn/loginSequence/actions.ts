@@ -1,24 +1,24 @@
 import { createAction } from '@/core/store/action';
 import type { PickedFile } from '@/feature/signIn/loginSequence/types';
 
-// The session's set-up
+// Setup of the session
 
-/** Loads all that a fresh session needs. */
+/** Loads all data that a new session needs. */
 export const startFirstTimeExpirience = createAction<object | undefined>('START_FIRST_TIME_EXPIRIENCE');
 export const setupFailed = createAction('SETUP_FAILED');
-/** The settings of user and business, the own profile and the branding are in the store. */
+/** The settings of the user and the business, the user's profile and the branding are in the store. */
 export const settingsSetupComplete = createAction('USER_SETTINGS_COMPLETE');
-/** Loads what the first screens show: appointments, their types and the training plan. */
+/** Loads the data of the first screens: appointments, their types and the training plan. */
 export const downloadInitData = createAction('DOWNLOAD_INIT_DATA');
 
-// The steps
+// Steps
 
-/** Opens the walk through the first steps. */
+/** Opens the login sequence. */
 export const openLoginSequence = createAction<object | undefined>('OPEN_LOGIN_SEQUENCE');
 export const loginSequenceCompleted = createAction('LOGIN_SEQUENCE_COMPLETED');
-/** Turns all e-mail notifications off. */
+/** Turns off all email notifications. */
 export const emailNotificationEvent = createAction('EMAIL_NOTIFICATION_EVENT');
-/** Without an address the photo is yet to be taken. */
+/** Without `uri`, the user takes a photo first. */
 export const openImageCropper = createAction('OPEN_IMAGE_CROPPER', (id: number, uri?: string) => ({
   payload: { id, uri },
 }));

@@ -3,11 +3,11 @@ import * as User from '@/common/user/selectors';
 import type { RootState } from '@/core/store/state';
 import { SetUp } from '@/feature/signIn/loginSequence/types';
 
-/** Is the user on the way from the sign-in to the home screen? */
+/** True between the sign-in and the home screen. */
 export const isLoginSequenceOpen = ({ loginSequence }: RootState) => loginSequence.isOpen;
 
 const PROGRESS: Record<SetUp, number> = { waiting: 0, running: 0.5, failed: 0, done: 1 };
-/** How much of the session's set-up is done, from 0 to 1. */
+/** The progress of the session's setup, from 0 to 1. */
 export const setUpProgress = ({ loginSequence }: RootState) => PROGRESS[loginSequence.setUp];
 export const isSetUpFailed = ({ loginSequence }: RootState) => loginSequence.setUp === SetUp.Failed;
 
@@ -15,5 +15,5 @@ export const isPushAllowed = ({ loginSequence }: RootState) => loginSequence.per
 export const isIconSet = ({ loginSequence }: RootState) => loginSequence.iconSet;
 export const isProfileImageSet = ({ loginSequence }: RootState) => loginSequence.profileImageSet;
 
-/** Where the sequence ends: the main tabs of the user's role. */
+/** The home screen for the user's role. */
 export const homeRoute = (state: RootState): RouteName => (User.isTrainer(state) ? 'TrainerMain' : 'Main');

@@ -10,20 +10,20 @@ import type {
 } from '@/feature/signIn/prospectSignUp/types';
 import type { Position } from '@/platform/location/location';
 
-// Requests
+// Actions that send requests
 
 export const checkProspectSignUpStatus = createAction('CHECK_PROSPECT_SIGN_UP_STATUS');
-/** Someone has opened the guest link. */
+/** Dispatched when a guest opens the link from the email. */
 export const openProspectSetUp = createAction<ProspectCredentials>('OPEN_PROSPECT_SET_UP');
-/** With a position the clubs come with their distances from it. */
+/** With a position, the response contains the distance to each club. */
 export const getProspectLocations = createAction<Position | undefined>('GET_PROSPECT_LOCATIONS');
-/** Goes on to the details form once the club's campaigns are there. */
+/** Loads the club's campaigns, then opens the form for the guest's details. */
 export const getClubOnlineCampaigns = createAction<ChosenClub>('GET_ClUB_ON_LINE_CAMPAIGNS');
 export const submitProspectUserDetails = createAction<ProspectSubmission>('SUBMIT_PROSPECT_USER_DETAILS');
 export const fetchProspectClubTerms = createAction('FETCH_PROSPECT_CLUB_TERMS', (externalApplicationID: string) => ({
   payload: { externalApplicationID },
 }));
-/** Deletes the account of the guest who is signed in. */
+/** Deletes the current user's guest account. */
 export const deleteProspect = createAction('DELETE_PROSPECT');
 export const checkProspectExpirationStatus = createAction('CHECK_PROSPECT_EXPIRATION_STATUS');
 export const checkProspectStatus = createAction(
@@ -33,7 +33,7 @@ export const checkProspectStatus = createAction(
   }),
 );
 
-// Changes of the slice
+// Actions that change the slice
 
 export const setProspectSignUpStatus = createAction(
   'SET_PROSPECT_SIGN_UP_STATUS',

@@ -4,7 +4,7 @@ import type { Theme } from '@/common/theme/types';
 
 const { black, white2 } = colorTable.colors;
 
-/** The redesigned guest screens: a rounded sheet on the colour of the app bar. */
+/** The styles of the redesigned sign-up screens: a rounded white area on the colour of the app bar. */
 export const commonThemedStyle = ({ appBar }: Theme) =>
   StyleSheet.create({
     primaryColorContainer: { flex: 1, backgroundColor: appBar?.backgroundColor ?? black },

@@ -11,7 +11,7 @@ export const fieldsTitles: Record<keyof ProspectDetails, string> = {
 
 export const isPhoneNumbersValid = (text: string) => /^\d{10}$/.test(text);
 
-/** The fields that can't be sent as they are. */
+/** Returns the invalid fields. */
 export const validateForm = (form: ProspectDetails) => {
   const isValid: Record<keyof ProspectDetails, boolean> = {
     firstName: isNotEmpty(form.firstName),
@@ -24,7 +24,7 @@ export const validateForm = (form: ProspectDetails) => {
   return Object.fromEntries(failed.map(([field]) => [field, true])) as Partial<Record<keyof ProspectDetails, true>>;
 };
 
-/** The club system takes a number as "(206) 555-0142". */
+/** Formats a phone number for the club system, such as "(206) 555-0142". */
 export const formatXolPhoneNumber = (digits: string) =>
   `(${digits.slice(0, 3)}) ${digits.slice(3, 6)}-${digits.slice(6)}`;
 

@@ -44,7 +44,10 @@ beforeEach(() => {
 const refused = () => throwError(() => new Error('refused'));
 type Operations = Partial<Record<keyof Omit<ProspectSignUpService, 'service'>, (...args: any[]) => unknown>>;
 
-/** The epics with their slice. `seen` holds what they sent; what they sent comes back to them as in the store. */
+/**
+ * Starts the epics with their slice. `seen` contains the actions that they emitted. These are also dispatched, as in a real
+ * store.
+ */
 const start = (
   service: Operations,
   person: PersonKey = 'prospect',

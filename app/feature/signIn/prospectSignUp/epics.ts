@@ -63,13 +63,15 @@ import { formatXolPhoneNumber } from '@/feature/signIn/prospectSignUp/details';
 import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selectors';
 import { isEmail } from '@/ui/inputs/inputValidators';
 
-/** A guest who has pressed a button isn't left wondering. */
+/** Shows a message for a failed request that the guest has started. */
 const tell = handleServerError(strings.dialogs.errorTryAgain);
 
-/** Milliseconds after which the server is asked again whether guests may sign up. */
+/** The time before the next attempt to load whether guests can sign up, in milliseconds. */
 const ASK_AGAIN = 10_000;
 
-/** Without an answer guests have no way in, and don't learn that there is one: the question is asked until there is. */
+/**
+ * Loads whether guests can sign up. Repeats a failed request, because the button for signing up is hidden until the response.
+ */
 export const checkStatusEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
   actions.pipe(
     ofType(checkProspectSignUpStatus),
@@ -100,7 +102,7 @@ export const openProspectSetUpEpic: Epic = (
     prospectSignUpService.verifyEmail$({ email, authKey, appCode: WhiteLabel.appCode() }).pipe(
       mergeMap(() => [
         setProspectSignUpCredentials({ email, authKey }),
-        // The screen may be open already: for an address that was typed, and with the clubs of that time.
+        // The screen may already be open for another email address. So clear that address and reload the clubs.
         navigateTo(RouteNames.ProspectFindClub, { email: undefined }),
         getProspectLocations(),
       ]),
@@ -112,8 +114,8 @@ export const openProspectSetUpEpic: Epic = (
     filter(({ payload }) => isEmail(payload.email)),
     switchMap(({ payload }) => {
       if (prospectSignUpSelectors.checkProspectSignUpEnabled(getState())) return verify(payload);
-      // A link that starts the app comes before the server has said whether guests may sign up. The preset is stored only
-      // when it has: after a failed question the link waits for the next one.
+      // A link that starts the app is opened before the server has said whether guests can sign up. So wait for the action that
+      // stores the response. After a failed request, this waits for the next one.
       return actions.pipe(
         ofType(setProspectSignUpPreset),
         take(1),
@@ -157,7 +159,8 @@ export const submitProspectUserDetailsEpic: Epic = (actions, { getState }, servi
 export const getProspectLocationsEpic: Epic = (actions, _store, { prospectSignUpService, WhiteLabel }) =>
   actions.pipe(
     ofType(getProspectLocations),
-    // The clubs are asked for again once the position is known: a late first answer must not take the distances away.
+    // `switchMap` drops the first response if the clubs are requested again with a position. Otherwise a late first response
+    // would remove the distances.
     switchMap(({ payload: position }) => {
       const place = { appCode: WhiteLabel.appCode() };
       const latlng = position && `${position.latitude},${position.longitude}`;
@@ -180,7 +183,7 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, services
           const details = { externalApplicationID, email };
           return [
             setProspectCampaigns(campaigns),
-            // By their keys, since a form that is half filled in goes on for another club.
+            // The key reopens a form that is already open, so that its entries are kept for another club.
             prospectSignUpSelectors.isProspectFeaturePresetRedesigned(getState())
               ? navigateTo(ProspectUserSetupReImagine, { ...details, locationID }, ProspectUserSetupReImagine)
               : navigateTo(ProspectUserSetup, details, ProspectUserSetup),
@@ -195,7 +198,7 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, services
 export const fetchProspectClubTermsEpic: Epic = (actions, _store, { prospectSignUpService }) =>
   actions.pipe(
     ofType(fetchProspectClubTerms),
-    // Nobody agrees to another club's.
+    // `switchMap` drops the response for another club, so that the guest accepts the right terms.
     switchMap(({ payload }) =>
       prospectSignUpService.getProspectClubTerms$(payload.externalApplicationID).pipe(
         map(({ terms }) => setProspectClubTerms(terms)),
@@ -217,7 +220,7 @@ export const deleteProspectEpic: Epic = (actions, { getState }, { prospectSignUp
 
 export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospectSignUpService, User, userService }) =>
   actions.pipe(
-    // A pass can end while the guest stays signed in.
+    // A guest pass can expire while the guest is signed in.
     ofType(checkProspectExpirationStatus, fullRefreshApp),
     filter(() => User.isProspectUser(getState())),
     exhaustMap(() => {
@@ -230,8 +233,8 @@ export const fetchIfProspectExpiredEpic: Epic = (actions, { getState }, { prospe
             checkProspectStatus(answer.isProspectInAppExperienceEnabled, answer.isConvertProspectToMemberEnabled),
           ]),
         );
-      // Who has joined since the app stored their profile has no pass any more that could end, so without an answer nobody reads that
-      // it has. At a start the checkout may come back later than the answer.
+      // Loads the profile first: a guest who has become a member has no pass that could expire. Without a response, no message
+      // is shown. `waitForRehydrate` is needed because at a start the checkout may be restored after this response.
       return userService.readProfile$(userID).pipe(
         map(({ prospect }) => prospect !== undefined),
         mergeMap((isGuest) =>
@@ -248,7 +251,7 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Na
     mergeMap(({ payload: { isProspectInAppExperienceEnabled, isConvertProspectToMemberEnabled } }) => {
       const state = getState();
       const { titles, messages } = strings.prospectSignUp.errors;
-      /** Signing out closes what is open, so that the reason comes behind it. */
+      /** Signs the guest out, then shows the reason. The sign-out closes all dialogs, so the message must come after it. */
       const signOut = (...reason: Parameters<typeof showInfo>) =>
         merge(
           actions.pipe(
@@ -258,7 +261,7 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Na
           ),
           of(logoutUser()),
         );
-      // An answer that doesn't say so is no reason to lock anybody out.
+      // If the response doesn't contain this field, the guest stays signed in.
       if (isProspectInAppExperienceEnabled === false) {
         return signOut('', messages.inAppExperienceDisabled);
       }
@@ -269,7 +272,7 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Na
       const plans = Group.allowTotalRedesign(state)
         ? RouteNames.ShowMembershipPlanScreenReimagine
         : RouteNames.ShowMembershipPlansScreen;
-      // The sequence closes everything at its end, and would take the plans along.
+      // At its end, the login sequence closes all screens. So open the plans after it.
       const isReady: Observable<unknown> = isLoginSequenceOpen(state)
         ? actions.pipe(
             ofType(loginSequenceCompleted),
@@ -278,7 +281,7 @@ export const checkProspectStatusEpic: Epic = (actions, { getState }, { Group, Na
           )
         : of(true);
       const transition = { type: TRANSITION_TYPES.SLIDE_HORIZONTAL, disableGesture: true };
-      // Whoever has chosen one of them already stays where they are.
+      // If the plans are already open, the guest may have selected one. So don't go back to the list.
       const isOpen = NavigationService.selectors.isScreenInRoutes(plans);
       return isReady.pipe(map(() => (isOpen() ? setParams(plans, { transition }) : navigateTo(plans, { transition }))));
     }),

@@ -1,4 +1,4 @@
-/** The server tells the two sign-up paths apart by their letter case. */
+/** The server distinguishes the two sign-up paths only by upper and lower case. */
 export const prospectSignUpPaths = {
   checkStatus: 'group/getFlags',
   signUpUser: 'XolFinancial/signUp',

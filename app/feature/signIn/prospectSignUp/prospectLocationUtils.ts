@@ -8,7 +8,7 @@ export const prospectLocationUtils = {
       .filter(Boolean)
       .join(', '),
 
-  /** Calls back only when the device's position is known and may be used. */
+  /** Calls `onPosition` only if the position is available and the user has allowed it. */
   async getUserLocation(onPosition: (latitude: number, longitude: number) => void) {
     const position = await getUserLocation();
     if (position) onPosition(position.latitude, position.longitude);

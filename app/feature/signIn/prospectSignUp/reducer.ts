@@ -15,7 +15,7 @@ import {
 } from '@/feature/signIn/prospectSignUp/actions';
 import type { ProspectSignUpState } from '@/feature/signIn/prospectSignUp/types';
 
-/** The key of the guest link opens an account. */
+/** The key of the guest link can create an account, so don't store it. */
 export const persist: SlicePersistence<ProspectSignUpState> = {
   blacklist: ['authKey', 'inProgress', 'locationsLoading', 'campaignsLoading'],
 };

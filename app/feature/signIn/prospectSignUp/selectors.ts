@@ -13,9 +13,9 @@ export const prospectSignUpSelectors = {
   getCampaigns: ({ prospectSignUp }: RootState) => prospectSignUp.campaigns,
   checkCampaignsLoading: ({ prospectSignUp }: RootState) => prospectSignUp.campaignsLoading,
   getProspectClubTerms: ({ prospectSignUp }: RootState) => prospectSignUp.prospectClubTermsObj,
-  /** Of whoever is still a guest. */
+  /** True if the user is still a guest, and their pass has expired. */
   getProspectExpirationStatus: (state: RootState) => isProspectUser(state) && state.prospectSignUp.isProspectExpired,
-  /** The business's guests sign up in the redesigned look. */
+  /** True if the sign-up has the redesigned look. */
   isProspectFeaturePresetRedesigned: ({ prospectSignUp }: RootState) =>
     prospectSignUp.featurePreset === FeaturePresets.XolConnect,
 };

@@ -25,7 +25,7 @@ type Expiry = {
   isConvertProspectToMemberEnabled: boolean;
 };
 
-/** Guests and their passes in the parent firm's club system. */
+/** Requests for guests and their passes. The data is in the parent company's club system. */
 export class ProspectSignUpService {
   constructor(readonly service: RequestService) {}
 
@@ -64,7 +64,7 @@ export class ProspectSignUpService {
       record: records.guest(),
       isOfGuest: true,
     } as const;
-    // By then the address belongs to somebody.
+    // The server responds with this code if the address already has an account. Then an earlier attempt has succeeded.
     return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
   }
 
@@ -74,7 +74,9 @@ export class ProspectSignUpService {
     );
   }
 
-  /** Who has become a member on another phone meanwhile has more to lose than a guest. */
+  /**
+   * Deletes a guest's account. Refused if the guest has become a member on another device, because a member would lose more.
+   */
   deleteProspect$(userID: number) {
     return this.service.remove$({
       url: paths.deleteProspect,

@@ -1,9 +1,9 @@
 import type { FeaturePresets } from '@/common/group/types';
 
-/** A club that a guest can choose. */
+/** A club that a guest can select. */
 export type ProspectLocation = {
   locationID: number;
-  /** Its id in the parent firm's club system, by which its campaigns and terms are asked for. */
+  /** The club's id in the parent company's club system. Requests for campaigns and terms need it. */
   externalApplicationID: string;
   locationName: string;
   address1?: string | null;
@@ -12,13 +12,13 @@ export type ProspectLocation = {
   zipCode?: string | null;
   state?: string | null;
   country?: string | null;
-  /** From the position that was sent, in the slice's `distanceUnitName`. */
+  /** The distance from the position in the request. The unit is `distanceUnitName` of the slice. */
   distance?: number | null;
 };
 
-/** One of the answers to how a guest heard of the club. */
+/** A choice for how the guest heard of the club. */
 export type Campaign = { id: number; name: string };
-/** A piece of the club's terms, in HTML. */
+/** A part of the club's terms, as HTML. */
 export type ClubTerm = { Term: string };
 
 export type ProspectCredentials = { email: string; authKey: string };
@@ -28,38 +28,35 @@ export type ProspectDetails = {
   firstName: string;
   lastName: string;
   email: string;
-  /** Ten digits. */
+  /** Ten digits without other characters. */
   phoneNumber: string;
   /** The name of a campaign. */
   sourceOfAcquaintance: string;
 };
 export type ProspectSubmission = ProspectDetails & {
   externalApplicationID: string;
-  /** The guest agreed to calls and messages. */
+  /** The guest has agreed to calls and messages. */
   marketingPreferences: boolean;
 };
 
-/**
- * How far someone who isn't a member yet has come with signing up for a guest pass, and whether the pass of the guest who
- * is signed in has ended. Filled by the guest sign-up's epics.
- */
+/** The state of the sign-up for a guest pass. `isProspectExpired` says whether the current guest's pass has expired. */
 export type ProspectSignUpState = {
-  /** The server offers guest sign-up in this app. */
+  /** Guests can sign up in this edition of the app. */
   isProspectSignUpEnabled: boolean;
   inProgress: boolean;
-  /** What the guest link brought and the server confirmed. */
+  /** The email address and key from the guest link, after the server has confirmed them. */
   email?: string;
   authKey?: string;
   locationsLoading: boolean;
   distanceUnitName?: string;
   locations: ProspectLocation[];
-  /** Those of the chosen club. */
+  /** The campaigns of the selected club. */
   campaigns: Campaign[];
   campaignsLoading: boolean;
-  /** Those of the chosen club; null until they are loaded. */
+  /** The terms of the selected club. `null` until they are loaded. */
   prospectClubTermsObj: ClubTerm[] | null;
   isProspectExpired: boolean;
-  /** That of the business whose app this is: it decides the look of the sign-up. */
+  /** The preset of the business that this edition belongs to. It selects the look of the sign-up. */
   featurePreset?: FeaturePresets;
 };
 

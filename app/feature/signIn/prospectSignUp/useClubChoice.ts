@@ -13,7 +13,10 @@ import { useSearchData } from '@/ui/inputs/useSearchData';
 
 const searched = ({ locationName, zipCode }: ProspectLocation) => [locationName, zipCode].join('\n');
 
-/** What both looks of the club choice show and do. A guest who came by the link brings no e-mail along. */
+/**
+ * The state and actions of the club list, for both looks. Without `routeEmail`, the guest came by the link, and the email
+ * address is in the store.
+ */
 export function useClubChoice(routeEmail?: string) {
   const dispatch = useDispatch();
   const linkEmail = useAppSelector(selectors.getProspectSignUpEmail);
@@ -24,13 +27,14 @@ export function useClubChoice(routeEmail?: string) {
   const [search, setSearch] = useState('');
   const [chosenID, choose] = useState<number>();
   const clubs = useSearchData(locations, searched, search);
-  // Nobody means a club that the search has hidden.
+  // A selected club that the search hides doesn't count.
   const chosen = clubs.find(({ locationID }) => locationID === chosenID);
 
   const load = useCallback(() => {
     dispatch(setProspectLocationsLoading(true));
     dispatch(getProspectLocations());
-    // The user may take long to allow it, so the clubs don't wait for the position.
+    // Load the clubs without waiting for the position, because the user may take long to allow it. Then load them again with
+    // it.
     prospectLocationUtils.getUserLocation((latitude, longitude) =>
       dispatch(getProspectLocations({ latitude, longitude })),
     );

@@ -21,17 +21,18 @@ const begin = (opened: Opened, form: Partial<ProspectDetails> = {}) => ({
   isCallsAndMessagesAgreementSelect: false,
 });
 
-/** What a guest has filled in so far. It can be sent once every field is valid and the terms are accepted. */
+/** The state of the form for the guest's details. It can be submitted when every field is valid and the terms are accepted. */
 export function useDetailsForm({ externalApplicationID, email }: Opened) {
   const dispatch = useDispatch();
   const opened = { externalApplicationID, email };
   const [start] = useState(() => begin(opened));
-  // Another address is another guest, who reads nothing of the last one.
+  // The entries are stored by email address, so that another guest doesn't see them.
   const { held, hold, isSaving, press, leave } = useForm('guestDetails', email, start);
-  // A guest link may have led here anew. What guests say of themselves stays; the rest was said to another club.
+  // A guest link may have opened this form again for another club. The guest's personal details stay, the answers for the old
+  // club are cleared.
   const read = (last: typeof held) => (isEqual(last.opened, opened) ? last : begin(opened, last.profileInfoForm));
   const { profileInfoForm, isTermsAndConditionsSelect, isCallsAndMessagesAgreementSelect } = read(held);
-  /** Android fills in several fields before anything is drawn anew. */
+  /** Changes the latest values, not the rendered ones: Android can fill in several fields before the next render. */
   const edit = (change: (last: typeof held) => Partial<typeof held>) =>
     hold((last) => ({ ...read(last), ...change(read(last)) }));
   const invalid = validateForm(profileInfoForm);

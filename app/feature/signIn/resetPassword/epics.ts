@@ -13,7 +13,7 @@ const failed = showInfo('', texts.genericError);
 const resetPasswordEpic: Epic = (actions, _store, { userService }) =>
   actions.pipe(
     ofType(resetPassword),
-    // A double tap sends one mail, and another address isn't held up by the first.
+    // A double tap sends only one email. Requests for different addresses run in parallel.
     groupBy(({ payload: { email, groupID } }) => `${groupID} ${email}`),
     mergeMap((requests) =>
       requests.pipe(
@@ -35,7 +35,7 @@ const success: Epic = (actions, { dispatch }) =>
     map(() => showInfo(texts.successTitle, texts.successText, () => dispatch(resetGroupData()))),
   );
 
-/** The answer may have come after the user had gone on to another screen, which stays. */
+/** Clears the businesses and closes the screen. If the user has already left it, their current screen stays. */
 const resetGroup: Epic = (actions, _store, { NavigationService: { selectors } }) =>
   actions.pipe(
     ofType(resetGroupData),

@@ -19,7 +19,7 @@ const settle = () => new Promise(process.nextTick);
 
 let screenInFront = 'ResetPassword';
 
-/** Sends the actions, and gives all that the epics answered to them and to their own answers. */
+/** Dispatches the actions, and returns everything that the epics emitted, also in response to their own actions. */
 const answersTo = async (...sent: Action[]) => {
   const actions = new Subject<Action>();
   const emitted: Action[] = [];
@@ -68,7 +68,7 @@ test('a double tap sends one mail; then the businesses are forgotten, and the lo
   alert?.payload.onPress();
   expect(emitted.slice(-3)).toEqual([resetGroupData(), updateGroups([]), navigateBack()]);
 
-  // The user has gone on before the answer came.
+  // The user has left the screen before the response.
   screenInFront = 'LoginSequence';
   alert?.payload.onPress();
   expect(emitted.slice(-2)).toEqual([resetGroupData(), updateGroups([])]);

@@ -13,7 +13,7 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { accomplishments, badgeBoard } = strings.clientDashboard;
 
-/** Above the feed, with the way to all badges. */
+/** The heading above the list of accomplishments, with a button that opens all badges. */
 export const AccomplishmentsTitle = () => {
   const dispatch = useDispatch();
   const clientID = useAppSelector(User.id);

@@ -42,7 +42,9 @@ const Grid = ({ shortcuts }: { shortcuts: CustomLink[] }) => (
   </View>
 );
 
-/** The links that the business has put on the home. They are loaded when it first shows, and with the home. */
+/**
+ * The links that the business shows on the home screen. They load when the home screen first appears and when it is reloaded.
+ */
 export const DashboardShortcuts = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -14,12 +14,12 @@ const greet = (hour: number) => {
   return hour < 18 ? afternoon : evening;
 };
 
-/** Welcomes the client by name, on the colour of the bar above. */
+/** Greets the client by name. The background continues the colour of the app bar. */
 export const Greeting = () => {
   const theme = useTheme();
   const color = getAppBarTitleColor(theme);
   const name = useAppSelector((state) => User.firstName(User.profile(state)));
-  // A home stays open for days.
+  // The home screen can stay open for days. So render again every minute.
   useClock(60_000);
   return (
     <View style={[styles.band, { backgroundColor: getAppBarColor(theme) }]}>
@@ -32,6 +32,6 @@ export const Greeting = () => {
 };
 
 const styles = StyleSheet.create({
-  // Reaches under the round corners of what follows.
+  // The negative margin moves the background under the rounded corners of the next view.
   band: { alignItems: 'center', marginBottom: -20, paddingTop: 8, paddingBottom: 40, paddingHorizontal: 16 },
 });

@@ -19,10 +19,10 @@ import { column } from '@/ui/screen/screenSize';
 
 const NONE: never[] = [];
 
-/** Milliseconds without a move after which a list stands still. */
+/** The list counts as still after this time without a scroll event, in milliseconds. */
 const STILL = 200;
 
-/** Tells the sections whether the home moves. */
+/** Creates the context that tells the sections whether the home screen is being scrolled. */
 const useDashboardContext = () => {
   const context = useCreateContextValue(initialValue);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -38,20 +38,20 @@ const useDashboardContext = () => {
 
 type Props = {
   sections: readonly HomeSection[];
-  /** Stands above the sections, from edge to edge. */
+  /** Drawn above the sections, over the full width. */
   top?: ReactNode;
 };
 
-/** The sections of a home, and below them all that the client has accomplished. */
+/** The list of the home screen: first the sections, then the client's accomplishments. */
 export const HomeList = ({ sections, top }: Props) => {
   const dispatch = useDispatch();
-  // Basic members have no coach who would see what they accomplish.
+  // Basic members have no coach who would see their accomplishments.
   const isShown = !useAppSelector(User.isBasicMember);
   const loaded = useAppSelector(getAccomplishments);
   const known = useAppSelector(getAccomplishmentIds);
   const ids = isShown ? known : NONE;
   const { context, moved } = useDashboardContext();
-  // The calendar is loaded at every start.
+  // Loads the data of the home screen. The calendar is already loaded at each start.
   useEffect(() => {
     dispatch(fetchClientDashData());
   }, [dispatch]);
@@ -72,7 +72,8 @@ export const HomeList = ({ sections, top }: Props) => {
             </View>
           </>
         }
-        // A page may hold nothing that this version knows. What comes behind it is asked for all the same.
+        // `loaded` also counts accomplishments that this version doesn't know. So the next page loads even if the last page had
+        // nothing to show.
         loaded={isShown ? loaded : NONE}
         onNextPage={() => dispatch(getNextAccomplishments())}
         onScroll={moved}
@@ -91,7 +92,7 @@ export const HomeList = ({ sections, top }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // What stands above the sections goes from edge to edge.
+  // The component above the sections has the full width.
   content: { maxWidth: '100%' },
   ground: { backgroundColor: colors.white },
   sheet: { paddingTop: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },

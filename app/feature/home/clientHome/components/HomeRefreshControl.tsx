@@ -5,7 +5,10 @@ import { isHomeLoading } from '@/feature/home/clientHome/selectors';
 import { refreshDashboard } from '@/feature/progress/progressTiles/actions';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 
-/** Loads a home again when it is pulled down. By itself, since the list would be drawn whole whenever something loads. */
+/**
+ * Reloads the home screen when the user pulls it down. It is a separate component, because otherwise each change of the loading
+ * state would render the whole list.
+ */
 export const HomeRefreshControl = (props: Partial<ComponentProps<typeof RefreshTintedControl>>) => {
   const dispatch = useDispatch();
   const isLoading = useAppSelector(isHomeLoading);

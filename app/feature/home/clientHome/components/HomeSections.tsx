@@ -4,11 +4,11 @@ import type { HomeSection } from '@/feature/home/clientHome/types';
 
 const always = () => true;
 
-/** The home is drawn again with each page of its feed, and they aren't. */
+/** Memoized, because the home screen renders again with each page of accomplishments. */
 const Section = memo(({ Component, isShown = always }: HomeSection) =>
   useAppSelector(isShown) ? <Component /> : null,
 );
 
-/** Each section that the business and the user have, one below the other. */
+/** Renders the sections that the business and the user have, one below the other. */
 export const HomeSections = ({ sections }: { sections: readonly HomeSection[] }) =>
   sections.map((section) => <Section key={section.name} {...section} />);

@@ -6,12 +6,12 @@ import { DashboardContext } from '@/feature/home/clientHome/dashboardContext';
 import { isHomeLoading } from '@/feature/home/clientHome/selectors';
 import { useReadContextValue } from '@/ui/kit/contextValue/useContextValue';
 
-/** The tiles aren't drawn again whenever the home is scrolled, or another tab is in front. */
+/** Memoized, so that the tiles don't render again when the user scrolls or changes the tab. */
 const MyProgress = memo(
   lazyScreen(() => import('@/feature/progress/progressTiles/components/MyProgress'), 'MyProgress'),
 );
 
-/** The tiles. The hint on how to arrange them meets who has scrolled there, and nobody who has just come in. */
+/** The progress tiles. The hint about arranging them appears only after the user has scrolled. */
 export const ProgressSection = () => {
   const isFocused = useIsFocused();
   const { isScrolling } = useReadContextValue(DashboardContext);

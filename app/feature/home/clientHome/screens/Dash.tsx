@@ -5,7 +5,7 @@ import { PERFORMANCE_METRIC_DESTINATIONS } from '@/core/performanceMetrics/types
 import { HomeList } from '@/feature/home/clientHome/components/HomeList';
 import type { HomeSection } from '@/feature/home/clientHome/types';
 
-/** The home of a client in the classic look, and of a trainer in a client's session. */
+/** The home screen of a client in the classic look. A trainer sees it in a client's session too. */
 export const Dash = ({ sections }: { sections: readonly HomeSection[] }) => (
   <PerformanceMetricsView componentName={PERFORMANCE_METRIC_DESTINATIONS.dashboard}>
     <View style={styles.screen}>

@@ -9,7 +9,7 @@ import { setToDefaultOrientation } from '@/ui/screen/orientation';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
-/** The home of members whose club gives them nothing but their access card. It stays upright, for the scanner. */
+/** The home screen of members whose club offers only the access card. It stays in portrait orientation for the scanner. */
 export const LiteAppDashboard = ({ sections }: { sections: readonly HomeSection[] }) => {
   useEffect(() => {
     orientation.lockToPortrait();

@@ -8,7 +8,7 @@ import { HomeList } from '@/feature/home/clientHome/components/HomeList';
 import type { HomeSection } from '@/feature/home/clientHome/types';
 import { getAppBarColor } from '@/ui/navbar/themeColorGetters';
 
-/** The home of a client in the redesigned look. */
+/** The home screen of a client in the redesigned look. */
 export const XolClientDashboard = ({ sections }: { sections: readonly HomeSection[] }) => {
   const backgroundColor = getAppBarColor(useTheme());
   return (
@@ -23,6 +23,6 @@ export const XolClientDashboard = ({ sections }: { sections: readonly HomeSectio
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  // What shows when the content is pulled down.
+  // The background that appears above the content when the user pulls it down.
   top: { position: 'absolute', top: 0, right: 0, left: 0, height: 300 },
 });

@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** A link on the home: a tile in a row, or a picture with its name in a grid. */
+/** A link on the home screen: a tile in the redesigned look, an icon with a title in the classic look. */
 export const DashboardShortcutItem = ({ customLink }: { customLink: CustomLink }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const tintColor = getButtonLinkTextColor(useTheme());

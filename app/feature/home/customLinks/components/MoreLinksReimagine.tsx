@@ -20,7 +20,7 @@ const MoreLinksItem = ({ customLink }: { customLink: CustomLink }) => {
   );
 };
 
-/** The business's links on the redesigned More screen. Each row ends in a line of its own. */
+/** The business's links on the redesigned More screen. Each row draws its own divider. */
 export const MoreLinksReimagine = ({ customLinks }: { customLinks: CustomLink[] }) => (
   <View style={styles.links}>
     {customLinks.map((customLink, index) => (

@@ -23,7 +23,7 @@ const [channel, openExampleSheet, closeExampleSheet] = createSheet<ExampleSheetD
 
 export { closeExampleSheet, openExampleSheet };
 
-/** Shows how a sheet is made that any code can open. */
+/** An example of a sheet that any code can open. */
 export const ExampleSheet = () => {
   const sheet = useRef<SheetHandle>(null);
   const { data, clearData } = useSheetWithData(channel, sheet);

@@ -7,7 +7,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 
 type Props = { title: string; onPress: () => void; destructive?: boolean };
 
-/** One piece of the app to try out. */
+/** A row that opens one part of the app for testing. */
 export const Item = ({ title, onPress, destructive = false }: Props) => (
   <>
     <ListTouchable onPress={onPress}>

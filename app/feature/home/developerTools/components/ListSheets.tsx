@@ -14,7 +14,7 @@ const renderMeal = ({ name }: { name: string }) => (
   </SheetItem>
 );
 
-/** The sheets that something is picked in, each with a row that opens it. */
+/** Rows that open the different picker sheets. */
 export const ListSheets = () => {
   const [open, setOpen] = useState<'general' | 'multiSelect'>();
   const close = () => setOpen(undefined);

@@ -77,7 +77,7 @@ const streak = {
 
 const { ChallengeThreshold, CompletedWorkout, GoalHit, MilestoneStreak, MilestoneWorkout } = SUMMARY_TYPES;
 
-/** Without records. */
+/** Summaries without personal records. */
 const others = {
   'Completed workout summary': () => {
     const summary = { summaryType: CompletedWorkout, mode: MODES.Workout, total: 12, milestone: 0 };
@@ -98,7 +98,7 @@ const others = {
   },
 };
 
-/** What clients see when they have outdone themselves. */
+/** Rows that open the summaries that clients see after an achievement. */
 export const SampleSummaries = () => (
   <>
     <Item onPress={celebrate(MODES.Cardio, 1, firstCardio)} title="First cardio summary" />

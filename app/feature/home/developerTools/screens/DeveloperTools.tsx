@@ -39,7 +39,7 @@ const { apply, cancel, confirm } = strings.dialogs;
 
 const pickerData = Array.from({ length: 50 }, (_, index) => ({ label: `Label ${index + 1}`, value: index + 1 }));
 
-/** Screens that are otherwise reached only through other ones. */
+/** Screens that can otherwise be opened only from certain other screens. */
 const screens: Record<string, () => Action> = {
   'Redesigned components': () => navigateTo(RouteNames.RedesignSet),
   'Extension tokens': () => navigateTo(RouteNames.ExtensionTokens),
@@ -52,7 +52,7 @@ const screens: Record<string, () => Action> = {
   'Health store workouts': () => navigateTo(RouteNames.HealthKitWorkouts),
 };
 
-/** For developers and testers: parts of the app that are hard to reach by using it. */
+/** A screen for developers and testers. It opens parts of the app that are hard to reach. */
 export function DeveloperTools() {
   const dispatch = useDispatch();
   const { backgroundColor } = useTheme();

@@ -15,7 +15,7 @@ import { Cp, H1, H2, H3, H4, H5, H6, P, Scp, Sp } from '@/ui/text/Typography';
 
 const shownIcons = ['fadDumbbell', 'faClock', 'faCheck', 'fasCircleCheck'] as const;
 
-/** The pieces of the redesigned look, side by side. */
+/** Shows the components of the redesigned look next to each other. */
 export const RedesignSet = () => (
   <View style={styles.screen}>
     <Header headerLeft={<BackButton />} headerTitle="Redesigned components" />

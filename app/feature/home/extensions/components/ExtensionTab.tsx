@@ -5,8 +5,8 @@ import type { Bridge } from '@/feature/home/extensions/types';
 type Props = { route: { name: string }; navigation: Pick<Bridge, 'isFocused'> };
 
 /**
- * The tab of any extension; its route is named by the screen's key. One component for them all, so that a tab whose title
- * changes isn't taken for a new one and started again.
+ * The tab of an extension. The route's name is the screen's key. All extensions share this component: with a new component per
+ * tab, a change of a tab's title would mount its screen again.
  */
 export function ExtensionTab({ route, navigation }: Props) {
   const { screen: Screen } = getScreensFromExtension()[route.name];

@@ -10,7 +10,7 @@ type Props = {
   navigation: Pick<Bridge, 'isFocused'>;
 };
 
-/** Hands an extension's screen its bridge into the app. */
+/** Passes the bridge to the app to an extension's screen. */
 export function ExtensionWrapper({ renderProp, extName, screen, navigation }: Props) {
   return renderProp({ ...useExtensionHook(extName, screen), isFocused: navigation.isFocused });
 }

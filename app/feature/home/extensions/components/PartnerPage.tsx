@@ -5,7 +5,7 @@ import { WebPage } from '@/ui/screen/WebPage';
 
 const LONGEST_TITLE = 40;
 
-/** Everything that a page can ask for. Pages come from outside: what they send is checked here. */
+/** All calls that a page can make. The pages come from partners, so their arguments are checked here. */
 const calls: Record<string, (bridge: Bridge, argument: unknown) => unknown> = {
   getUserToken: (bridge) => bridge.getUserToken(),
   getUserInfo: (bridge) => bridge.getUserInfo(),
@@ -29,8 +29,8 @@ const parse = (text: string) => {
 type Props = { address: string; bridge: Bridge };
 
 /**
- * A partner's web page inside an extension's screen. It reaches the bridge by messages: for `{ id, call, argument }` it
- * gets `{ id, result }`.
+ * A partner's web page in an extension's screen. The page calls the bridge with the message `{ id, call, argument }` and
+ * receives `{ id, result }`.
  */
 export function PartnerPage({ address, bridge }: Props) {
   const hear = (text: string, answer: Answer) => {
@@ -38,7 +38,7 @@ export function PartnerPage({ address, bridge }: Props) {
     if (!Object.hasOwn(calls, call)) return;
     answer(JSON.stringify({ id, result: calls[call](bridge, argument) }));
   };
-  // The page starts again when the user's token comes after it, and when a link opens it anew.
+  // Reload the page when the user's token arrives later than the page, or when a link opens the page again.
   const start = `${Boolean(bridge.getUserToken())} ${bridge.getDeepLinkAction()}`;
   return <WebPage key={start} uri={reach(address)} onMessage={hear} />;
 }

@@ -1,7 +1,7 @@
 import { Points } from '@/feature/home/extensions/sample/Points';
 import type { ExtensionLibraries, ExtensionManifest } from '@/feature/home/extensions/types';
 
-/** One extension that uses everything that the app offers to extensions. */
+/** A sample extension that uses every feature the app offers to extensions. */
 export const extensionManifest: ExtensionManifest = {
   Rewards: {
     id: 'perkville',

@@ -10,7 +10,7 @@ import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** For developers: which extensions have a token, and until when. The tokens themselves are never shown. */
+/** A screen for developers. It lists the extensions' tokens with their expiry dates, but never shows the tokens themselves. */
 export function ExtensionTokensScreen() {
   const dispatch = useDispatch();
   const { backgroundColor } = useTheme();

@@ -14,7 +14,7 @@ type Props = { profileData: readonly AccountEntry[]; testID?: string };
 
 const GAP = 16;
 
-/** Tiles that each lead somewhere, three in a row. */
+/** A grid of tiles with three columns. A press on a tile opens its screen. */
 export const IconGridLayout = ({ profileData, testID }: Props) => {
   const tintColor = getIconColor(useTheme());
   const column = Math.min(useWindowDimensions().width, BreakPoint.LG);

@@ -11,7 +11,7 @@ import { MembershipOverdueAlert } from '@/feature/purchases/membership/component
 import { getMembership, showOverdueAmount } from '@/feature/purchases/membership/selectors';
 import { Sp } from '@/ui/text/Typography';
 
-/** Who is signed in. The picture can be changed here. */
+/** Returns the current user's name and picture. The picture can be replaced. */
 const useHead = () => {
   const id = useAppSelector((state) => User.id(state, true));
   const { firstName = '', lastName = '', profileIconUrl } = useAppSelector((state) => User.profile(state, id));

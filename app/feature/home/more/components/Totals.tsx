@@ -8,7 +8,7 @@ import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOf
 
 const { totalCardioActivities, totalWorkouts } = strings.moreMenu;
 
-/** How much a client has done. */
+/** The client's totals of workouts and cardio activities. */
 export const Totals = () => {
   const totals = useAppSelector(getTotals);
   return (

@@ -14,7 +14,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const { deleteAccount, title } = strings.moreMenu;
 
-/** The account of a member with the light app. */
+/** The More screen for members with the light version of the app. */
 export const LiteAppMore = () => {
   useLoadMore();
   const isProspect = useAppSelector(User.isProspectUser);

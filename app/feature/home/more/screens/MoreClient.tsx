@@ -67,7 +67,7 @@ const useSections = (): SettingsSection[] => {
   ];
 };
 
-/** Everything about a client's account, in the classic look. */
+/** The More screen for clients in the classic look. */
 export const MoreClient = () => {
   useLoadMore();
   return (

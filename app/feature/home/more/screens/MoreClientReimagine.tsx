@@ -73,7 +73,7 @@ const useSections = (): SettingsSection[] => {
   ];
 };
 
-/** Everything about a client's account, in the redesigned look. The picture in the main screens' header leads here. */
+/** The More screen for clients in the redesigned look. It opens from the picture in the header of the main screens. */
 export const MoreClientReimagine = () => {
   useLoadMore();
   return (

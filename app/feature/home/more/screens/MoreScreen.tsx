@@ -7,7 +7,7 @@ import { MoreClient } from '@/feature/home/more/screens/MoreClient';
 import { BackButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 
-/** The "More" tab as a screen of its own, for who comes from elsewhere. */
+/** The More tab as a separate screen, for links from other screens. */
 export const MoreScreen = () => (
   <View style={styles.screen}>
     <Header headerLeft={<BackButton />} headerTitle={strings.mainScreen.more} />

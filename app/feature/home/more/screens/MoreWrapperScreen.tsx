@@ -30,7 +30,7 @@ const useSections = (): SettingsSection[] => {
   const link = useLink();
   const { earnFreeMonths } = useAppSelector(Group.settings)?.addons ?? {};
   const isPaidInClub = useAppSelector(Group.isXolReferralEnabled);
-  // They lead classes, and have neither clients nor workouts.
+  // Group instructors lead classes, but have no clients and no workouts.
   const isGroupInstructor = useAppSelector(User.isGroupInstructor);
   const leadsBusiness = useAppSelector((state) => User.isOwner(state) || User.isAdmin(state));
   const hasOwnApp = useAppSelector(WhiteLabel.isPurchasedPek);
@@ -76,7 +76,7 @@ const useSections = (): SettingsSection[] => {
   ];
 };
 
-/** Everything about the account of a member of staff. */
+/** The More screen for staff. */
 export const MoreWrapperScreen = () => (
   <FeatureFlagAccessibility>
     <View style={styles.screen}>

@@ -11,7 +11,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const { findAClubLabel, locationType } = strings.moreMenu;
 
-/** Where the client trains. A place that can't be visited is worth telling only when it can be reached. */
+/** The client's location. An online location is shown only if it has links to social media. */
 export const useClubLocationSection = (): SettingsSection => {
   const dispatch = useDispatch();
   const hasClubApp = useAppSelector(Group.hasClubAppAddOn);

@@ -16,17 +16,17 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const texts = strings.moreMenu;
 
-/** Neither goes with a watch nor has a health store of its own. */
+/** Tablets have neither a watch nor a health store. */
 const isTablet = () => {
   const { height, width } = Dimensions.get('window');
   return system.isTablet || height / width <= 1.33;
 };
 
-/** The apps and devices that a client's data can come from. */
+/** The apps and devices that a client can connect as data sources. */
 export const useConnectSection = (): SettingsSection => {
   const link = useLink();
   const isBasicMember = useAppSelector(User.isBasicMember);
-  // The phone doesn't become another one.
+  // The device never changes, so check it only once.
   const [isIPhone] = useState(() => system.isIOS && !isTablet());
   const { fitbit, garmin, mfp, withings } = connectImages;
   const partner = { withoutTintColor: true };

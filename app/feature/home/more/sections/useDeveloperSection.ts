@@ -7,7 +7,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const { developerTools } = strings.moreMenu;
 
-/** For whoever works on the app. No business's build has it. */
+/** A section for the app's developers. Only development builds show it. */
 export const useDeveloperSection = (): SettingsSection => {
   const link = useLink();
   return {

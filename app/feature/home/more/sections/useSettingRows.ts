@@ -17,7 +17,7 @@ import type { SettingsRow, SettingsSection } from '@/ui/settings/types';
 
 const texts = strings.moreMenu;
 
-/** Rows that each open a screen. */
+/** Returns a function that creates a settings row. A press on the row opens a screen. */
 export const useLink = () => {
   const dispatch = useDispatch();
   return (
@@ -29,13 +29,13 @@ export const useLink = () => {
     id: name,
     name,
     icon,
-    // Each of these screens does without parameters.
+    // The cast is safe, because none of these screens needs params.
     onPress: () => void dispatch(navigateTo(route as 'Units')),
     ...more,
   });
 };
 
-/** The calendar of the phone that appointments are written into. */
+/** The row for choosing the phone calendar that appointments are copied to. */
 export const useAppointmentSyncRow = (): SettingsRow => {
   const link = useLink();
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);
@@ -48,7 +48,7 @@ export const useAppointmentSyncRow = (): SettingsRow => {
   });
 };
 
-/** What a client can set. */
+/** The settings of a client. */
 export const useMySettingSection = (): SettingsSection => {
   const link = useLink();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -80,7 +80,7 @@ export const useMySettingSection = (): SettingsSection => {
   };
 };
 
-/** The business has an app of its own, whose icon this one may wear. */
+/** The row for changing the app's icon. Shown if the business has published an app of its own. */
 export const useCustomizationSection = (): SettingsSection => {
   const link = useLink();
   const hasOwnApp = useAppSelector(WhiteLabel.isPublishedPelkNomral);

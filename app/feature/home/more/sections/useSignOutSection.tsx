@@ -8,7 +8,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 const { signOut: text } = strings.moreMenu;
 
-/** The way out. */
+/** The button for signing out. */
 export const useSignOutSection = (): SettingsSection => {
   const { allowTotalRedesign } = useFeatureFlags();
   const onPress = useSignOut();

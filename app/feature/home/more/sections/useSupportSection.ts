@@ -19,7 +19,7 @@ import type { SettingsRow, SettingsSection } from '@/ui/settings/types';
 const texts = strings.moreMenu;
 const { fAQclientLink, helpCenterLink, privacyLink, tosClientsLink, tosTrainersLink, Xol } = appConstants;
 
-/** Help, and the way to say what is missing. The parent firm's clubs have a customer care of their own. */
+/** The rows for help and feedback. The clubs of the parent company have their own customer service. */
 export const useSupportSection = (): SettingsSection => {
   const dispatch = useDispatch();
   const link = useLink();

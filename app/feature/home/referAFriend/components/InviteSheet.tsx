@@ -21,7 +21,7 @@ type Props = {
   ref: Ref<SheetHandle>;
 };
 
-/** Shows what the friend will read before it is handed on. */
+/** Shows the invitation before the user shares it. */
 export const InviteSheet = ({ title, message, shareLabel, ratesApply, ref }: Props) => {
   const share = async () => {
     try {

@@ -12,7 +12,7 @@ import type { SheetHandle } from '@/ui/sheets/base/types';
 
 const texts = strings.referAFriend.own;
 
-/** A trainer's clients invite their friends. */
+/** Lets a trainer's clients invite their friends. */
 export const ReferAFriend = () => {
   const sheet = useRef<SheetHandle>(null);
   const config = useAppSelector(getOwnConfiguration);

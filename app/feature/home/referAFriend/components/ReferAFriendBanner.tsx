@@ -11,18 +11,18 @@ type Props = {
   subtitle: string;
   buttonText: string;
   onPress: () => void;
-  /** In place of the app's own picture. */
+  /** Replaces the app's default image. */
   image?: { uri: string };
-  /** Without a picture. */
+  /** Shows the card without an image. */
   cardOnly?: boolean;
 };
 
 const { INVITE_BUTTON, OPEN_SHARE } = TEST_ID.REFER_A_FRIEND;
 
-/** Asks to invite a friend, in a card at the foot of a picture. */
+/** A card that asks the user to invite a friend. By default it lies on the bottom of an image. */
 export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image, cardOnly = false }: Props) => {
   const card = (
-    // The button says all that the card does, and mustn't lie in another one for those who hear the screen.
+    // The card isn't accessible, because its button does the same. A button inside another button confuses screen readers.
     <TouchableHighlight
       accessibilityRole="none"
       accessible={false}
@@ -55,7 +55,7 @@ export const ReferAFriendBanner = ({ title, subtitle, buttonText, onPress, image
 
 const styles = StyleSheet.create({
   area: { justifyContent: 'flex-end', height: 200, padding: 12, borderRadius: 16, overflow: 'hidden' },
-  /** Not of the picture's own size. Phones take `100%` of what the padding leaves. */
+  /** Overrides the image's own size. `100%` wouldn't work: on phones it excludes the padding. */
   picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   card: { padding: 12, borderRadius: 12, backgroundColor: colors.white },

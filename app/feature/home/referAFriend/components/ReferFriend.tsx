@@ -10,7 +10,7 @@ import type { SheetHandle } from '@/ui/sheets/base/types';
 
 const texts = strings.referAFriend.club;
 
-/** A club's members invite their friends, in the club's own words where it has any. */
+/** Lets a club's members invite their friends. The club can replace the texts. */
 export const ReferFriend = () => {
   const sheet = useRef<SheetHandle>(null);
   const config = useAppSelector(getXolReferFriendBannerConfiguration);

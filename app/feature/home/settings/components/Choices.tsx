@@ -10,9 +10,9 @@ import { XolSelectableItem } from '@/ui/list/selectable/XolSelectableItem';
 
 type Choice = { name: string; isChosen: boolean; onPress: () => void; icon?: ImageSourcePropType };
 
-type Props = { title?: string; choices: Choice[] /** Any number of them can be chosen. */; isMultiple?: boolean };
+type Props = { title?: string; choices: Choice[] /** The user can select several choices. */; isMultiple?: boolean };
 
-/** Some of a setting's values, of which the chosen one is marked. */
+/** The list of a setting's values. The selected ones have a check mark. */
 export const Choices = ({ title, choices, isMultiple = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const Divider = allowTotalRedesign ? ListDividerReimagine : ListDivider;

@@ -11,7 +11,7 @@ import type { SettingsSection } from '@/ui/settings/types';
 
 type Props = { title?: string; header?: ReactNode; children: ReactNode };
 
-/** A screen of the settings, in either look. */
+/** The frame of a settings screen, for the classic and the redesigned look. */
 export const SettingsPage = ({ title, header, children }: Props) => (
   <View style={styles.page}>
     {header ?? <Header headerLeft={<BackButton />} headerTitle={title} />}

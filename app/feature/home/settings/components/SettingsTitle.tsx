@@ -3,7 +3,7 @@ import { capitalizeFirstLetterOfString } from '@/ui/list/capitalizeFirstLetterOf
 import { ListSection } from '@/ui/list/ListSection';
 import { XolListSection } from '@/ui/list/reimagine/XolListSection';
 
-/** Begins a group of a setting's values. In the classic look one without a title still sets the group apart. */
+/** The heading of a group of values. In the classic look, a heading without a title still separates the groups. */
 export const SettingsTitle = ({ title }: { title?: string }) => {
   if (!useFeatureFlags().allowTotalRedesign) return <ListSection title={title} />;
   return title ? <XolListSection title={capitalizeFirstLetterOfString(title)} /> : null;

@@ -6,7 +6,7 @@ import { useSettings } from '@/feature/home/settings/useSettings';
 import { ACTIVITIES } from '@/feature/home/settings/values';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** What clients do that their trainer wants to be told of. */
+/** Selects the client activities that the trainer is notified about. */
 export const ActivitiesCompleted = ({ route: { params } }: ScreenProps<'ActivitiesCompleted'>) => {
   const { settings, save } = useSettings();
   const choices = ACTIVITIES.map((kind) => {

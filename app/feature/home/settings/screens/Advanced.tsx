@@ -9,7 +9,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { SettingsItem } from '@/ui/settings/SettingsItem';
 
-/** The features on trial that users may switch on for themselves. There are none at present. */
+/** Experimental features that users can turn on. The list is currently empty. */
 const features: { name: string; type: string }[] = [];
 
 export const Advanced = () => {

@@ -7,7 +7,7 @@ import { useSettings } from '@/feature/home/settings/useSettings';
 import { Reminder } from '@/feature/schedule/reminders/reminder';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** How long before an appointment the phone reminds of it. */
+/** Selects how long before an appointment the phone shows a reminder. */
 export const AppointmentReminders = ({ route: { params } }: Pick<ScreenProps<'AppointmentReminders'>, 'route'>) => {
   const { settings, save } = useSettings();
   const choices = Reminder.appointmentRemindersTimeConfig().map(({ name, appointmentReminder }) => ({

@@ -10,7 +10,7 @@ import { appIcon } from '@/platform/appIcon/appIcon';
 import { changeAppIcon } from '@/platform/appIcon/changeAppIcon';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** Under which icon the phone shows the app: its own, or that of the business's app. */
+/** Selects the app's icon on the phone: the default one, or the icon of the business's own app. */
 export const CustomIcon = () => {
   const business = String(useAppSelector(User.groupID));
   const businessName = useAppSelector(WhiteLabel.getGroupName);

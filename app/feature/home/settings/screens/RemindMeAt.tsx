@@ -7,7 +7,7 @@ import { useSettings } from '@/feature/home/settings/useSettings';
 import { Reminder } from '@/feature/schedule/reminders/reminder';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** When the phone reminds of the day's plan. */
+/** Selects the time at which the phone reminds the user of the day's plan. */
 export const RemindMeAt = ({ route: { params } }: Pick<ScreenProps<'RemindMeAt'>, 'route'>) => {
   const { settings, save } = useSettings();
   const choices = Reminder.remindersTimeConfig().map(({ name, reminderTime }) => ({

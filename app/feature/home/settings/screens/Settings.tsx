@@ -7,7 +7,9 @@ import { useSettings } from '@/feature/home/settings/useSettings';
 
 const { email: emailText, inApp, kinds } = strings.notificationSettings;
 
-/** Where notifications of one kind reach the user. There are e-mails about some of them only. */
+/**
+ * Selects whether notifications of one kind appear in the app, and whether they are sent by email. Only some kinds have emails.
+ */
 export const Settings = ({ route: { params } }: Pick<ScreenProps<'Settings'>, 'route'>) => {
   const { type, title = kinds[type] } = params;
   const { settings, save } = useSettings();

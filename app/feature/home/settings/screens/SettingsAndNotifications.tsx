@@ -26,7 +26,7 @@ const useSections = (): SettingsSection[] => {
   const clientTitle = useAppSelector(Group.getClientTitle);
   const hasAppointments = useAppSelector(Group.isAppointmentEnabled);
   const hasPayments = useAppSelector(isPaymentEnabled);
-  // They lead classes, and have no clients of their own.
+  // Group instructors lead classes, but have no clients of their own.
   const isGroupInstructor = useAppSelector(User.isGroupInstructor);
 
   const digest = (
@@ -80,7 +80,7 @@ const useSections = (): SettingsSection[] => {
   ];
 };
 
-/** What the staff are told of, and how. */
+/** The notification settings for staff. */
 export const SettingsAndNotifications = ({ route: { params } }: ScreenProps<'SettingsAndNotifications'>) => (
   <SettingsListPage sections={useSections()} title={params?.title ?? notifications} />
 );

@@ -5,7 +5,7 @@ import { SettingsListPage } from '@/feature/home/settings/components/SettingsPag
 import { useNotificationSettingsSection } from '@/feature/home/settings/useNotificationSettingsSection';
 import { isPaymentEnabled } from '@/feature/purchases/paymentInfo/selectors';
 
-/** What a client is told of, and how. */
+/** The notification settings for clients. */
 export const SettingsAndNotificationsClient = ({
   route: { params },
 }: Pick<ScreenProps<'SettingsAndNotificationsClient'>, 'route'>) => (

@@ -14,7 +14,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.notificationSettings;
 
-/** In which units the user reads and enters what is measured. */
+/** Selects the units in which values are shown and entered. */
 export const Units = () => {
   const dispatch = useDispatch();
   const userid = useAppSelector((state) => User.id(state));
@@ -26,7 +26,7 @@ export const Units = () => {
     id: userid,
     record: { ...units, waterUnit },
     onSave: ({ changes: { unitBodystats, waterUnit, ...others } }) => {
-      // The settings document has a name of its own for it.
+      // In the stored settings, this field has another name.
       const userSettings = { ...others, ...(unitBodystats && { unitBodystat: unitBodystats }) };
       dispatch(saveUserUnits({ userid, userSettings, waterUnit }));
     },

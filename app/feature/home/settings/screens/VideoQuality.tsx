@@ -20,13 +20,13 @@ const texts = strings.notificationSettings;
 
 const preview = (voice: 'female' | 'male') => {
   const sound = openSound(VOICE_FILES[voice].welcome[0]);
-  // Another press cuts it short.
+  // Playing another sample stops this one.
   SoundModule.play(sound)
     .catch(() => undefined)
     .then(() => sound.release());
 };
 
-/** How exercise videos come over mobile data, and who speaks in timed workouts. */
+/** Selects the quality of exercise videos over mobile data, and the voice in timed workouts. */
 export const VideoQuality = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { settings, save } = useSettings();

@@ -16,7 +16,7 @@ const { notePlaceholder, noteTitle } = strings.zendeskEmail;
 
 const nothing = { text: '' };
 
-/** A message to the people who make the app. It closes once the message is sent. */
+/** The form for a message to the app's support. It closes after the message has been sent. */
 export const EmailAppSupport = ({ route: { params } }: ScreenProps<'EmailAppSupport'>) => {
   const dispatch = useDispatch();
   const [isPreparing, setPreparing] = useState(false);

@@ -5,7 +5,7 @@ import { HideTalkingHead } from '@/feature/community/chatHead/components/HideTal
 import { getUri } from '@/feature/signIn/loginSequence/components/Onboarding';
 import { Video } from '@/ui/video/Video';
 
-/** The guide that new users are shown, for those who want to see it again. */
+/** Plays the introduction video for new users again. */
 export const WatchGettingStartedVideo = () => {
   const dispatch = useDispatch();
   const leave = () => dispatch(navigateBack());

@@ -2,10 +2,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Breathing } from '@/platform/motion/Breathing';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** When each dot begins to fade, in milliseconds. */
+/** The delay before each dot starts to fade, in milliseconds. */
 const DELAYS = [0, 300, 600];
 
-/** Says that something goes on. */
+/** Three animated dots that show that something is in progress. */
 export const AnimatedEllipsis = ({ style }: { style?: StyleProp<TextStyle> }) => (
   <View aria-hidden style={styles.dots}>
     {DELAYS.map((delay) => (

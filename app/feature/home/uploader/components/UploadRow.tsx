@@ -17,7 +17,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.uploader;
 
-/** What features call the kinds of their uploads, as people would. */
+/** Converts an upload's type to a readable name. */
 const nameOf = (type = '') => capitalizeFirstLetter(type.replace(/([a-z])([A-Z])/g, '$1 $2').replace(/V\d+$/, ''));
 
 const Picture = ({ fileInfo: { uri = '', fileType, contentType = fileType } }: UploadQueueItem) => {
@@ -26,7 +26,7 @@ const Picture = ({ fileInfo: { uri = '', fileType, contentType = fileType } }: U
   return <Image resizeMode="contain" source={source} style={styles.picture} />;
 };
 
-/** A file on its way to the server. A tap asks whether to give it up, or what to do about one that has failed. */
+/** A row of the upload queue. A press asks whether to cancel the upload. If it has failed, a press offers to retry it. */
 export const UploadRow = (item: UploadQueueItem) => {
   const { id, type, fileInfo, failed = false, progress = 0 } = item;
   const dispatch = useDispatch();

@@ -13,7 +13,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.uploader;
 
-/** How many files are on their way, and how many have failed. It leads to them, and isn't there without any. */
+/** Shows how many files are being uploaded, or have failed. A press opens the list of uploads. Hidden if there are none. */
 export const UploaderSummary = () => {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
@@ -32,7 +32,7 @@ export const UploaderSummary = () => {
   );
 };
 
-/** Puts the summary above a screen, whose header then no longer reaches the top of the phone. */
+/** Adds the upload summary above a screen. The screen's header then no longer needs the safe area at the top. */
 export const withUploaderSummary = <Props extends object>(Screen: ComponentType<Props>) => {
   const WithSummary = (props: Props) => {
     const insets = useSafeAreaInsets();

@@ -11,7 +11,7 @@ import { Header } from '@/ui/navbar/Header';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** Every file that waits to be sent, the one under way first. */
+/** The list of all uploads. The current one comes first. */
 export const UploaderScreeen = () => {
   const { appBar } = useTheme();
   const { inProgressItem, queue } = useAppSelector(({ uploader }) => uploader);

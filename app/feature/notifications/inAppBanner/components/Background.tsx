@@ -13,7 +13,7 @@ import { Image } from '@/ui/images/Image';
 
 const { white, black } = colors;
 
-/** Over a picture that fills the card. */
+/** The banner design with an image as the background of the whole card. */
 export const Background = ({ title, message, buttonText, imageUrl, onPress }: BannerProps) =>
   imageUrl ? (
     <BannerContainer buttonText={buttonText} onPress={onPress} style={styles.card}>

@@ -7,7 +7,7 @@ import {
   BannerTitle,
 } from '@/feature/notifications/inAppBanner/components/bannerParts';
 
-/** What a banner says on the plain card, and the sign that it leads somewhere. */
+/** The texts of a banner on a plain card. An arrow shows that a press opens something. */
 export const BannerTexts = ({ title, message, buttonText, onPress }: BannerProps) => (
   <>
     <View style={styles.column}>

@@ -4,7 +4,7 @@ import { BannerTexts } from '@/feature/notifications/inAppBanner/components/Bann
 import { BannerContainer, type BannerProps } from '@/feature/notifications/inAppBanner/components/bannerParts';
 import { Image } from '@/ui/images/Image';
 
-/** With a small picture at its left. */
+/** The banner design with a small image on the left. */
 export const Thumbnail = (props: BannerProps) => (
   <BannerContainer buttonText={props.buttonText} onPress={props.onPress}>
     <Image source={{ uri: props.imageUrl }} style={styles.picture} />

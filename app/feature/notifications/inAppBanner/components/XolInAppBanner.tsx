@@ -17,7 +17,7 @@ const designs: Record<number, ComponentType<BannerProps> | undefined> = {
   [DesignType.Background]: Background,
 };
 
-/** The banner of the business, for as long as it has one. */
+/** The business's banner. Hidden if the business has none. */
 export const XolInAppBanner = () => {
   const dispatch = useDispatch();
   const isOn = useAppSelector(showsBanner);

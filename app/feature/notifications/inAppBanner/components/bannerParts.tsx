@@ -9,13 +9,13 @@ import { Icon } from '@/ui/images/icon/Icon';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { H6, Sp } from '@/ui/text/Typography';
 
-/** What every design is drawn from. */
+/** The props of all banner designs. */
 export type BannerProps = {
   title: string;
   message: string;
   buttonText?: string;
   imageUrl?: string;
-  /** Absent when the banner leads nowhere. */
+  /** `undefined` if the banner has no link. */
   onPress?: () => void;
 };
 
@@ -24,7 +24,7 @@ type ContainerProps = Pick<BannerProps, 'buttonText' | 'onPress'> & {
   children: ReactNode;
 };
 
-/** The card that a banner stands on. A finger may press it anywhere; who can't see it finds the text that leads on, if there is one. */
+/** The card of a banner. A touch anywhere on it opens the link. Screen readers use the link's text instead, if there is one. */
 export const BannerContainer = ({ buttonText, onPress, style, children }: ContainerProps) => {
   const testID = getTestID(TEST_ID.XOL_IN_APP_BANNER.BANNER);
   const card = [styles.card, style];

@@ -9,7 +9,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { WebPage } from '@/ui/screen/WebPage';
 
-/** The web page that a banner leads to. */
+/** The web page that a banner opens. */
 export const InAppBannerWebView = ({ route }: ScreenProps<'InAppBannerWebView'>) => (
   <>
     <Header {...buildHeaderProps({ headerLeft: <BackButton /> })} />

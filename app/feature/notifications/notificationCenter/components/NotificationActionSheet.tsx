@@ -19,7 +19,7 @@ export { openNotificationActionSheet };
 
 const texts = strings.notificationCenterStrings;
 
-/** Which notifications the redesigned centre shows, and what can be done with all of them. */
+/** The menu of the redesigned notification centre. It selects which notifications are shown, and marks all as read. */
 export const NotificationActionSheet = () => {
   const dispatch = useDispatch();
   const sheet = useRef<SheetHandle>(null);

@@ -9,7 +9,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { PagedList } from '@/ui/list/PagedList';
 import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 
-/** What basic members can't open, by the action: they have no plans, workouts or coach. */
+/** The actions of notifications that basic members can't open, because they have no plans, workouts or coach. */
 const basicMemberDisabledNotifications: (string | undefined)[] = [
   PUSH_ACTIONS.TRAINER_UPDATE_TRAINIG_PLAN,
   PUSH_ACTIONS.TRAINING_UPDATE_MEAL_PLAN,
@@ -28,11 +28,11 @@ type Props = {
   isUnreadView: boolean;
   refreshData: () => void;
   onEndReached: () => void;
-  /** How near the end is when more is asked for, in heights of the list. */
+  /** The distance to the end at which the next page is loaded, in heights of the list. */
   endThreshold: number;
   toggleNotificationStatus: (id: number) => void;
   openNotificationThread: (item: NotificationItem) => void;
-  /** Shows in place of the notifications when there are none. */
+  /** Shown if there are no notifications. */
   empty: ReactElement | null;
 };
 
@@ -69,7 +69,7 @@ export const NotificationList = ({
       keyExtractor={({ id }) => String(id)}
       ListEmptyComponent={empty}
       onNextPage={onEndReached}
-      // The screen shows what is being loaded.
+      // The screen has its own loading indicator.
       refreshControl={<RefreshTintedControl onRefresh={refreshData} refreshing={false} />}
       renderItem={renderItem}
       style={styles.list}

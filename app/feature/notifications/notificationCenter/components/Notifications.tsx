@@ -19,18 +19,18 @@ import { column } from '@/ui/screen/screenSize';
 const texts = strings.notificationCenterStrings.empty;
 
 type Props = {
-  /** Draws what shows when there are no notifications, in the look of the screen. */
+  /** Renders the screen for an empty list. Each look has its own. */
   renderEmpty: (texts: { title: string; text: string }) => ReactElement;
 };
 
-/** The notifications of the view that the user has chosen. */
+/** The list of notifications in the selected view. */
 export const Notifications = ({ renderEmpty }: Props) => {
   const dispatch = useDispatch();
   const notifications = useAppSelector(getNotifications);
   const isUnread = useAppSelector(isUnreadView);
   const { refreshing, inProgress, error } = useAppSelector((state) => state.notificationCenterReducer);
 
-  // After a crash the screen comes back by itself, without its notifications.
+  // After a restart this screen may open again without its notifications.
   const load = useEffectEvent(() => {
     if (!refreshing && !notifications.length) dispatch(refreshNotificationCenter());
   });

@@ -16,7 +16,7 @@ const { gray, grayAluminium, lightGray, red2 } = colorTable.colors;
 
 type DotProps = Pick<NotificationItem, 'id' | 'status' | 'disabled'> & { onPress?: (id: number) => void };
 
-/** Tells whether a notification has been read, and changes that. */
+/** A dot that shows whether a notification has been read. A press changes it. */
 const StatusDot = memo(
   ({ id, status, disabled, onPress }: DotProps) => {
     const isUnread = isUnreadStatus(status);
@@ -40,7 +40,7 @@ type Props = {
   toggleNotificationStatus?: (id: number) => void;
 };
 
-/** One notification. What the user can't open is only marked as read by a press. */
+/** The row of a notification. If the user can't open it, a press only marks it as read. */
 export const XolNotificationCenterItem = ({
   notificationItem,
   openNotificationThread,

@@ -15,7 +15,7 @@ import { InfoBlock } from '@/ui/nullScreen/InfoBlock';
 
 const texts = strings.notificationCenterStrings;
 
-/** All that the server has to tell the user. */
+/** The notification centre in the classic look. */
 export const NotificationCenter = () => {
   const dispatch = useDispatch();
   return (

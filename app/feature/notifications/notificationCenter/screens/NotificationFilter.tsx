@@ -16,7 +16,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.notificationCenterStrings.filter;
 
-/** Chooses which notifications are shown. */
+/** Selects which notifications are shown. */
 export const NotificationFilter = () => {
   const dispatch = useDispatch();
   const chosen = useAppSelector(({ notificationCenterReducer }) => notificationCenterReducer.filter);

@@ -16,7 +16,7 @@ import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const texts = strings.notificationCenterStrings;
 
-/** The redesigned look of the notification centre: its views and what can be done with all lie in a sheet. */
+/** The notification centre in the redesigned look. Its views and actions are in a bottom sheet. */
 export const XolNotificationCenter = () => {
   const view = useAppSelector(({ notificationCenterReducer }) => notificationCenterReducer.filter);
   return (

@@ -8,7 +8,7 @@ import { appState } from '@/platform/appState/appState';
 import { Banner } from '@/ui/banners/Banner';
 import { bannerImages } from '@/ui/banners/images';
 
-/** Says what doesn't work at present, and whatever else the app's makers have to tell everyone. */
+/** Shows current outages and other messages from the app's developers to all users. */
 export const OutageBanner = () => {
   const dispatch = useDispatch();
   const { outageBanner, banners } = useAppSelector(({ remoteConfig }) => remoteConfig);

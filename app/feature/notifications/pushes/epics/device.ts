@@ -23,7 +23,10 @@ const signedInEpic: Epic = (actions) =>
     mergeMap(() => [requestPushToken(), checkDevicesConnectivity()]),
   );
 
-/** After a sign-in several ask at once. One registration serves them all, and the calendar loads once after it. */
+/**
+ * Several features request the token after a sign-in. `exhaustMap` makes one registration for all of them, so that the calendar
+ * also loads only once.
+ */
 const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
   actions.pipe(
     ofType(requestPushToken),
@@ -35,22 +38,23 @@ const requestPushTokenEpic: Epic = (actions, _store, { PushNotifications }) =>
       }).pipe(
         mergeMap((register) => register),
         catchFailure(),
-        // What an iPhone hasn't answered by then it never will, and the next user's token would wait for it.
+        // An iPhone may never return a token. Without this, the next user's request would wait for it.
         takeUntil(actions.pipe(ofType(logoutUser))),
       ),
     ),
   );
 
 /**
- * One after the other, so that the server ends with the newest token. It hears first of whoever has left the phone, or it
- * would forget the phone of whoever has come.
+ * Registers tokens one after the other, so that the server ends up with the newest. Pending sign-outs are sent first. Otherwise
+ * the server would remove the phone of the next user.
  */
 const registerPushTokenEpic: Epic = (actions, { getState }, { deviceService, signOuts, User }) => {
   const register = ({ payload }: ReturnType<typeof registerPush>): Iterable<Action> | ReturnType<Epic> => {
     const save = savePushToken(payload.objectID);
-    // Whoever signs in has it asked for again.
+    // The token is requested again after the next sign-in.
     if (!User.accessToken(getState())) return [save];
-    // At each return to the app the phone tells the same once more, and the calendar is asked for by that itself.
+    // The token is registered again at each return to the app, which already reloads the calendar. So reload it here only for a
+    // new token.
     const isNew = getState().device.token !== payload.objectID;
     return deviceService.registerPush$({ ...payload, userid: User.id(getState(), true) }).pipe(
       mergeMap(() => [

@@ -4,7 +4,10 @@ import * as opened from '@/feature/notifications/pushes/actions';
 import { pressed } from '@/feature/notifications/pushes/pressed';
 import { authorizeSSOLogin } from '@/feature/signIn/login/actions';
 
-/** What follows from opening a notification. Someone else's old one can still be pressed after they have signed out. */
+/**
+ * Opens the screen for a pressed notification. Does nothing after a sign-out, because old notifications can still be pressed
+ * then.
+ */
 const openEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType<ReturnType<typeof opened.msgOpen>>(...pressed.map(({ hears }) => hears.type)),
@@ -18,7 +21,7 @@ const openEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Links of this kind sign somebody in. Who is in already stays. */
+/** Signs the user in with the token of a link. Does nothing if a user is already signed in. */
 const ssoLoginEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(opened.ssoLogin),

@@ -16,7 +16,7 @@ import { refreshExercise } from '@/feature/training/exerciseLibrary/edit/actions
 
 type Creator = { type: string };
 
-/** A push can still be on its way when its user signs out. */
+/** Reloads data after a push. Does nothing after a sign-out, because a push can arrive late. */
 const onPush =
   (creators: Creator[], answer: (state: RootState, services: Services) => Action[]): Epic =>
   (actions, { getState }, services) =>
@@ -36,7 +36,7 @@ const exerciseVideoEpic: Epic = (actions, { getState }, { User }) =>
     }),
   );
 
-/** Each push brings up to date what it tells of. */
+/** Each push reloads the data that it makes out of date. */
 export const silentEpics = combineEpics(
   onPush([silent.updateTrainingPlanSilent], () => [refreshProgramAndPhasesAndWorkouts()]),
   onPush([silent.trainerUpdateMealPlanSilent], () => [refreshMealPlan()]),

@@ -14,24 +14,24 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { Failed, Options, Progress } = ListRightButton.Type;
 const buttons = { failed: Failed, succeed: Options, uploading: Progress } as const;
 
-/** Who added a file, and when. */
+/** Returns a text with the name of the user who added the file, and the date. */
 export const formateFileDescription = (creatorName = '', created = '') =>
   [creatorName, created && formatDateTime(created, true)].filter(Boolean).join(' · ');
 
 type Props = {
   fileName?: string;
-  /** UTC. */
+  /** The time in UTC. */
   created?: string;
   creatorName?: string;
   contentType?: string;
   status?: FileStatus;
   onPress?: () => void;
   onOptionPress?: () => void;
-  /** Per cent. */
+  /** The upload's progress in per cent. */
   progress?: number;
 };
 
-/** A file of a client, on the server or on its way there. */
+/** The row of a client's file, which is on the server or still being uploaded. */
 export const FileRow = ({
   fileName = '',
   created,

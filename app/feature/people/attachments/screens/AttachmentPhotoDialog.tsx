@@ -31,14 +31,14 @@ const mimeTypes: Record<string, string> = {
   heic: 'image/heic',
 };
 const getContentType = (uri: string) => mimeTypes[uri.split('.').pop()?.toLowerCase() ?? ''];
-/** The extension is the type's own: a ".jpg" becomes a ".jpeg". */
+/** The extension comes from the MIME type, so a ".jpg" file becomes a ".jpeg" file. */
 const getFileName = (name: string, contentType?: string) =>
   contentType ? `${name}.${contentType.split('/')[1]}` : name;
 
-/** No photo where it is to be taken anew. */
+/** The current photo. `null` after the user has pressed "retake". */
 type Held = { uri?: string | null };
 
-/** Takes a photo, or shows the one that was chosen, gives it a name and adds it to a client's files. */
+/** Takes a photo, or shows the chosen one, asks for its name and adds it to a client's files. */
 export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'AttachmentPhotoDialog'>) => {
   const { id: attachTo, uri: chosen } = params;
   const dispatch = useDispatch();
@@ -66,7 +66,7 @@ export const AttachmentPhotoDialog = ({ route: { params } }: ScreenProps<'Attach
       dispatch(addAttachmentFile({ attachTo, uri: photo, fileName, contentType, userID }));
       close();
     } catch {
-      // The device may have needed the room.
+      // The system may have deleted the photo to free storage.
       setSaving(false);
       alert.show({ title: errorOnFilePath });
     }

@@ -33,7 +33,7 @@ const { attachment, moreMenu } = strings;
 
 type Props = { route: { params: { id: number; mode?: OpenMode } } };
 
-/** The documents and photos that staff keep with a client. */
+/** The documents and photos that staff store for a client. */
 export const Attachments = ({ route: { params } }: Props) => {
   const { id: clientID, mode = OPEN_MODE.POP_UP } = params;
   const dispatch = useDispatch();
@@ -43,7 +43,7 @@ export const Attachments = ({ route: { params } }: Props) => {
   const stored = useAppSelector((state) => getFiles(state, clientID));
   const { queue, inProgressItem } = useAppSelector(({ uploader }) => uploader);
   const { isLoading, isDownloadingFile } = useAppSelector(({ userAttachment }) => userAttachment);
-  // Another client's file may still be on its way.
+  // `isDownloadingFile` can be set by a download for another client. So the indicator shows only after a press in this list.
   const [hasOpened, setOpened] = useState(false);
 
   const refresh = () => dispatch(getAttachmentList(clientID));
@@ -130,7 +130,7 @@ export const Attachments = ({ route: { params } }: Props) => {
   );
 };
 
-/** The last row can be scrolled out from under the add button. */
+/** Space below the last row, so that the add button doesn't cover it. */
 const ADD_BUTTON_ROOM = 88;
 const Divider = () => <ListDivider offset={64} />;
 

@@ -4,13 +4,13 @@ import { createAction } from '@/core/store/action';
 import type { ClientFilter, ClientType, FilterKind, LoadingType } from '@/feature/people/clients/types/clientList';
 import type { PhoneContact } from '@/platform/contacts/types';
 
-// What screens ask for
+// Actions that screens dispatch
 
-/** Finds clients by name, once the typing pauses. An empty name leads back to the applied filter. */
+/** Searches clients by name after the typing pauses. An empty name shows the applied filter's result again. */
 export const searchClientByName = createAction('CLIENT_LIST_SEARCH_NAME', (name: string) => ({ payload: { name } }));
-/** What a pull on the trainer's client list does. The user actions have one of the same name, which it leads to. */
+/** Dispatched when the trainer pulls the client list down. It leads to the user action of the same name. */
 export const refreshClientList = createAction('CLIENT_LIST_REFRESH');
-/** Stores the choice of a filter screen, and leads back to the list of filters. */
+/** Stores the value selected on a filter screen, and goes back to the list of filters. */
 export const addFilter = createAction(
   'CLIENT_LIST_ADD_FILTER',
   <Kind extends FilterKind>(filterType: Kind, item: ClientFilter[Kind]) => ({ payload: { filterType, item } }),
@@ -19,25 +19,25 @@ export const applyFilterToClientList = createAction('CLIENT_LIST_APPLY_FILTER');
 export const applyClientTypeToClientList = createAction('CLIENT_LIST_APPLY_CLIENT_TYPE', (clientType: ClientType) => ({
   payload: { clientType },
 }));
-/** Loads those whom the applied filter finds, or the name that is looked for. */
+/** Loads the clients that match the applied filter, or the search by name. */
 export const fetchFilterToClientList = createAction('CLIENT_LIST_FETCH_CLIENTS_BY_FILTER');
 export const fetchMoreFilterToClientList = createAction('CLIENT_LIST_FETCH_MORE_CLIENTS_BY_FILTER');
-/** Shows the trainer's whole active list again. */
+/** Shows all active clients of the trainer again. */
 export const clearClientSearch = createAction('CLIENT_LIST_CLEAR_SEARCH');
-/** Does nothing while another loader is shown. */
+/** Does nothing while another loading indicator is shown. */
 export const showLoading = createAction('CLIENT_LIST_SHOW_LOADING', (loadingType: LoadingType) => ({
   payload: { loadingType },
 }));
 export const hideLoading = createAction('CLIENT_LIST_HIDE_LOADING');
 
-/** Opens the filter screens on a copy of the applied filter. */
+/** Opens the filter screens with a copy of the applied filter. */
 export const openClientFilter = createAction('CLIENT_FILTER_OPEN');
 export const cancelClientFilter = createAction('CLIENT_FILTER_CANCEL');
-/** Begins anew: no search, no filter, the type of client that the business starts with. */
+/** Resets the search, the filter and the type of client to the business's defaults. */
 export const refreshClientFilter = createAction('CLIENT_FILTER_REFRESH');
 export const initClientFilter = createAction('CLIENT_FILTER_INIT');
 
-/** Shows the contacts of the trainer's phone, to make clients of them. */
+/** Shows the contacts on the trainer's phone, so that they can be added as clients. */
 export const openContactList = createAction(
   'OPEN_CONTACT_LIST',
   (contactList: PhoneContact[], transitionType?: TransitionType) => ({ payload: { contactList, transitionType } }),
@@ -49,7 +49,7 @@ export const showActivityIndicator = createAction('CONTACT_LIST_ACTIVITY_INDICAT
   payload: { inProgress },
 }));
 
-// What the slice keeps
+// Actions that change the slice
 
 export const updateFilterByType = createAction(
   'CLIENT_LIST_UPDATE_FILTER',
@@ -67,9 +67,9 @@ export const updateSearchTerm = createAction<string>('CLIENT_LIST_UPDATE_SEARCH_
 const page = (users: ClientListUser[], total: number) => ({ payload: { users, total } });
 export const searchList = createAction('CLIENT_LIST_SAVE_RESULT', page);
 export const appendSearchList = createAction('CLIENT_LIST_APPEND_RESULT', page);
-/** The server didn't answer, or said no. */
+/** There was no response, or the server rejected the request. */
 export const loadingFailed = createAction('CLIENT_LIST_LOADING_FAILED');
-/** Forgets the name that was searched for, too. */
+/** Also clears the name that was searched for. */
 export const cleanSearchList = createAction('CLIENT_LIST_CLEAN_RESULT');
 
 export const updateLoadingByType = createAction('CLIENT_LIST_UPDATE_LOADING', (type: LoadingType, value: boolean) => ({
@@ -78,7 +78,7 @@ export const updateLoadingByType = createAction('CLIENT_LIST_UPDATE_LOADING', (t
 export const stopLoading = createAction('CLIENT_LIST_STOP_LOADING');
 export const toggleClientTypeMenu = createAction<boolean>('CLIENT_LIST_TOGGLE_TYPE_MENU');
 
-/** A change of a client is on its way to the server. */
+/** Shows that a change of a client is being sent to the server. */
 export const showProgress = createAction('CLIENT_LIST_SHOW_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
 }));

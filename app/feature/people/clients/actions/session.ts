@@ -3,35 +3,33 @@ import { createAction } from '@/core/store/action';
 import type { OpenMode, SessionState } from '@/feature/people/clients/types/session';
 
 /**
- * Enters, changes or leaves a client's session: what isn't given is taken away. It is the one sign that another user's data
- * is on screen: a slice that holds one user's data empties on it, and loads end with it (`whileInView`).
+ * Starts, changes or ends a client's session: an argument that is left out is cleared. This is the only action that says that
+ * the selected client changes. Slices with one user's data clear themselves on it, and running loads are cancelled
+ * (`whileInView`).
  */
 export const saveSessionUser = createAction(
   'SAVE_SESSION_USER',
   (userid?: number, type?: OpenMode, cachedUserId?: number) => ({ payload: { userid, type, cachedUserId } }),
 );
-/** Changes the session without a change of whose data is there: takes the client out of the drawer. */
+/** Changes the session, but not the selected client. For example, it removes the client from the drawer. */
 export const resumeSession = createAction<Omit<SessionState, 'inProgress'>>('RESUME_SESSION');
 export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
 
-/** Makes a client the one whose item is open. Without an id it is the user in view. */
+/** Sets the client whose item is open. Without an id it is the selected user. */
 export const setClientContext = createAction('SET_CLIENT_CONTEXT', (clientID?: number) => ({ payload: { clientID } }));
 export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
 
-/**
- * Opens a client in one of the two ways: over the current screen, or by switching the whole app into their account, on the
- * tab that is named.
- */
+/** Opens a client: over the current screen, or by switching the whole app to the client's account, on the tab `tab`. */
 export const openSession = createAction('OPEN_SESSION', (userid: number, type: OpenMode, tab?: string) => ({
   payload: { userid, type, tab },
 }));
-/** Leads back to the trainer's own screens. The client stays in the drawer when they are named. */
+/** Returns to the trainer's own screens. The drawer keeps the client `cachedUserId`. */
 export const closeSession = (cachedUserId?: number) => ({ type: 'CLOSE_SESSION' as const, cachedUserId });
-/** Gives the trainer their own data back, without asking for a connection. */
+/** Selects the trainer's own data again. Works without a connection. */
 export const resetSession = (removeSession = false) => ({ type: 'RESET_SESSION' as const, removeSession });
-/** Shows another main screen, under the cover of the switch. */
+/** Shows another main screen while the switch between accounts covers the app. */
 export const sessionResetToRoute = createAction('SESSION_RESET_TO_ROUTE', (routeName: RouteName) => ({
   payload: { routeName },
 }));

@@ -1,7 +1,7 @@
 import { createAction } from '@/core/store/action';
 import type { Trainer } from '@/feature/people/clients/types/trainers';
 
-// What screens ask for
+// Actions that screens dispatch
 
 /** Loads the first page of the business's trainers. */
 export const getTrainers = createAction('USER_TRAINERS_GET_TRAINERS');
@@ -18,7 +18,7 @@ export const fetchMoreTrainersByLocation = createAction(
   (locationID: number) => ({ payload: { locationID } }),
 );
 
-// What the slice keeps
+// Actions that change the slice
 
 export const saveTrainers = createAction('USER_TRAINERS_SAVE', (data: Trainer[], total: number) => ({
   payload: { data, total },
@@ -46,7 +46,7 @@ export const appendTrainersByLocation = createAction(
   (locationID: number, users: Trainer[]) => ({ payload: { locationID, users } }),
 );
 
-/** What isn't given is no longer chosen. */
+/** An argument that is left out clears its selection. */
 export const updateLocationTrainer = createAction(
   'UPDATE_LOCATION_TRAINER',
   (locationID?: number | null, trainerID?: number | null) => ({ payload: { locationID, trainerID } }),

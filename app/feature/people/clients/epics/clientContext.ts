@@ -3,7 +3,7 @@ import { getUserProfiles } from '@/common/user/requests/actions';
 import { type Epic, ofType } from '@/core/store/epics';
 import { setClientContext } from '@/feature/people/clients/actions/session';
 
-/** Screens that show a client's item name the client, whom the trainer may never have opened before. */
+/** Loads the client's profile if it is missing: a screen can show an item of a client whom the trainer has never opened. */
 export const clientContextEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(setClientContext),

@@ -29,7 +29,7 @@ const { dialogs } = strings;
 const unableToLoad = () => showInfo(dialogs.error, dialogs.errorRetrieve);
 const toRows = map(({ trainers, total }: { trainers: Trainer[]; total: number }) => ({ rows: trainers, total }));
 
-/** Whoever asks for all trainers no longer looks for one. The sign-in asks too, so a failure says nothing by itself. */
+/** Loading all trainers ends a search by name. The sign-in also dispatches `getTrainers`, so a failure shows no message. */
 const allPagesEpic = pagesEpic({
   first: getTrainers,
   next: fetchMoreTrainers,
@@ -52,7 +52,7 @@ const allPagesEpic = pagesEpic({
   isOwn: true,
 });
 
-/** How long the typing of a name has to pause before it is searched for. */
+/** The search starts after the typing has paused for this time, in milliseconds. */
 const QUIET = 300;
 const searchTrainerByNameEpic: Epic = (actions, _store, { trainerService }) =>
   actions.pipe(

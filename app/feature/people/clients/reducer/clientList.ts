@@ -11,10 +11,10 @@ import {
   recentKey,
 } from '@/feature/people/clients/types/clientList';
 
-/** Lists that are kept, and as many rows of each as come at a time. */
+/** The number of recent lists that are stored. Only the first page of each is stored. */
 const RECENT = 5;
 
-/** What the list showed is shown again at the next start, but loaded anew. */
+/** After a restart, the list shows its stored rows until it has been reloaded. */
 export const persist: SlicePersistence<ClientListState> = {
   whitelist: ['appliedFilter', 'clientType', 'recent'],
   transforms: [
@@ -56,7 +56,8 @@ export const clientListReducer = createReducer(initialState, (on) => {
     .addCase(actions.clearFilter, (state) => {
       state.filter = {};
     })
-    // The list's header looks again whenever the record is a new one. Whoever applies a filter no longer looks for a name.
+    // `ClientListHeader` runs its effect whenever `appliedFilter` is a new object. So an equal filter doesn't replace it.
+    // Applying a filter also ends a search by name.
     .addCase(actions.applyFilter, (state) => {
       Object.assign(state, { ...nothingFound, onSearch: state.onSearch });
       if (!isEqual(state.filter, state.appliedFilter)) state.appliedFilter = state.filter;
@@ -85,8 +86,8 @@ export const clientListReducer = createReducer(initialState, (on) => {
       state.hasFailed = false;
       keepFound(state);
     })
-    // Clients who joined meanwhile push others onto the next page, which are there already. A list that gets nobody new
-    // stays the same record, so that its end isn't asked for what doesn't come, again and again.
+    // If new clients have joined, the next page repeats clients of the previous one. Without new clients the array must stay
+    // the same object: a new one would make the list request the next page again and again.
     .addCase(actions.appendSearchList, (state, { payload: { users, total } }) => {
       const held = new Set(state.searchList.map(({ id }) => id));
       state.searchList.push(...users.filter(({ id }) => !held.has(id)));

@@ -5,8 +5,8 @@ import { resumeSession, saveSessionUser, showActivityIndicator } from '@/feature
 import { OPEN_MODE, type SessionState } from '@/feature/people/clients/types/session';
 
 /**
- * The app comes back in the session that it was killed in. A client who was only looked at in a pop-up is gone with it:
- * else the trainer's own screens would work on that client.
+ * After a restart, the app continues the session only if it was switched to the client's account. A client in a pop-up isn't
+ * stored: otherwise the trainer's own screens would work on that client's data.
  */
 export const persist: SlicePersistence<SessionState> = {
   blacklist: ['inProgress'],
@@ -21,7 +21,7 @@ export const persist: SlicePersistence<SessionState> = {
 export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (on) => {
   on.addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(resumeSession, (state, { payload }) => ({ ...state, ...payload }))
-    // Nobody switches to a client who is gone. Whoever is in their session is led out of it.
+    // Removes a deleted client from the drawer. During a session with this client, the session is closed elsewhere.
     .addCase(userProfilesDelete, (state, { payload }) => {
       if (payload.id === state.cachedUserId && !state.userid) state.cachedUserId = undefined;
     })

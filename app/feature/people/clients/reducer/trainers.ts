@@ -3,7 +3,7 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/clients/actions/trainers';
 import type { LocationTrainerPickerState, UserTrainersState } from '@/feature/people/clients/types/trainers';
 
-/** Names are shown from it after a start. Who is to choose gets the list as it is now. */
+/** The stored trainers provide names after a restart. Screens for choosing a trainer load the current list. */
 export const persistTrainers: SlicePersistence<UserTrainersState> = { whitelist: ['data'] };
 
 const initialState: UserTrainersState = {
@@ -42,7 +42,7 @@ export const userTrainersReducer = createReducer(initialState, (on) => {
     .addCase(actions.saveTrainersByLocation, ({ byLocation }, { payload: { locationID, users, total } }) => {
       byLocation[locationID] = { data: [...users], total };
     })
-    // Nothing is stored of a location only after a sign-out, which the answer has outlived.
+    // A response can arrive after a sign-out has cleared the slice. Then the location has no list to append to.
     .addCase(actions.appendTrainersByLocation, ({ byLocation }, { payload: { locationID, users } }) => {
       byLocation[locationID]?.data.push(...users);
     });

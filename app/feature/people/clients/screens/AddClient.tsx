@@ -37,7 +37,7 @@ const fields: [
   ['phone', { keyboardType: 'phone-pad' }],
 ];
 
-/** Adds a client to the business. A link opens it without saying anything. */
+/** Adds a client to the business. A link can open this screen without params. */
 export function AddClient({ route }: { route: Partial<ScreenProps<'AddClient'>['route']> }) {
   const dispatch = useDispatch();
   const clientTitle = useAppSelector(Group.getClientTitle);

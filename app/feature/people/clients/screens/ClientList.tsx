@@ -41,26 +41,29 @@ import { RefreshTintedControl } from '@/ui/loading/RefreshTintedControl';
 import { column } from '@/ui/screen/screenSize';
 
 const ROW = ListItem.Height.Medium + THIN_LINE;
-/** Spares a list of thousands the measuring of rows that are out of sight. */
+/** With fixed row heights, a list of thousands of clients doesn't measure rows that aren't visible. */
 const getItemLayout = (_data: unknown, index: number) => ({ length: ROW, offset: ROW * index, index });
 const Separator = () => <ListDivider offset={64} />;
 
-/** What is typed stands in the field at once; the list follows once the typing pauses. */
+/** The search field. Its text changes at once, the list follows when the typing pauses. */
 const ClientSearch = () => {
   const dispatch = useDispatch();
   const searchTerm = useAppSelector(({ clientList }) => clientList.searchTerm);
   const filter = useAppSelector(appliedFilter);
   const isFocused = useIsFocused();
   const [text, setText] = useState(searchTerm);
-  /** Makes a new field of it: the old one would go on offering to clear what is gone. */
+  /**
+   * The key of the search field. A new key mounts a new field, because the old one would keep its clear button after its text
+   * is gone.
+   */
   const [field, setField] = useState(0);
   const empty = useEffectEvent(() => {
     if (!text) return;
     setText('');
     setField(field + 1);
   });
-  // Whoever applies a filter no longer looks for a name.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the filter counts by changing.
+  // Applying a filter ends the search by name.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must also run when the filter changes.
   useEffect(() => {
     if (isFocused && !searchTerm) empty();
   }, [searchTerm, filter, isFocused]);
@@ -81,7 +84,7 @@ const ClientSearch = () => {
   );
 };
 
-/** The trainer's clients. */
+/** The screen with the trainer's clients. */
 export const ClientList = () => {
   const dispatch = useDispatch();
   const clients = useAppSelector(getClientRows);
@@ -94,7 +97,8 @@ export const ClientList = () => {
     return () => filter.remove();
   }, [dispatch]);
 
-  // What the app remembers of the list may be days old. As long as no type of client is chosen, the header does so.
+  // The stored list may be days old, so reload it. If no type of client is selected yet, `ClientListHeader` selects one and
+  // loads the list.
   const begin = useEffectEvent(() => {
     if (!clients.length) dispatch(showLoading(LOADINGTYPE.PULL_REFRESH));
     dispatch(isChosen ? inPlace(reloadClientList()) : refreshActiveClientList());
@@ -152,6 +156,6 @@ export const ClientList = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colorTable.colors.white },
   empty: { flexGrow: 1 },
-  // The add button lies over the end of the list.
+  // The add button covers the end of the list.
   rows: column,
 });

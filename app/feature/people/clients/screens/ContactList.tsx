@@ -53,7 +53,7 @@ const ContactItem = ({ contact, onPress }: { contact: PhoneContact; onPress: () 
   );
 };
 
-/** The people in the phone's address book. Whoever is chosen becomes a client. */
+/** The contacts in the phone's address book. A press on a contact adds them as a client. */
 export function ContactList() {
   const dispatch = useDispatch();
   const { data } = useAppSelector(({ contactList }) => contactList);
@@ -61,7 +61,7 @@ export function ContactList() {
   const found = findContacts(data, search);
   const reason = search ? strings.nullScreen.clientListSearch : strings.nullScreen.contactList;
 
-  // The address book isn't kept: who comes back after a kill finds nobody.
+  // Contacts aren't stored. So read the address book again after a restart.
   const read = useEffectEvent(() => {
     if (data.length) return;
     devicePermissions.request(devicePermissions.PERMISSION_LIST.CONTACTS, () =>

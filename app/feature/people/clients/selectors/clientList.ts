@@ -24,12 +24,12 @@ import {
   recentKey,
 } from '@/feature/people/clients/types/clientList';
 
-/** Clients have no list of clients, and neither have stores that know nothing of it. */
+/** Partial, because clients have no client list, and some stores are created without this slice. */
 type State = Omit<RootState, 'clientList'> & { clientList?: Partial<ClientListState> };
 
 const NO_FILTER: ClientFilter = Object.freeze({});
 export const appliedFilter = (state: State) => state.clientList?.appliedFilter ?? NO_FILTER;
-/** What the filter screens work on. */
+/** The filter that the filter screens edit. */
 export const workingFilter = (state: State) => state.clientList?.filter ?? NO_FILTER;
 export const appliedClientType = (state: State) => state.clientList?.clientType;
 export const getShowClientTypeMenu = (state: State) => state.clientList?.showClientTypeMenu ?? false;
@@ -38,11 +38,14 @@ export const getShowClientTypeMenu = (state: State) => state.clientList?.showCli
 
 const { PENDINGCLIENT, ACTIVECLIENT, ACTIVE_BASIC_MEMBER, ACTIVE_DIGITAL_COACHING } = FILTERCLIENTTYPE;
 
-/** What the list starts with. */
+/** The type of client that the list shows first. */
 export const getDefaultClientFilterType = (state: RootState) =>
   Group.isFitnesEnabled(state) ? ACTIVE_DIGITAL_COACHING : ACTIVE_BASIC_MEMBER;
 
-/** Who sees other trainers' clients too starts with their own, where the type has clients who are coached. */
+/**
+ * Returns the trainer's own id for the first filter, if the trainer can also see other trainers' clients and the type includes
+ * coached clients.
+ */
 export const getOwnTrainerFilter = (state: RootState, type: ClientType) =>
   Group.isFitnesEnabled(state) &&
   User.hasPrivilegeSharedTrainer(state, true) &&
@@ -50,7 +53,7 @@ export const getOwnTrainerFilter = (state: RootState, type: ClientType) =>
     ? User.id(state, true)
     : undefined;
 
-/** What the list's title can be switched to. */
+/** The types of client that the menu in the list's title offers. */
 export const getClientTypeList = createSelector(
   [Group.isFitnesEnabled, (state: RootState) => Group.settings(state)?.addons?.basicMember?.enabled !== true],
   (offersCoaching, withholdsBasicMembers) =>
@@ -61,8 +64,8 @@ export const getClientTypeList = createSelector(
 );
 
 /**
- * Does the filter ask for the trainer's whole active list, which the app has without the server? Who sees other
- * trainers' clients too has chosen their own then.
+ * True if the filter matches all active clients of the trainer, which the app has without a request. A trainer who can also see
+ * other trainers' clients must have selected themselves.
  */
 export const onActiveClientList = (state: State) => {
   const { view, trainer, ...others } = appliedFilter(state);
@@ -72,8 +75,8 @@ export const onActiveClientList = (state: State) => {
 };
 
 /**
- * Whom the filter finds among the trainer's own active clients, who are all on the phone. Nothing where it asks for others as well,
- * or for what only the server knows of them.
+ * Applies the filter to the trainer's own active clients, who are all stored on the device. `undefined` if the filter needs
+ * other clients, or data that only the server has.
  */
 export const findOwnClients = (state: RootState): ClientListUser[] | undefined => {
   const { view, ...others } = appliedFilter(state);
@@ -84,7 +87,7 @@ export const findOwnClients = (state: RootState): ClientListUser[] | undefined =
   return clients.length ? clients.filter(({ role }) => (role === ClientRole.Basic) === isBasic) : undefined;
 };
 
-/** What the list can show until the server answers, and when it doesn't. */
+/** Returns the clients to show until the response arrives, or if there is none. */
 export const findHeldClients = (state: RootState): FoundClients | undefined => {
   const { hasFailed, recent, searchList, searchTerm, filterTotalFromServer } = state.clientList;
   if (searchList.length || (searchTerm && !hasFailed)) return { users: searchList, total: filterTotalFromServer };
@@ -107,13 +110,13 @@ export const getClientListMode = ({ clientList }: State): ClientListMode => {
 
 const { allTrainers, mine } = strings.clientFilter;
 
-/** Of a trainer whom the list of trainers holds, or who has been met elsewhere. */
+/** Returns the trainer's name from the list of trainers, or from a loaded profile. */
 export const getTrainerNameByID = ({ userTrainers, userProfile }: RootState, trainerID?: number | null) => {
   if (!trainerID) return '';
   return User.userName(userTrainers?.data.find(({ id }) => id === trainerID) ?? userProfile[trainerID]);
 };
 
-/** Whose clients the list shows stands under its title, where the title doesn't say it. */
+/** The title of the client list. The subtitle says whose clients the list shows. */
 export const getClientListHeader = (state: RootState): { title: string; subtitle?: string } => {
   const type = appliedClientType(state);
   if (!type) return { title: CLIENTTYPETOTITLE[ACTIVECLIENT] };
@@ -128,16 +131,19 @@ export const getClientListHeader = (state: RootState): { title: string; subtitle
 
 // The rows
 
-/** Who was opened without reception has a profile that holds no more than their row, and no time at which it was loaded. */
+/**
+ * `undefined` if the profile was never loaded: a client who was opened offline has a profile with only the data of the list's
+ * row, and without `timestamp`.
+ */
 export const getLatestSignedIn = ({ latestSignedIn, timestamp }: UserProfile = {}) =>
   latestSignedIn || timestamp ? formatDateTime(latestSignedIn, true, true) : undefined;
 
-/** What is told as so long ago is told anew by then. */
+/** Texts such as "2 hours ago" are updated after this time. */
 const QUARTER_OF_AN_HOUR = 15 * 60 * 1000;
 const timeNow = () => Math.floor(Date.now() / QUARTER_OF_AN_HOUR);
 
 type Made = { profile?: UserProfile; time: number; row: ClientListItem };
-/** A row stays the same record as long as nothing of it changes, so that a long list draws only what is new. */
+/** An unchanged row stays the same object, so that a long list renders only the rows that have changed. */
 const rows = new WeakMap<ClientListUser, Made>();
 const rowOf = (user: ClientListUser, profile: UserProfile | undefined, time: number) => {
   const last = rows.get(user);
@@ -152,7 +158,7 @@ export const formateClientList = (users: readonly ClientListUser[], profiles: Us
   users.map((user) => rowOf(user, profiles[user.id], time));
 
 const NOBODY: ClientListUser[] = [];
-/** What the list shows: what the server has found, or all of the trainer's own active clients. */
+/** The rows of the list: the clients found by the server, or all active clients of the trainer. */
 export const getClientRows = createSelector(
   [
     ({ clientList, user }: RootState) => (clientList?.onSearch ? clientList.searchList : user.clients) ?? NOBODY,

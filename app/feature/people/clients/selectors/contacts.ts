@@ -5,7 +5,10 @@ export const nameOf = ({ givenName, familyName }: PhoneContact) => [givenName, f
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
-/** Those with all the words of the search in their name, e-mail or phone number, however the number is written. */
+/**
+ * Returns the contacts with all words of the search in their name, email or phone number. Spaces and symbols in a number don't
+ * matter.
+ */
 export const findContacts = (contacts: PhoneContact[], search: string) => {
   const words = toSearchable(search).split(/\s+/).filter(Boolean);
   const digits = /^[\d\s()+./-]+$/.test(search) && digitsOf(search);

@@ -20,7 +20,7 @@ test.each<[ClientFilter, object]>([
     { tag: { userTag: 'Knee' }, purchase: { nextProductID: 802 }, group: 7 },
     { filter: { userTag: 'Knee', nextProductID: 802, userGroupID: 7 } },
   ],
-  // Both write the role: what was chosen later counts.
+  // Both filters set the role: the later one wins.
   [
     { role: 'offline', view: 'basicMember' },
     { view: 'basicMember', filter: { role: 'basic' } },

@@ -13,9 +13,7 @@ import {
 import type { TagIcon, UserTag } from '@/feature/people/clients/types/tags';
 import type { Trainer } from '@/feature/people/clients/types/trainers';
 
-/*
- * What a filter of the client list means: to the server, and on the filter screens.
- */
+/* Converts the client list's filter to a request for the server, and to rows for the filter screens. */
 
 const { clientFilter } = strings;
 const { PENDINGCLIENT, ACTIVECLIENT, DEACTIVATEDCLIENT, ACTIVE_BASIC_MEMBER, ACTIVE_DIGITAL_COACHING } =
@@ -29,7 +27,7 @@ export const CLIENTTYPETOTITLE: Record<ClientType, string> = {
   [ACTIVE_DIGITAL_COACHING]: clientFilter.activeDigitalCoaching,
 };
 
-/** The types of client that a business has, in the order of the menu. */
+/** The types of client in the business, in the order of the menu. */
 export const getClientTypeFilterList = (offersCoaching: boolean, withholdsBasicMembers: boolean): ClientType[] => [
   PENDINGCLIENT,
   ...(offersCoaching ? [ACTIVE_DIGITAL_COACHING] : []),
@@ -38,11 +36,11 @@ export const getClientTypeFilterList = (offersCoaching: boolean, withholdsBasicM
 ];
 
 type Entry = { [Kind in FilterKind]: [Kind, NonNullable<ClientFilter[Kind]>] }[FilterKind];
-/** What is chosen, in the order in which it was. */
+/** The filter's selected values, in the order in which the user selected them. */
 const chosen = (filter: ClientFilter) => Object.entries(filter).filter(([, value]) => value) as Entry[];
 
 type ListRequest = Pick<ClientListRequest, 'locationID' | 'userID' | 'filter'> & { view?: ClientType };
-/** What a filter adds to the request. What was chosen later goes over what was chosen before. */
+/** Returns the part of the request for one selected value. Later values override earlier ones. */
 const toRequest = ([kind, value]: Entry): ListRequest => {
   switch (kind) {
     case 'view':
@@ -68,24 +66,24 @@ export const formatPayloadFromFilter = (filter: ClientFilter) => {
   return Object.assign({}, ...added, filters.length > 0 && { filter: Object.assign({}, ...filters) }) as ListRequest;
 };
 
-/** How many filters narrow the list. The type of client is always chosen, so it doesn't count. */
+/** The number of active filters. The type of client is always selected, so it doesn't count. */
 export const getFilterBadgeCount = ({ view, ...filters }: ClientFilter) => chosen(filters).length;
 
-/** Are these changes to a filter that narrows the list already, and not the first ones? */
+/** True if the list is already filtered, so that the user is changing an existing filter. */
 export const isModifyingExistingFilter = (applied: ClientFilter) => getFilterBadgeCount(applied) > 0;
 
-// The kinds that may still be added
+// The filters that can still be added
 
-/** The type of client is always chosen, and narrows nothing. */
+/** All filters except the type of client, which is always selected. */
 type NarrowingKind = Exclude<FilterKind, 'view'>;
 
 type Offer = {
   type: NarrowingKind;
-  /** Who may use it, and everyone above. */
+  /** The lowest role that can use this filter. */
   level: StaffRole;
-  /** Only clients of these types have what is filtered by. */
+  /** The filter is offered only for these types of client. */
   show?: ClientType[];
-  /** With this state of the business's payment account there is nothing to filter by. */
+  /** The filter is hidden if the business's payment account has this state. */
   hide?: string;
 };
 
@@ -93,7 +91,7 @@ const ACTIVE = [ACTIVECLIENT, ACTIVE_DIGITAL_COACHING, ACTIVE_BASIC_MEMBER];
 const COACHED: ClientType[] = [ACTIVECLIENT, ACTIVE_DIGITAL_COACHING];
 const { TRAINER, LOCATION, TAG, GROUP, PROGRAM, PURCHASE, ROLE, CHALLENGE } = FILTERBYTYPE;
 
-/** A regular trainer sees no clients but their own. */
+/** A regular trainer sees only their own clients. So only higher roles can filter by trainer. */
 const offers: Offer[] = [
   { type: LOCATION, level: StaffRole.Trainer },
   { type: TRAINER, level: StaffRole.SharedTrainer },
@@ -104,7 +102,7 @@ const offers: Offer[] = [
   { type: ROLE, level: StaffRole.Trainer, show: COACHED },
   { type: CHALLENGE, level: StaffRole.Trainer, show: ACTIVE },
 ];
-/** The front desk books and sells; it coaches nobody. */
+/** The front desk books and sells, but coaches nobody. */
 const frontDeskKinds: NarrowingKind[] = [LOCATION, TRAINER, TAG, PURCHASE];
 
 const LEVELS: readonly unknown[] = Object.values(StaffRole);
@@ -121,10 +119,10 @@ export const getFilterByList = ({ selectedFilter, permissionLevel, paymentStatus
     .map(({ type }) => type);
 };
 
-// What is chosen, as rows
+// The selected values as rows
 
 type Named = { id: number; name?: string };
-/** All that can be chosen, as far as it is loaded. */
+/** All values that can be selected, as far as they are loaded. */
 export type FilterLists = {
   locations: readonly BusinessLocation[];
   trainers?: readonly Trainer[];
@@ -157,7 +155,7 @@ export const trainerIsNotInSelectedLocation = (
   return Boolean(locationID) && locations.length > 0 && locations.every(({ id }) => id !== locationID);
 };
 
-/** What tells of a chosen value. A group's icon is the group's own. */
+/** The text and icon of a selected value. A group has its own icon. */
 type Detail = { name: string; iconType?: string; showAlert?: boolean };
 const nameIn = (list: readonly Named[], value: number) => list.find(({ id }) => id === value)?.name ?? '';
 
@@ -217,7 +215,7 @@ const addFilterRow: FilterRow = {
   iconType: FILTERBYTYPE.ADDFILTER,
 };
 
-/** The rows of the filter screen: one for each chosen kind, and the one that leads to more of them. */
+/** The rows of the filter screen: one for each selected value, and one for adding a filter. */
 export const buildSelectedFilterList = (filter: ClientFilter, lists: FilterLists, canAddMore: boolean): FilterRow[] => {
   const rows = chosen(filter).flatMap((entry): FilterRow[] => {
     const [type, id] = entry;

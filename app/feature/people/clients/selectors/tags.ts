@@ -11,7 +11,7 @@ const tag = (section: TagSection, icon: TagIcon, id: keyof typeof names): System
   section,
 });
 
-/** What the server finds out about clients by itself, so that trainers see who needs them. */
+/** The tags that the server assigns to clients automatically, to show trainers which clients need attention. */
 export const systemTags: readonly SystemTag[] = [
   tag('general', 'star', 'newClient'),
   tag('general', 'star', 'birthday'),
@@ -26,7 +26,7 @@ export const systemTags: readonly SystemTag[] = [
 
 const sections: TagSection[] = ['general', 'workout', 'nutrition', 'messaging'];
 
-/** The sections of a list of all tags: those of the app by what they are about, then the business's own. */
+/** The sections of a list with all tags: the system tags by subject, then the business's own tags. */
 export const convertSystemTagsForSectionRendering = (
   ownTags: readonly UserTag[] = [],
 ): { title: string; data: readonly (SystemTag | UserTag)[] }[] => [

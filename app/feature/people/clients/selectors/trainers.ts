@@ -4,9 +4,9 @@ import { trainerIsNotInSelectedLocation } from '@/feature/people/clients/selecto
 export const getTrainersList = ({ userTrainers }: RootState) => userTrainers.data;
 export const getTrainersListLoading = ({ userTrainers }: RootState) => userTrainers.isLoading;
 
-/** Is it known that the trainer doesn't work there? */
+/** True if the trainer is known to work at other locations only. */
 export const isTrainerElsewhere = ({ userTrainers }: RootState, trainerID?: number, locationID?: number) => {
-  // The location's own list is newer than what the sign-in has brought.
+  // The location's own list is newer than the list loaded at sign-in.
   if (locationID && userTrainers.byLocation[locationID]?.data.some(({ id }) => id === trainerID)) return false;
   const known = [userTrainers, ...Object.values(userTrainers.byLocation)].flatMap(({ data }) => data);
   return trainerID !== undefined && trainerIsNotInSelectedLocation(known, trainerID, locationID);

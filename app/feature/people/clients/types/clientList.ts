@@ -3,7 +3,7 @@ import type { Recent } from '@/core/requests/recent';
 import type { TagSelection } from '@/feature/people/clients/types/tags';
 import type { PhoneContact } from '@/platform/contacts/types';
 
-/** The types of client that the list can show, as the server names its views. */
+/** The types of client that the list can show. The values are the server's names. */
 export const FILTERCLIENTTYPE = {
   PENDINGCLIENT: 'pendingClient',
   ACTIVECLIENT: 'activeClient',
@@ -13,7 +13,7 @@ export const FILTERCLIENTTYPE = {
 } as const;
 export type ClientType = (typeof FILTERCLIENTTYPE)[keyof typeof FILTERCLIENTTYPE];
 
-/** The kinds of filter. `ADDFILTER` is no filter: it stands for the row that leads to more of them. */
+/** The kinds of filter. `ADDFILTER` is not a filter, but the row for adding one. */
 export const FILTERBYTYPE = {
   VIEW: 'view',
   LOCATION: 'location',
@@ -27,7 +27,7 @@ export const FILTERBYTYPE = {
   ADDFILTER: 'addFilter',
 } as const;
 
-/** A product that the clients have now, or have bought for the time after. The server finds them by these fields. */
+/** A product that the clients have now, or have bought for later. The server filters by these field names. */
 export type ProductSelection = { currentProductID: number } | { nextProductID: number };
 
 type Choices = {
@@ -41,15 +41,15 @@ type Choices = {
   role: ClientRole;
   challengeID: number;
 };
-/** A kind that clients can be filtered by, as it stands in a filter. */
+/** The name of a filter in `ClientFilter`. */
 export type FilterKind = keyof Choices;
-/** What is chosen of each kind. A kind with an empty value counts as not chosen. */
+/** The selected value of each filter. An empty value means that the filter isn't selected. */
 export type ClientFilter = { [Kind in FilterKind]?: Choices[Kind] | null };
 
-/** How many clients, or trainers, the server sends at a time. */
+/** The number of clients or trainers in one response. */
 export const PAGE = 30;
 
-/** How much of the client list is being loaded, by the flag that says so. */
+/** The loading indicators of the client list. The values are the names of the state's flags. */
 export const LOADINGTYPE = {
   FULL_SCREEN: 'isLoading',
   PULL_REFRESH: 'isRefeshing',
@@ -57,15 +57,15 @@ export const LOADINGTYPE = {
 } as const;
 export type LoadingType = (typeof LOADINGTYPE)[keyof typeof LOADINGTYPE];
 
-/** Why the list holds what it holds, which is told when it holds nothing. */
+/** Why the list has its current content. It selects the message for an empty list. */
 export const CLIENT_LIST_MODE = { NORMAL: 'normal', SEARCH: 'search', FILTER: 'filter' } as const;
 export type ClientListMode = (typeof CLIENT_LIST_MODE)[keyof typeof CLIENT_LIST_MODE];
 
-/** A row of the list. `latestSignedIn` is a text, and comes with the client's profile. */
+/** A row of the client list. `latestSignedIn` is a formatted text from the client's profile. */
 export type ClientListItem = { id: number; name: string; profileIconUrl?: string; latestSignedIn?: string };
 
 export type FoundClients = { users: ClientListUser[]; total: number };
-/** A filter asks for the same in whatever order it was put together. */
+/** Returns the same key for equal filters, also if their values were selected in another order. */
 export const recentKey = (filter: ClientFilter) =>
   JSON.stringify(
     Object.entries(filter)
@@ -74,37 +74,37 @@ export const recentKey = (filter: ClientFilter) =>
   );
 
 /**
- * The trainer's client list: what is asked for, and what the server has found. The whole list of the trainer's own active
- * clients isn't here but with the user, and is shown while `onSearch` is false.
+ * The trainer's client list: the filter, the search, and the clients found by the server. The trainer's active clients are in
+ * the `user` slice instead. The list shows them while `onSearch` is false.
  */
 export type ClientListState = {
-  /** What the filter screens work on. Empty while none of them is open. */
+  /** The filter that the filter screens edit. Empty while none of them is open. */
   filter: ClientFilter;
-  /** The filter that the list shows; its "view" is the type of client, which is always chosen. */
+  /** The filter of the current list. Its `view` is the type of client, which is always selected. */
   appliedFilter: ClientFilter;
-  /** The same type, which names the list. */
+  /** The same type as `appliedFilter.view`. It selects the list's title. */
   clientType?: ClientType;
   onSearch: boolean;
-  /** The name that was last searched for; empty when the list shows a filter's result. */
+  /** The last name that was searched for. Empty when the list shows a filter's result. */
   searchTerm: string;
-  /** The pages that have come, in the server's order. */
+  /** The loaded pages, in the server's order. */
   searchList: ClientListUser[];
   filterTotalFromServer: number;
-  /** What was found last, by its filter. Names that were searched for aren't there. */
+  /** The latest results by their filter. Results of a search by name aren't included. */
   recent: Recent<FoundClients>;
-  /** At most one of the three is set. */
+  /** At most one of these three flags is set. */
   isLoading: boolean;
   isRefeshing: boolean;
   isLoadingMore: boolean;
-  /** The last request came to nothing, so an empty list doesn't mean that there is nobody. */
+  /** The last request failed, so an empty list doesn't mean that there are no clients. */
   hasFailed: boolean;
-  /** The list's title is open as a menu. */
+  /** The menu in the list's title is open. */
   showClientTypeMenu: boolean;
-  /** A change of a client is on its way to the server. */
+  /** A change of a client is being sent to the server. */
   inProgress: boolean;
 };
 
-/** The contacts of the trainer's phone, once they are asked for. */
+/** The contacts on the trainer's phone. Empty until a screen has read them. */
 export type ContactListState = { inProgress: boolean; data: PhoneContact[] };
 
 declare module '@/core/store/state' {

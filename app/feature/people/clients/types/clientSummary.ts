@@ -1,6 +1,6 @@
 import type { ClientSummary } from '@/common/user/types';
 
-/** The totals of the client whose item is open, as they were when it was opened. Empty until they are there. */
+/** The totals of the client whose item is open, from the time when it was opened. Empty until they are loaded. */
 export type ClientSummaryState = { summary: ClientSummary; inProgress: boolean };
 
 declare module '@/core/store/state' {

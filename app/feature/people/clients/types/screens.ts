@@ -1,12 +1,12 @@
 import type { ClientRole, UserProfile } from '@/common/user/types';
 import type { LocationChoice, TrainerChoice } from '@/feature/people/memberRole/types';
 
-/** What is known of a new client before the trainer has typed anything. */
+/** The details that fill in the form of a new client. */
 export type NewClientDetail = Pick<UserProfile, 'firstName' | 'lastName' | 'email' | 'phone' | 'trainerID'>;
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The last three come back from the screens on which they are picked. */
+    /** The screens for picking a location, a trainer and a type of client return their result in the last three params. */
     AddClient: {
       profileDetail?: NewClientDetail;
       location?: LocationChoice;

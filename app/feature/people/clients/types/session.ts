@@ -1,22 +1,22 @@
-/** How a client opens: over the current screen, or by switching the whole app into their session. */
+/** The two ways to open a client: over the current screen, or by switching the whole app to the client's account. */
 export const OPEN_MODE = { POP_UP: 'popUp', SWITCH_INTO: 'switchInto' } as const;
 export type OpenMode = (typeof OPEN_MODE)[keyof typeof OPEN_MODE];
 
 /**
- * A trainer's session inside one client's account. While `userid` is set, screens and requests work on that client;
- * the signed-in user stays the trainer. Filled by the session epics, empty outside a session.
+ * A trainer's session in a client's account. While `userid` is set, screens and requests work on this client's data, but the
+ * trainer stays signed in. The session epics fill it. It is empty outside a session.
  */
 export type SessionState = {
   inProgress: boolean;
   userid?: number;
   type?: OpenMode;
-  /** The client whom the drawer offers: stays while the trainer looks at their own screens in between. */
+  /** The client that the drawer offers. It stays while the trainer looks at their own screens. */
   cachedUserId?: number;
 };
 
 /**
- * The client whose item (a workout, a photo, a goal) is open, also outside a session. Set by the screens that open one,
- * taken away when they close.
+ * The client whose item (a workout, a photo, a goal) is open, also outside a session. The item's screen sets it and clears it
+ * when it closes.
  */
 export type ClientContextState = { clientID?: number };
 

@@ -1,12 +1,12 @@
-/** The pictures that tags have. */
+/** The icons of tags. */
 export type TagIcon = 'custom' | 'orange' | 'red' | 'star';
 
-/** A tag that the server gives to clients by itself, and takes from them. Its id is what a client's record holds. */
+/** A tag that the server adds to clients and removes automatically. A client's record contains its id. */
 export type SystemTag = { id: string; name: string; icon: TagIcon; section: TagSection };
 export type TagSection = 'general' | 'workout' | 'nutrition' | 'messaging';
 
-/** A tag of the business's own. A client's record holds its name. */
+/** A tag that the business has created. A client's record contains its name. */
 export type UserTag = { id: number; name: string };
 
-/** One tag to filter by. The server finds it by these fields. */
+/** The tag to filter by. The server filters by these field names. */
 export type TagSelection = { systemTag: string } | { userTag: string };

@@ -4,27 +4,27 @@ export type Trainer = {
   firstName?: string;
   lastName?: string;
   profileIconUrl?: string;
-  /** Where the trainer works. */
+  /** The locations where the trainer works. */
   locations?: { id: number }[];
 };
 
-/** The business's trainers, as far as screens have paged through them. */
+/** The business's trainers, as far as screens have loaded them. */
 export type UserTrainersState = {
-  /** In the server's order. */
+  /** The loaded trainers, in the server's order. */
   data: Trainer[];
-  /** How many there are in all; `null` before the first page. */
+  /** The number of all trainers. `null` until the first page is loaded. */
   total: number | null;
-  /** A first page is on its way. */
+  /** The first page is being loaded. */
   isLoading: boolean;
-  /** A further page is on its way. */
+  /** A further page is being loaded. */
   isAppending: boolean;
-  /** While `onSearch` is set, screens show these in place of `data`. */
+  /** The result of a search. Screens show it instead of `data` while `onSearch` is set. */
   searchList: Trainer[];
   onSearch: boolean;
   byLocation: Record<number, { data: Trainer[]; total: number }>;
 };
 
-/** A location and a trainer that are chosen together. */
+/** A location and a trainer that the user selects together. */
 export type LocationTrainerPickerState = { pickerLocationID: number | null; pickerTrainerID: number | null };
 
 declare module '@/core/store/state' {

@@ -17,20 +17,20 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import { WebPage } from '@/ui/screen/WebPage';
 
 const { error, errorTryAgain } = strings.dialogs;
-/** Until the page tells how high it is. */
+/** The height of the page until the page reports its own. */
 const FIRST_HEIGHT = 400;
 
 type Props = Pick<Page, 'entries' | 'onInput'> & {
   form: DailyCustomForm;
-  /** Without it the answers are only read. */
+  /** Without this callback the answers are read-only. */
   onSubmit?: (answers: CustomFormAnswer[]) => void;
-  /** Drawn above a page that is only read, and scrolled with it. */
+  /** Drawn above a read-only page, and scrolled with it. */
   children?: ReactNode;
 };
 
 /**
- * The business's check-in page. Its address is the same for every form, so it is told which one it is to show, with the answers
- * of one that is completed.
+ * The business's check-in page. All forms have the same address, so the page receives its form in a message. A completed form
+ * includes its answers.
  */
 export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   const dispatch = useDispatch();
@@ -51,7 +51,7 @@ export const CheckInPage = ({ form, onSubmit, children, ...page }: Props) => {
   };
   const uri = reach(getFormsCheckInLink(subdomain, { inDevFeature, themeColor }));
   const shown = <WebPage {...page} onMessage={hear} uri={uri} />;
-  // Only a page that scrolls by itself brings the field that is typed in above the keyboard.
+  // Only a page that scrolls by itself can move the focused field above the keyboard.
   if (onSubmit) return <Foot style={styles.whole}>{shown}</Foot>;
   return (
     <ScrollView>

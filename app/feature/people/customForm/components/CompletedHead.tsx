@@ -6,7 +6,7 @@ import { H3, P } from '@/ui/text/Typography';
 
 const { checkInForm, completed } = strings.customFormStrings.dailyCustomFormPage;
 
-/** Stands above what a client has answered. */
+/** The heading above a client's answers. */
 export const CompletedHead = () => (
   <View style={styles.head}>
     <Image resizeMode="contain" source={customFormImages.completed} style={styles.picture} />

@@ -16,7 +16,7 @@ type Props = {
   children: (form: DailyCustomForm) => ReactNode;
 };
 
-/** A screen about one form, once that is known. */
+/** The frame of a screen that shows one form, with its loading and error states. */
 export const FormFrame = ({ item: { form, inProgress, load, leave }, header, children }: Props) => (
   <View style={[styles.screen, { backgroundColor: useTheme().appBar.backgroundColor }]}>
     <BackHardwareHandler

@@ -10,11 +10,14 @@ import { useUnsaved } from '@/ui/form/useUnsaved';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = { id: string; date: string; form: DailyCustomForm };
-/** What the page's fields hold. A browser doesn't tell. */
+/** The entries in the page's fields. `undefined` in a browser, which can't read them. */
 type Held = { entries?: string };
 const nothing: Held = {};
 
-/** The check-in page for whoever answers it. What they have entered is there again after a kill, such as by the camera. */
+/**
+ * The check-in page for the client who fills in the form. The entries are restored after a kill of the app, for example while
+ * the camera was open.
+ */
 export const OpenCheckInPage = ({ id, date, form }: Props) => {
   const dispatch = useDispatch();
   const [{ entries }, hold, key] = useWorkflow('checkIn', id, nothing);

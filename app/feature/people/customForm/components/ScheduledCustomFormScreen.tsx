@@ -6,7 +6,7 @@ import { H3, P } from '@/ui/text/Typography';
 
 const { checkInForm, scheduled } = strings.customFormStrings.dailyCustomFormPage;
 
-/** A form whose day hasn't come, or that is the client's to fill in. */
+/** Shown for a form whose day hasn't come, or that only the client can fill in. */
 export const ScheduledCustomFormScreen = () => (
   <View style={styles.screen}>
     <Image source={customFormImages.scheduled} style={styles.picture} />

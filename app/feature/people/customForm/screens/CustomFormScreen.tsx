@@ -8,7 +8,7 @@ import { PrimaryText } from '@/ui/navbar/NavbarText';
 
 const { dailyCustomFormPage, skipNow } = strings.customFormStrings;
 
-/** The form that the client has been asked to fill in. */
+/** The screen of the form that the client was asked to fill in. */
 export const CustomFormScreen = ({ route: { params } }: ScreenProps<'CustomForm'>) => {
   const item = useDailyCustomForm(params);
   return (

@@ -16,7 +16,7 @@ import { ListSection } from '@/ui/list/ListSection';
 
 const texts = strings.memberRole;
 
-/** A trainer who has no rank above others keeps their clients. */
+/** Returns the assignments that the user can change. A regular trainer can't assign clients to another trainer. */
 export const useAssignable = (role: ClientRole) => {
   const isRegularTrainer = useAppSelector((state) => User.isRegularTrainer(state, true));
   const { location, trainer } = roleInputsVisible[role];
@@ -25,7 +25,7 @@ export const useAssignable = (role: ClientRole) => {
 
 type Picked = { clientType?: ClientRole; location?: LocationChoice; trainer?: TrainerChoice };
 
-/** Hands a form what was picked on another screen, which comes back with the route. */
+/** Passes the selection of a picker screen to the form. The picker returns it in the route's params. */
 export const usePicked = ({ clientType, location, trainer }: Picked, change: (picked: Picked) => void) => {
   const take = useEffectEvent((picked: Picked) => {
     const chosen = Object.entries(picked).filter(([, choice]) => choice);
@@ -37,7 +37,7 @@ export const usePicked = ({ clientType, location, trainer }: Picked, change: (pi
 type Choices = {
   location?: LocationChoice;
   trainer?: TrainerChoice;
-  /** The screen that gets what is chosen. */
+  /** The screen that the picker returns its selection to. */
   navigateFrom: PickingRoute;
 };
 
@@ -75,7 +75,7 @@ export const TrainerSettingsItem = ({ location, trainer, navigateFrom: from }: C
   );
 };
 
-/** The rows for all that a client of the given type is assigned to. */
+/** The rows for the location and the trainer, if a client of this type has them. */
 export const AssignTo = ({ role, ...choices }: Choices & { role: ClientRole }) => {
   const { isLocationVisible, isTrainerVisible } = useAssignable(role);
   return (

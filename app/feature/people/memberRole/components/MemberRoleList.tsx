@@ -12,11 +12,11 @@ const COACHING = [ClientRole.FullAccess, ClientRole.FullAccessWithOneWayMessage,
 type Props = {
   onSelect: (role: ClientRole) => void;
   selectedRole?: ClientRole;
-  /** Only the types of coaching. */
+  /** Shows only the types of coaching, without basic members. */
   isFilterList?: boolean;
 };
 
-/** The types of client that the business has. */
+/** The list of the business's types of client. */
 export const MemberRoleList = ({ onSelect, selectedRole, isFilterList = false }: Props) => {
   const offersCoaching = useAppSelector(Group.isFitnesEnabled);
   const offersBasic = useAppSelector(hasBasicMembers) && !isFilterList;

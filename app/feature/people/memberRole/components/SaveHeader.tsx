@@ -8,11 +8,11 @@ type Props = {
   title: string;
   disabled?: boolean;
   onSave?: () => void;
-  /** Leaves the screen, unless it says otherwise. */
+  /** Without this callback the button closes the screen. */
   onBack?: () => void;
 };
 
-/** The header of a screen on which something about a client is chosen, and where needed saved. */
+/** The header of a screen on which staff select something for a client. It has a save button if `onSave` is set. */
 export const SaveHeader = ({ title, disabled, onSave, onBack }: Props) => (
   <Header
     {...buildHeaderProps({

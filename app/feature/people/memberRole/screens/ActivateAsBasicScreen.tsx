@@ -25,7 +25,7 @@ export function ActivateAsBasicScreen({ route: { params } }: ScreenProps<'Activa
     record: { location: stored.location },
     onSave: ({ values: { location } }) => {
       if (!clientId) return;
-      // Nobody coaches them.
+      // A basic member has no trainer.
       const basic = { userID: clientId, role: ClientRole.Basic, trainerID: undefined };
       dispatch(changePrivilege({ ...basic, ...(location && { locationID: location.id }) }, stored.seen));
       dispatch(navigateBack());

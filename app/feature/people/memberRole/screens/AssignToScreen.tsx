@@ -17,7 +17,7 @@ import { ListItemHint } from '@/ui/list/ListItemHint';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** Moves an active client to another location or trainer. */
+/** Assigns an active client to another location or trainer. */
 export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScreen'>) {
   const { clientId } = params;
   const dispatch = useDispatch();
@@ -42,7 +42,7 @@ export function AssignToScreen({ route: { params } }: ScreenProps<'AssignToScree
   usePicked(params, change);
   const { location } = values;
   const isOtherLocation = location?.id !== stored.location?.id;
-  // Whoever moves away needs a trainer who works there.
+  // After a change of the location, the client needs a trainer who works there.
   const isLeftBehind = useAppSelector((state) => isTrainerElsewhere(state, values.trainer?.id, location?.id));
   const trainer = isOtherLocation && isLeftBehind ? undefined : values.trainer;
 

@@ -18,13 +18,13 @@ import { ListItem } from '@/ui/list/ListItem';
 import { SelectableItem } from '@/ui/list/SelectableItem';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** Picks one of the business's locations. */
+/** Lets the user pick one of the business's locations. */
 export function ChangeMemberLocationScreen({ route: { params } }: ScreenProps<'ChangeClientLocation'>) {
   const { from, form } = params;
   const dispatch = useDispatch();
   const all = useAppSelector(User.getUserLocations);
   const [chosen, setChosen] = useState(params.location?.id);
-  // A new client starts where there is somebody to meet them.
+  // A new client can't start at a closed location.
   const locations = from === RouteNames.AddClient ? all.filter(({ isActive }) => isActive) : all;
   const isAbsent = all.length === 0;
   useEffect(() => {

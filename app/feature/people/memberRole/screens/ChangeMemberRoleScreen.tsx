@@ -19,7 +19,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.memberRole;
 
-/** How a client is coached, where and by whom. */
+/** Changes a client's type of coaching, location and trainer. */
 export function ChangeMemberRoleScreen({ route: { params } }: ScreenProps<'ChangeClientRole'>) {
   const { clientId, title = texts.selectClientType } = params;
   const dispatch = useDispatch();

@@ -32,7 +32,7 @@ const toChoice = (trainer: Trainer): TrainerChoice => ({
   profileIconUrl: trainer.profileIconUrl,
 });
 
-/** Picks one of the trainers of a location, or of the whole business. */
+/** Lets the user pick a trainer of one location, or of the whole business. */
 export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'ChangeClientTrainer'>) {
   const { locationId, from, form } = params;
   const dispatch = useDispatch();
@@ -44,7 +44,7 @@ export function ChangeMemberTrainerScreen({ route: { params } }: ScreenProps<'Ch
   const load = useCallback(() => {
     dispatch(locationId ? getTrainersByLocation(locationId) : getTrainers());
   }, [dispatch, locationId]);
-  // Whoever was known may have left since, and others have begun.
+  // Reload the trainers each time, because the stored list may be out of date.
   useLayoutEffect(load, [load]);
 
   const choose = (trainer: TrainerChoice) => {

@@ -14,7 +14,7 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** Picks what a new client gets. A regular trainer's clients are coached. */
+/** Lets the user pick the type of a new client. A regular trainer can add only coached clients. */
 export function SelectClientType({ route: { params } }: ScreenProps<'SelectClientType'>) {
   const { clientType, from } = params;
   const dispatch = useDispatch();

@@ -33,7 +33,7 @@ const Form = ({
   const { id, profileIconUrl } = profile;
   const form = useProfileForm(profile, clientId);
   const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
-  // Clients see their own without a title.
+  // Clients see no title in the header, so screen readers need this one.
   useHeading(strings.profile.myProfile);
   return (
     <>
@@ -60,7 +60,7 @@ const Form = ({
   );
 };
 
-/** Changes the signed-in user's own profile, or a client's, in either look. */
+/** The form for the current user's own profile, or for a client's. It has a classic and a redesigned look. */
 export const ProfileEditor = ({ clientId, ...look }: Look & { clientId?: number }) => {
   const ownId = useAppSelector((state) => User.id(state, true));
   const profile = useEditedProfile(clientId ?? ownId);

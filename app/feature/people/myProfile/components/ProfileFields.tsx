@@ -13,7 +13,7 @@ import type { EditSwitchRow } from '@/ui/form/EditSwitchRow';
 import { PickerListWithHooks } from '@/ui/pickers/PickerListWithHooks';
 
 const texts = strings.profile.details;
-/** By the names of the fields. */
+/** The titles by field name. */
 const titles = {
   ...texts,
   emergencyContactName: texts.emergencyName,
@@ -21,7 +21,7 @@ const titles = {
   trainingPlanVisibleDay: texts.calendarVisibility,
 };
 
-/** What the form is drawn with in one of the looks. */
+/** The row components of the form. Each look has its own set. */
 export type ProfileRows = {
   TextRow: ComponentType<ComponentProps<typeof EditRow>>;
   PhoneRow: ComponentType<ComponentProps<typeof PhoneExtensionRow>>;
@@ -33,7 +33,7 @@ export type ProfileRows = {
 type PhoneField = 'workPhone' | 'emergencyPhone';
 type TextField = Exclude<ProfileField, PickedField | 'birthDate' | `${PhoneField}Extension`> | 'province';
 
-/** Everything that can be edited of a profile, in either look. */
+/** All fields of the profile form, for both looks. */
 export const ProfileFields = ({ form, rows }: { form: ProfileFormHandle; rows: ProfileRows }) => {
   const { TextRow, PhoneRow, PickerRow, SwitchRow, Section } = rows;
   const { values, change, isEditable, isValid, isTrainer, isOwn } = form;
@@ -65,7 +65,7 @@ export const ProfileFields = ({ form, rows }: { form: ProfileFormHandle; rows: P
     );
   };
   const choose = (field: PickedField, value: string | number) => {
-    // The provinces are another country's.
+    // The selected province belongs to the old country.
     const isAbroad = field === 'country' && value !== values.country;
     change({ ...(isAbroad && { province: '' }), [field]: value });
   };

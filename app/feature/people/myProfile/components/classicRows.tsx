@@ -23,7 +23,7 @@ const Section: ProfileRows['Section'] = ({ title, children }) => (
   </>
 );
 
-/** The classic form. */
+/** The rows of the classic profile form. */
 export const classicRows: ProfileRows = {
   TextRow: EditRow,
   PhoneRow: PhoneExtensionRow,

@@ -23,7 +23,7 @@ const { certifications: texts } = strings.profile;
 const { add, cancelRegular } = strings.navbar;
 const isDefault = (text: string) => defaultCertificates.some(({ name }) => name === text);
 
-/** What a trainer is certified for, as clients read it on the profile. */
+/** The list of a trainer's certificates. Clients see them on the trainer's profile. */
 export const Certifications = () => {
   const dispatch = useDispatch();
   const userId = useAppSelector((state) => User.id(state, true));
@@ -34,7 +34,7 @@ export const Certifications = () => {
   const addCustom = () => {
     const keep = (typed: string) => {
       const name = typed.trim();
-      // A second tap on one that is there would take it away.
+      // `selectCertificate` toggles, so calling it for an existing certificate would remove it.
       if (!isIncluded({ name })) selectCertificate(name);
     };
     alertPrompt.prompt(
@@ -48,7 +48,7 @@ export const Certifications = () => {
     );
   };
 
-  // An own one is gone from here, too.
+  // A removed custom certificate also disappears from this list.
   const askToRemove = (name: string) => showDeleteAlert(() => selectCertificate(name), undefined, name);
 
   const drawRow = (name: string, text: string, selected: boolean, press = selectCertificate) => (

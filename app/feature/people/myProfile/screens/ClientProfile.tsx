@@ -28,7 +28,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.profile;
 
-/** What clients see of their trainer, and where it is changed. */
+/** The top of a trainer's own profile: the picture, the name and the certificates. */
 const TrainerHead = ({ id }: { id: number }) => {
   const dispatch = useDispatch();
   const {
@@ -63,7 +63,7 @@ const TrainerHead = ({ id }: { id: number }) => {
 
 type Props = { hideHeader?: boolean; route?: { params?: RouteParams<'MyProfile'> } };
 
-/** The signed-in user's own profile, to be read. */
+/** The current user's own profile, read-only. */
 export const ClientProfile = ({ hideHeader = false, route }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -30,7 +30,7 @@ const grounds: Record<ShareTarget, string> = {
   copy: socialMedia.email,
 };
 
-/** A trainer recommends the app to others, and sees what it has earned. */
+/** The screen on which a trainer recommends the app to others, and sees the credit earned. */
 export const EarnFreeMonths = ({ route: { params } }: ScreenProps<'EarnFreeMonths'>) => {
   const dispatch = useDispatch();
   const groupId = useAppSelector(User.groupID);

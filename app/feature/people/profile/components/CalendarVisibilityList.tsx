@@ -5,7 +5,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 type Props = { selectedValue?: number; onSelect: (value: number) => void };
 
-/** How far ahead a client can be let see. */
+/** The choices for how many days of their training plan a client can see in advance. */
 export const CalendarVisibilityList = ({ selectedValue, onSelect }: Props) => (
   <FlatList
     data={calendarVisibilityPickerList}

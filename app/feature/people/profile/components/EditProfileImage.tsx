@@ -5,17 +5,17 @@ import { ProfileImageButtonWrapper } from '@/ui/camera/ProfileImageButtonWrapper
 import { type PictureSize, ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
 export type EditProfileImageProps = {
-  /** The user whose picture it is. */
+  /** The id of the user whose picture it is. */
   id: number;
   profileIconUrl?: string;
   size?: PictureSize;
   /** The picture can be replaced. */
   editMode?: boolean;
-  /** A new one is on its way. */
+  /** A new picture is being uploaded. */
   isUploading?: boolean;
 };
 
-/** A user's picture, which the viewer may replace. */
+/** A user's picture. With `editMode`, a press replaces it. */
 export const EditProfileImage = ({
   id,
   profileIconUrl,

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/images/icon/Icon';
 import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { getReadable } from '@/ui/navbar/themeColorGetters';
 
-/** The redesigned screens' `EditProfileImage`. */
+/** `EditProfileImage` for the redesigned screens. */
 export const EditProfileImageReimagine = ({
   id,
   profileIconUrl,

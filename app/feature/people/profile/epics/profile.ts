@@ -15,7 +15,7 @@ import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getClientSummary, openProfile } from '@/feature/people/profile/actions';
 
-/** Whoever wasn't opened yet opens with what the lists say of them. */
+/** If the profile isn't loaded yet, fills it with the data of the client's list row. */
 const fillIn = (id: number, { user, clientList, userProfile }: RootState) => {
   const row = userProfile[id] ? undefined : [...user.clients, ...clientList.searchList].find((one) => one.id === id);
   return row ? [userProfileAssign(id, row)] : [];
@@ -30,16 +30,19 @@ const openProfileEpic: Epic = (actions, { getState }, { User }) =>
       const known = fillIn(id, getState());
       const open$ = from<Action[]>([
         ...known,
-        // Each profile is a screen of its own: another user's tabs must not show this one.
+        // The profile's id is part of the screen's key, so that another user's profile gets its own tabs.
         navigateTo(RouteNames.Profile, { id, mode, transition: { type } }, `profile/${id}`),
         getUserProfiles([id]),
       ]);
-      // A stranger's would stand there empty, as if they had neither a name nor a number.
+      // Without any data, the profile of an unknown user would look empty. So it opens only with a connection.
       return known.length || getState().userProfile[id] ? open$ : open$.pipe(ifConnected);
     }),
   );
 
-/** Attendees of a class may be another trainer's clients. Without an answer only those open who are known to be in good hands. */
+/**
+ * Opens a profile if the user is permitted to see it: attendees of a class may be another trainer's clients. If there is no
+ * response, opens it only for the trainer's own clients, or if it was opened before.
+ */
 const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openProfile),
@@ -62,7 +65,7 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Kept by client: what comes late is nobody else's. */
+/** Stores the totals by client id, so that a late response can't appear on another client's profile. */
 const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService }) =>
   actions.pipe(
     ofType(getClientSummary),
@@ -74,7 +77,7 @@ const getClientSummaryEpic: Epic = (actions, { getState }, { Units, userService 
     ),
   );
 
-/** Staff have none, and nobody has asked for it. One that was asked for without an answer is `null`. */
+/** Reloads the totals only if they were requested before. After a failed request they are `null`. Staff have no totals. */
 const getSummaryAnew = ({ user }: RootState, id: number) =>
   user.clientSummary[id] === undefined ? [] : getClientSummary(id);
 
@@ -82,7 +85,7 @@ export const profileEpics = combineEpics(
   openProfileEpic,
   openPermittedProfileEpic,
   getClientSummaryEpic,
-  // Who has written last, and when.
+  // Reloads the totals and the dates of the last messages.
   loadOpenAnew([RouteNames.Profile], ({ id }, state) => getSummaryAnew(state, id)),
   loadOpenAnew(['More', 'MoreReimagine'], (_params, state) => getSummaryAnew(state, User.id(state))),
 );

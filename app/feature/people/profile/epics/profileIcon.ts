@@ -14,7 +14,7 @@ import { addProfileIcon, uploadProfileIcon } from '@/feature/people/profile/acti
 import { PROFILE_ICON } from '@/feature/people/profile/types';
 import { takenFiles } from '@/platform/camera/takenFiles';
 
-/** An older picture that still waits, or has failed, must not arrive after the newer one. */
+/** Cancels an older picture that is still waiting or has failed, because it must not replace the newer one. */
 const addProfileIconEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(addProfileIcon),
@@ -26,7 +26,10 @@ const addProfileIconEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-/** The picture's new address comes with the profile, and tells of one that has arrived without an answer. */
+/**
+ * Uploads the picture, then reloads the profile for its new address. If there is no response, a changed address shows that the
+ * upload succeeded.
+ */
 const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User, userService }) =>
   actions.pipe(
     ofType(uploadProfileIcon),
@@ -46,7 +49,7 @@ const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User,
             return userService.getProfile$(file.userid).pipe(
               mergeMap(({ data: { usrProfile } }) => {
                 const now = usrProfile?.[0]?.profileIconUrl;
-                // What the server has answered is a bare status.
+                // A rejection by the server is a plain status code.
                 const isRefused = typeof failure === 'number';
                 return now && now !== before ? finish() : [uploadFailed({ id: file.id, isRefused })];
               }),
@@ -58,7 +61,10 @@ const uploadProfileIconEpic: Epic = (actions, { getState }, { fileService, User,
     }),
   );
 
-/** Nobody would look for a failed picture among the uploads. One that a kill of the app cut off has failed too. */
+/**
+ * Offers to retry a failed upload in a dialog, because users don't look for a profile picture among the uploads. An upload that
+ * was interrupted by a kill of the app counts as failed.
+ */
 const offerRetryEpic: Epic = (actions, { getState, dispatch }) =>
   actions.pipe(
     ofType(setUploadFailed, setUploadFailedAll),

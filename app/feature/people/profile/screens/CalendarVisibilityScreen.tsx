@@ -17,7 +17,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { title, limitTitle, description } = strings.profile.changeCalendarVisibility;
 
-/** How many days of their training plan a client sees ahead. */
+/** Sets how many days of their training plan a client can see in advance. */
 export function CalendarVisibilityScreen({ route: { params } }: ScreenProps<'ChangeCalendarVisibility'>) {
   const { clientId: id } = params;
   const dispatch = useDispatch();

@@ -11,7 +11,7 @@ import { SecondaryNavigator } from '@/ui/tabs/bar/SecondaryNavigator';
 
 const ClientTabs = SecondaryNavigator(profileTabRoutes);
 
-/** A user's profile. Staff have a client's whole file in its tabs. */
+/** A user's profile. For a client, staff see several tabs. */
 export function Profile({ route }: ScreenProps<'Profile'>) {
   const isClient = useAppSelector((state) => isClientOfStaff(state, route.params.id));
   useEffect(() => {
@@ -22,7 +22,7 @@ export function Profile({ route }: ScreenProps<'Profile'>) {
   return (
     <>
       <BackHardwareHandler
-        // What is entered in a tab that isn't in front.
+        // Ask before discarding entries, also if they are in a tab that isn't visible.
         onBack={() => {
           const isAsked = isBeingFilled(route.key);
           if (isAsked) leave();

@@ -21,7 +21,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const texts = strings.profile;
 
-/** What is known of a client, and the way to change it. */
+/** A client's details, with a button to edit them. */
 export function ProfileDetails({ route: { params } }: ScreenProps<'Profile'>) {
   const { id } = params;
   const dispatch = useDispatch();

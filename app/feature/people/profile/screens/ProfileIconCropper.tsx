@@ -6,7 +6,7 @@ import { addProfileIcon } from '@/feature/people/profile/actions';
 import type { Photo } from '@/platform/camera/types';
 import { ImageCropper } from '@/ui/camera/ImageCropper';
 
-/** Without an address the user takes the photo first. */
+/** Without `uri`, the user takes a photo first. */
 type Params = { id: number; uri?: string };
 
 export function ProfileIconCropper(props: { route?: { params?: Params } }) {

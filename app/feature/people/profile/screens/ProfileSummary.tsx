@@ -25,7 +25,7 @@ import { MoreButton } from '@/ui/navbar/MoreButton';
 import { NavbarItem } from '@/ui/navbar/NavbarItem';
 import { ScrollView } from '@/ui/screen/ScrollView';
 
-/** What staff can do with the client in front of them. */
+/** The buttons for switching to the client's account and for the client's menu. */
 const ClientActions = ({ id, isInSession }: { id: number; isInSession: boolean }) => {
   const dispatch = useDispatch();
   const startMetric = useStartPerformanceMetric();
@@ -49,7 +49,7 @@ const ClientActions = ({ id, isInSession }: { id: number; isInSession: boolean }
   );
 };
 
-/** Who somebody is, for those who don't look after them. */
+/** The profile for users who don't coach this person. */
 const PublicProfile = ({ id }: { id: number }) => {
   const {
     profileIconUrl,
@@ -72,7 +72,7 @@ const PublicProfile = ({ id }: { id: number }) => {
   );
 };
 
-/** The first of a profile's tabs, and the only one for whoever isn't on the staff. */
+/** The first tab of a profile. Clients see only this one. */
 export function ProfileSummary({ route: { params } }: ScreenProps<'Profile'>) {
   const { id, mode = OPEN_MODE.POP_UP } = params;
   const isClient = useAppSelector((state) => isClientOfStaff(state, id));

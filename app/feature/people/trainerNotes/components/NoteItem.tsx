@@ -10,11 +10,11 @@ import { ListRightButton } from '@/ui/list/selectable/ListRightButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Absent as long as a workout has no note. */
+  /** `undefined` if the workout has no note yet. */
   id?: number;
   note?: string;
   creatorName?: string;
-  /** UTC. */
+  /** The time in UTC. */
   date?: string;
   type?: NoteType;
   injury?: boolean;
@@ -23,7 +23,7 @@ type Props = {
   onOptionPress: () => void;
 };
 
-/** A note with who wrote it and when, and the workout that it is about. */
+/** The row of a note, with its author, its date and the workout it belongs to. */
 export const NoteItem = ({
   id,
   note = '',

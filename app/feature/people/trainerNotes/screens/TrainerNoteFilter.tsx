@@ -20,7 +20,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 const texts = strings.trainerNote.filter;
 const choices = [undefined, noteType.pinned, noteType.general, noteType.workout];
 
-/** Chooses which kind of notes are shown, and goes back to them. */
+/** Selects which notes are shown, and goes back to the notes. */
 export const TrainerNoteFilter = ({ route: { params } }: ScreenProps<'TrainerNoteFilter'>) => {
   const dispatch = useDispatch();
   const { appBar } = useTheme();

@@ -2,16 +2,16 @@ import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
 
 export const openProfileVideo = createAction('OPEN_PROFILE_VIDEO');
-/** A video was recorded or picked: its file. */
+/** Dispatched with the file of a recorded or chosen video. */
 export const profileVideoRecorded = createAction('PROFILE_VIDEO_RECORDED', (fileInfo: UploadQueueItem['fileInfo']) => ({
   payload: { fileInfo },
 }));
-/** Its turn in the upload queue has come. */
+/** Dispatched when the upload queue reaches this video. */
 export const uploadProfileVideo = createAction('UPLOAD_PROFILE_VIDEO', (file: UploadQueueItem) => ({
   payload: { file },
 }));
 export const removeProfileVideo = createAction('REMOVE_PROFILE_VIDEO', (id: number | string) => ({ payload: { id } }));
-/** Reads the video's record again. */
+/** Loads the video's record again. */
 export const updateProfileVideo = createAction('UPDATE_PROFILE_VIDEO');
 
 export const toggleProfileVideoProcessing = createAction('TOGGLE_PROFILE_VIDEO_PROCESSING', (processing: boolean) => ({

@@ -2,16 +2,16 @@ import { createAction } from '@/core/store/action';
 import type { UploadQueueItem } from '@/core/uploads/types';
 
 export const openWelcomeVideo = createAction('OPEN_WELCOME_VIDEO');
-/** A video was recorded or picked: its file. */
+/** Dispatched with the file of a recorded or chosen video. */
 export const welcomeVideoRecorded = createAction('WELCOME_VIDEO_RECORDED', (fileInfo: UploadQueueItem['fileInfo']) => ({
   payload: { fileInfo },
 }));
-/** Its turn in the upload queue has come. */
+/** Dispatched when the upload queue reaches this video. */
 export const uploadWelcomeVideo = createAction('UPLOAD_WELCOME_VIDEO', (file: UploadQueueItem) => ({
   payload: { file },
 }));
 export const removeWelcomeVideo = createAction('REMOVE_WELCOME_VIDEO', (id: number | string) => ({ payload: { id } }));
-/** Reads the video's record again. */
+/** Loads the video's record again. */
 export const updateWelcomeVideo = createAction('UPDATE_WELCOME_VIDEO');
 
 export const toggleWelcomeVideoProcessing = createAction('TOGGLE_WELCOME_VIDEO_PROCESSING', (processing: boolean) => ({

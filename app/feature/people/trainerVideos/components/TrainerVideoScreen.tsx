@@ -31,10 +31,10 @@ import { ProcessingVideo } from '@/ui/video/status/ProcessingVideo';
 
 const texts = strings.manageExercise;
 const { FailedToUpload, Processing, Uploading } = ProcessingVideo.Type;
-/** Milliseconds between two looks at whether the video can be played: the server's own notice may not get through. */
+/** The time in milliseconds between two checks whether the video is ready. The server's push message may not arrive. */
 const PAUSE = 5000;
 
-/** Where the video is on its way from the phone to the players. Nothing when it isn't on the way. */
+/** Returns the state of a video that is being uploaded or processed. `way` is `undefined` if the video is ready. */
 const useWay = (video: TrainerVideo) => {
   const { processing } = useAppSelector(video.getProgress);
   const upload = useAppSelector(({ uploader }) => getItemsByType(uploader, video.type).at(0));
@@ -49,15 +49,17 @@ const useWay = (video: TrainerVideo) => {
 type Props = {
   video: TrainerVideo;
   title: string;
-  /** What the video is for. */
+  /** Explains what the video is for. */
   explanation: ReactNode;
   buttonText?: string;
-  /** A video of the device's library will do. */
+  /** The user can also choose a video from the device's library. */
   mayPick?: boolean;
   phone: { imageSource: ImageSourcePropType; imageStyle: ImageStyle; videoStyle: ViewStyle };
 };
 
-/** One of a trainer's two videos: how to make it, its way to the server, and what clients will see. */
+/**
+ * The screen for one of a trainer's two videos: recording it, the progress of its upload, and the preview of what clients see.
+ */
 export const TrainerVideoScreen = ({ video, title, explanation, buttonText, mayPick = false, phone }: Props) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -66,7 +68,7 @@ export const TrainerVideoScreen = ({ video, title, explanation, buttonText, mayP
   const { inProgress = false } = useAppSelector(video.getProgress);
   const chosenQuality = useAppSelector(User.mobileVideoQuality);
   const connectionType = useAppSelector((state) => state.connectionType);
-  /** A new one is to be made, while there is one. */
+  /** True while the user replaces an existing video. */
   const [addVideo, setAddVideo] = useState(false);
   const [playVideo, setPlayVideo] = useState(false);
 

@@ -9,11 +9,11 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 type Props = {
   onStart: () => void;
   buttonText?: string;
-  /** What the video is for. */
+  /** Explains what the video is for. */
   children?: ReactNode;
 };
 
-/** Where there is no video yet: what it is for, and the way to one. */
+/** Shown if there is no video yet: an explanation, and the button to record one. */
 export const VideoRecord = ({ onStart, buttonText = strings.videoUpload.startRecording, children }: Props) => {
   const { bottom } = useSafeAreaInsets();
   const [above, below] = isTablet() ? [200, 56] : [12, 16];

@@ -7,17 +7,17 @@ import { VideoInline } from '@/ui/video/VideoInline';
 type Props = {
   videoType?: string;
   uri?: string;
-  /** The address of the picture that stands for the video. */
+  /** The address of the video's preview image. */
   videoPreview?: string;
   paused: boolean;
   onChangeState: (changes: Partial<VideoState>) => void;
-  /** A phone, and where its screen has the video. */
+  /** The image of a phone, and the position of its screen. */
   imageSource: ImageSourcePropType;
   imageStyle: ImageStyle;
   videoStyle: ViewStyle;
 };
 
-/** A video as clients will see it on their phones. */
+/** The video inside the image of a phone, as clients will see it. */
 export const VideoUploadPreview = ({ videoPreview, imageSource, imageStyle, videoStyle, ...player }: Props) => (
   <View style={styles.phone}>
     <Image resizeMode="contain" source={imageSource} style={imageStyle} />

@@ -24,7 +24,7 @@ const VideoExplain = () => (
   </View>
 );
 
-/** The video on a trainer's profile. */
+/** The screen for the video on a trainer's profile. */
 export const ProfileVideoUpload = () => (
   <TrainerVideoScreen explanation={<VideoExplain />} phone={phone} title={title} video={profileVideo} />
 );

@@ -24,7 +24,7 @@ const VideoExplain = () => (
   </View>
 );
 
-/** The video with which a business welcomes its clients. */
+/** The screen for the video that welcomes the business's clients. */
 export const WelcomeVideoUpload = () => (
   <TrainerVideoScreen
     buttonText={texts.addVideoButton}

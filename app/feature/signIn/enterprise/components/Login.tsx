@@ -10,7 +10,10 @@ const { memberHint, trainerHint, signIn } = strings.enterprise.harbrook.loginScr
 
 type Props = { accountType: string; title: ReactNode };
 
-/** Signs in with an account of the club firm. The firm knows its people, so no businesses are looked up. */
+/**
+ * The login panel for accounts of the club company. The company identifies its users itself, so the app doesn't look up their
+ * businesses.
+ */
 export function Login({ accountType, title }: Props) {
   const dispatch = useDispatch();
   return (

@@ -4,12 +4,12 @@ import { Control } from '@/feature/signIn/enterprise/components/Control';
 
 type Props<Id extends string> = {
   controls?: readonly { id: Id; text: string; disabled?: boolean }[];
-  /** What is selected at first. */
+  /** The segment that is selected first. */
   preSelect?: Id;
   onPress: (id: Id) => void;
   height?: number;
   width?: DimensionValue;
-  /** Of each segment. */
+  /** The maximum width of each segment. */
   maxWidth?: number;
   fontSize?: number;
   activeTextColor: string;
@@ -21,7 +21,7 @@ type Props<Id extends string> = {
   borderRadius?: number;
 };
 
-/** A row of segments of which one is selected. */
+/** A row of segments. One of them is selected. */
 export function TabbedBar<Id extends string>({
   controls = [],
   preSelect,

@@ -12,7 +12,7 @@ const { TYPE, choices } = Enterprise.Harbrook;
 const { transparent, white } = colorTable.colors;
 const CHARCOAL = '#333333';
 
-/** The login screen of the club firm's edition. */
+/** The login screen in the club company's edition of the app. */
 export const LoginEnterprise = () => (
   <LoginOverlay>
     <Content />
@@ -52,7 +52,7 @@ function Content() {
 
 const styles = StyleSheet.create({
   title: { alignItems: 'center', gap: 24 },
-  /** The tabs are drawn for light pictures, and the edition's may be dark. */
+  /** The white background keeps the tabs readable on a dark image. */
   plate: { borderRadius: 6, overflow: 'hidden', backgroundColor: white },
   logo: { width: 300, height: 78 },
 });

@@ -15,7 +15,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { dark, lightBlue, white } = colorTable.colors;
 const choices = endpoints.map((name) => ({ value: name, label: name }));
 
-/** Where developers choose the server that their build talks to. */
+/** Lets developers choose the server that the app connects to. */
 export function ConfigSelector({ onDone }: { onDone: () => void }) {
   const [endpoint, choose] = useState(getEndpoint);
   const apply = () => {

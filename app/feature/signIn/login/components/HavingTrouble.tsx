@@ -8,7 +8,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { callSupport, cancel, emailBody, emailSubject, emailSupport, havingTrouble } = strings.havingTroubleButton;
 
-/** Calls or writes to those who help with signing in, by whatever way the build names. */
+/** Offers to call or email the support for sign-in problems. Shows only the options that the build has configured. */
 export function HavingTrouble() {
   const showActionSheet = useActionSheet();
   const { loginHelpEmail, loginHelpPhone } = appConstants;

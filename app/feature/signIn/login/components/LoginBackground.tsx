@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ImageBackground, StatusBar, StyleSheet } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 
-/** Fills the screen with the edition's splash picture. The maker's own app has none, and stays white. */
+/** Shows the edition's splash image over the whole screen. The standard edition has none and stays white. */
 export function LoginBackground({ children }: { children: ReactNode }) {
   const { assets, backgroundColor, type } = useTheme();
   return (

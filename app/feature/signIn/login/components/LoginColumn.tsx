@@ -6,8 +6,8 @@ import { useKeyboardLift } from '@/feature/signIn/login/components/useKeyboardLi
 import { ScrollView } from '@/ui/screen/ScrollView';
 
 /**
- * What a login screen holds, in its middle, and the terms at its end. It keeps clear of the clock and the keyboard: on a small
- * phone, or one that is turned, little of its height is left, and the rest scrolls.
+ * The column of a login screen, with the terms at its end. It scrolls, because a small phone, a landscape screen or an open
+ * keyboard leaves little height.
  */
 export const LoginColumn = ({ children, style }: { children: ReactNode; style?: ViewStyle | false }) => (
   <Animated.View style={[styles.screen, { paddingTop: useSafeAreaInsets().top, marginBottom: useKeyboardLift() }]}>

@@ -15,20 +15,20 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   onFormChange: (form: FormRecord) => void;
-  /** The businesses of the e-mail. The user is asked for one when there are several. */
+  /** The businesses of this email address. With several, the user must select one. */
   groups?: GroupListItem[];
-  /** From the keyboard. */
+  /** Called when the user submits the form from the keyboard. */
   onSubmit?: () => void;
   showPasswordInput?: boolean;
   loginHint?: string;
   passwordHint?: string;
-  /** The e-mail that the form starts with. */
+  /** The initial email address. */
   email?: string;
 };
 
 const { chooseBusiness, changeBusiness, emailHint } = strings.loginScreen;
 
-/** The fields that the screens of signing in and up share. */
+/** The fields that the screens for signing in, signing up and resetting the password share. */
 export function LoginForm({
   onFormChange,
   groups = [],
@@ -46,7 +46,8 @@ export function LoginForm({
 
   const business = groups.find(({ id }) => id === chosenId);
   const groupId = business?.id ?? null;
-  // Another e-mail may belong to other businesses. The choice is forgotten, also for when the first e-mail comes back.
+  // The new email address doesn't belong to the selected business. So clear the selection. It also stays cleared if the user
+  // enters the first address again.
   if (chosenId !== groupId) setChosenId(groupId);
   const report = useEffectEvent(onFormChange);
   useEffect(() => report({ email, password, groupId }), [email, password, groupId]);
@@ -91,7 +92,7 @@ export function LoginForm({
           />
         </Row>
       )}
-      {/* The businesses come while the user types on: below both fields, their row moves neither. */}
+      {/* The businesses load while the user is typing. Below the fields, their row doesn't move them. */}
       {groups.length > 1 && (
         <PickerListWithHooks
           data={groups.map(({ id, name }) => ({ value: id, label: name }))}

@@ -9,7 +9,7 @@ const show = (shown: Animated.Value, duration: number, delay = 0) =>
 const rise = (place: Animated.Value, duration: number, delay = 0) =>
   animate(place, { toValue: 0, duration, delay, easing: Easing.out(Easing.cubic), useNativeDriver: true });
 
-/** The login screen of a business's own edition: its logo comes and goes, then the form rises into view. */
+/** The intro of the login screen in a business's own edition: the logo fades in and out, then the form slides up. */
 export function LoginIntro({ children }: { children: ReactNode }) {
   const { assets } = useTheme();
   const [logo] = useState(() => ({ shown: new Animated.Value(0), place: new Animated.Value(30) }));

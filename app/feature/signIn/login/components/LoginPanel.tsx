@@ -18,7 +18,7 @@ import { isNotEmpty } from '@/ui/inputs/inputValidators';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = {
-  /** Above the form. */
+  /** Shown above the form. */
   title: ReactNode;
   loginHint?: string;
   signInText?: string;
@@ -26,15 +26,15 @@ type Props = {
   onSignIn: (form: FormRecord) => void;
   onForgotPassword: (email: string) => void;
   onEmailChange?: (email: string) => void;
-  /** Below the form. */
+  /** Shown below the form. */
   children?: ReactNode;
 };
 
-/** On the splash picture, a white one would glare. */
+/** A white loading overlay would be too bright on the splash image. */
 const overlayColor = WhiteLabel.isCustomThemedApp ? colorTable.colors.modalBackground : undefined;
 const { emailHint, fieldMissing, forgotPasswordButton, passwordHint, signInButton } = strings.loginScreen;
 
-/** What the login screens of all editions have in common. */
+/** The login panel that all editions share. */
 export function LoginPanel({
   title,
   loginHint = emailHint,
@@ -50,7 +50,7 @@ export function LoginPanel({
   const areKnown = useAppSelector((state) => areGroupsKnown(state, form.email));
   const inProgress = useAppSelector(isLoginInProgress);
   const [isChoosingServer, setChoosingServer] = useState(false);
-  // The row with the businesses makes the form longer. What is above it stays where the user has just typed.
+  // The row with the businesses makes the form taller. This keeps the fields above it in place.
   const hasChoice = groups.length > 1;
   const [top, setTop] = useState(0);
 
@@ -58,7 +58,8 @@ export function LoginPanel({
   const lookAgain = useEffectEvent(() => {
     if (form.email && !areKnown) onEmailChange?.(form.email);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the password reset looks up what is typed there
+  // The password reset looks up another email address. So look this one up again when its screen closes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run when the screen in front changes
   useEffect(() => lookAgain(), [screenInFront]);
 
   const change = (changed: FormRecord) => {

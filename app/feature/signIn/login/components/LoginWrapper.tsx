@@ -11,7 +11,7 @@ import { LoginPanel } from '@/feature/signIn/login/components/LoginPanel';
 import { SignUp } from '@/feature/signIn/login/components/SignUp';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The login panel of the maker's own app. */
+/** The login panel of the standard edition. */
 export function LoginWrapper() {
   const dispatch = useDispatch();
   return (

@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { isCoach, signUpText, buttonText } = strings.loginScreen.signUp;
 
-/** Leads coaches to the page where they open an account for their business. */
+/** Opens the web page on which coaches create an account for their business. */
 export function SignUp() {
   const dispatch = useDispatch();
   const color = getButtonColor(useTheme());

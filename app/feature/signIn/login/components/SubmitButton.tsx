@@ -11,7 +11,7 @@ type Props = {
   groupId: LoginForm['groupId'];
 };
 
-/** Sends the login form, as soon as it is clear which of the user's businesses is meant. */
+/** The button that submits the login form. Disabled until the user has selected one of several businesses. */
 export function SubmitButton({ text, onPress, groups, groupId }: Props) {
   const theme = useTheme();
   const disabled = groups.length > 1 && groupId === null;

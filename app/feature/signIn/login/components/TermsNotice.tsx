@@ -7,7 +7,7 @@ import { LinkText } from '@/ui/buttons/LinkText';
 import { getTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Says which terms hold for whoever signs in. */
+/** Shows the links to the terms that a user accepts by signing in. */
 export function TermsNotice() {
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();

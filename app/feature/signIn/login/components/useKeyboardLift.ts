@@ -4,7 +4,10 @@ import { system } from '@/platform/system/system';
 import { heightInSight } from '@/ui/inputs/keyboard/heightInSight';
 import { animate } from '@/ui/kit/motion/animate';
 
-/** The height of the keyboard, moving with it: the bottom margin of what is to stay in sight. On Android the window shrinks. */
+/**
+ * Returns an animated value with the height of the keyboard. Use it as a bottom margin. Always 0 on Android, where the window
+ * itself becomes smaller.
+ */
 export function useKeyboardLift() {
   const [lift] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -3,12 +3,12 @@ import { traceFailure } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import { checkMultipleGroups, loginFailed, updateGroups } from '@/feature/signIn/login/actions';
 
-/** Milliseconds without a keystroke after which the e-mail counts as typed. */
+/** The lookup starts after this time without a keystroke, in milliseconds. */
 const PAUSE = 500;
 
 /**
- * Most people can sign in without the list, so a failed lookup isn't told. Those who can't are known by their failed
- * sign-in: then it is looked up again.
+ * Looks up the businesses of the entered email address. Most users can sign in without this list, so a failed lookup shows no
+ * message. It is repeated after a failed sign-in.
  */
 export const businessLookupEpic: Epic = (actions, _store, { groupService, WhiteLabel }) =>
   actions.pipe(

@@ -55,19 +55,19 @@ const tell = (failure: RequestFailure, actions?: Action[]) => {
 };
 
 /**
- * Whose token the phone has lost must sign in again. Someone else who does so instead finds nothing of theirs, and writes no
- * workouts into the health store that they had connected.
+ * Clears the data of the previous user if another user signs in. This can happen after the device has lost the previous user's
+ * token. Also disconnects the health store, so that it doesn't receive the new user's workouts.
  */
 const clearFormerUser = ({ user }: RootState, userid: number) =>
   user.userid && user.userid !== userid ? [...clearUser, disconnectHealthKit()] : [];
 
-/** The set-up and the home are one's own, wherever the token was lost. */
+/** Leaves a client's session, because the setup and the home screen are for the user themselves. */
 const leaveClient = ({ session }: RootState) => (session.userid ? [saveSessionUser()] : []);
 
 /**
- * A browser's tabs have one storage for all: two people who sign in at the same moment would each find something of the
- * other's there. So the first one counts, and the other tab begins anew as that user. It ends when all is stored: the loader
- * stays until the next screen comes.
+ * Stores a sign-in. All tabs of a browser share one storage, so two simultaneous sign-ins would mix their data. The first one
+ * wins, and the other tab restarts as that user. Completes after everything is stored, so that the loading indicator stays
+ * until the next screen.
  */
 const storeInTurn = (persistor: Persistor, signIn: () => Action[]) =>
   new Observable<Action>((subscriber) => {
@@ -87,8 +87,8 @@ const storeInTurn = (persistor: Persistor, signIn: () => Action[]) =>
   });
 
 /**
- * Who must accept the terms first isn't signed in before that: what they signed in with is kept here until they agree,
- * and sent once more. A newer attempt takes the place of the one before it.
+ * Signs the user in. If they must accept the terms first, the credentials are kept here and sent again after they agree. A
+ * newer attempt cancels the previous one.
  */
 const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService }) =>
   actions.pipe(
@@ -128,8 +128,9 @@ const signInEpic: Epic = (actions, { getState }, { persistor, User, loginService
   );
 
 /**
- * After a crash `LOGIN_SUCCESS` is all that comes of a sign-in, so everything else hangs on it. It is stored before the next
- * screen is drawn: that keeps the app from writing, and a kill in the meantime would sign the user out.
+ * Continues after a sign-in, also after a restart: then `LOGIN_SUCCESS` is the only action that is dispatched again. Stores the
+ * state before the next screen renders, because rendering delays storing. A kill of the app before that would sign the user
+ * out.
  */
 export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
   actions.pipe(
@@ -138,7 +139,7 @@ export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
       concat(
         of(appLoggedIn()),
         defer(() => persistor.flush()).pipe(
-          // The browser's other tabs go on as the same user.
+          // The browser's other tabs switch to this user.
           tap(tabs.tellNewUser),
           filter(() => isLoginSequenceOpen(getState())),
           map(() => openLoginSequence()),
@@ -150,11 +151,11 @@ export const onLoginEvent: Epic = (actions, { getState }, { persistor }) =>
 const showTosEpic: Epic = (actions) =>
   actions.pipe(
     ofType(showTos),
-    // A swipe must not lead past the terms.
+    // A swipe back must not skip the terms.
     map(({ payload }) => navigateTo('Tos', { ...payload, transition: { disableGesture: true } })),
   );
 
-/** The terms may change while somebody stays signed in for months. */
+/** Checks for new terms when the app is opened again, because users stay signed in for months. */
 const checkTosEpic: Epic = (actions, _store, { loginService }) =>
   actions.pipe(
     ofType(fullRefreshApp),
@@ -175,7 +176,7 @@ const confirmTosFromResumeEpic: Epic = (actions, _store, services) => {
     exhaustMap(() =>
       loginService.acceptTos$().pipe(
         tap(() => PerformanceMetrics.epicStartPerformanceMetric({ source: PERFORMANCE_METRIC_SOURCES.confirmTos })),
-        // A notification may have been pressed meanwhile.
+        // The user may have opened another screen from a notification. So close the terms wherever they are.
         mergeMap(() => closeScreenWhere(() => true, ['Tos'], services)),
         catchError((failure) => tell(failure)),
         startWithEndWith(showProgress(true), showProgress(false)),

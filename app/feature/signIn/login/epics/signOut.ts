@@ -17,7 +17,10 @@ import { tabs } from '@/platform/tabs/tabs';
 
 const ignore = () => undefined;
 
-/** What the phone keeps is found through the store, so it goes before the store is emptied. */
+/**
+ * Clears the user's data. The first two actions need the store to find calendar events and reminders, so they come before
+ * `clearData`.
+ */
 export const clearUser = [removeAllEventsFromPhoneCalendar(), removeAll(), clearData()];
 
 const logoutEpic: Epic = (
@@ -39,7 +42,7 @@ const logoutEpic: Epic = (
     ofType(logoutUser),
     tap(() => persistor.forgetUser().catch(crashLogger.recordError)),
     mergeMap(() =>
-      // Whoever can't be read can't keep the user from signing out.
+      // If the shared tokens can't be read, the sign-out continues without them.
       defer(() => SharedGroupPrefs.getTokens()).pipe(catchFailure<string[]>([])),
     ),
     mergeMap((sharedTokens) => {
@@ -66,17 +69,17 @@ const logoutEpic: Epic = (
           disconnectHC(),
         ),
         merge(
-          // The browser's other tabs begin anew with what is stored.
+          // The browser's other tabs restart with the stored state.
           defer(() => persistor.flush()).pipe(tap(tabs.tellNewUser)),
           signOuts.tell$(),
         ).pipe(ignoreElements()),
-        // The server may be slow, and the next user signed in before it answers.
+        // The server may respond slowly. Skip this if the next user has already signed in.
         defer(() => (User.isSignedIn(getState()) ? EMPTY : of(appLoggedOut()))),
       );
     }),
   );
 
-/** The app's start reports the connection, too. */
+/** Sends pending sign-outs when the device comes online, which includes the start of the app. */
 export const tellSignOutsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(connectivityChange),
@@ -92,7 +95,7 @@ const logoutClearUserDataEpic: Epic = (actions, _store, { Enterprise }) =>
     mergeMap(() => [...clearUser, resetTo(Enterprise.Routes.loginScreen()), updateCalendarSyncedStatus('Inactive')]),
   );
 
-/** Whichever way a user's data ends, also when somebody else signs in on it. */
+/** `clearData` is also dispatched when another user signs in. So delete the device's data here. */
 const clearDeviceEpic: Epic = (actions) => actions.pipe(ofType(clearData), tap(clearDevice), ignoreElements());
 
 export const logoutEpics = combineEpics(logoutEpic, logoutClearUserDataEpic, clearDeviceEpic);

@@ -33,7 +33,7 @@ const useTos = (props: Props) => {
   };
 };
 
-/** The terms of service. Only agreeing or signing out leads on. */
+/** The screen with the terms of service. The user must agree or sign out. */
 export function Tos(props: Props) {
   const { accountType, inProgress, onAgree, onDisagree } = useTos(props);
   const { tosClientsLink, tosTrainersLink } = appConstants;

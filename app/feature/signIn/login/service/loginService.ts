@@ -6,10 +6,10 @@ import { records } from '@/core/server/records';
 import { loginPaths } from '@/feature/signIn/login/paths';
 import type { Credentials } from '@/feature/signIn/login/types';
 
-/** Nobody is signed in before they have accepted the terms, which differ by the type of account. */
+/** The response if the user must first accept the terms. They depend on the type of account. */
 type TosFirst = { mustAcceptTos: true; accounttype: number };
 
-/** The server's ways in. */
+/** Requests for signing in and for the terms of service. */
 export class LoginService {
   constructor(private readonly service: RequestService) {}
 
@@ -24,14 +24,14 @@ export class LoginService {
       map(({ data }): SignIn | TosFirst => {
         if ('mustAcceptTos' in data) return data;
         const { token, userid, accounttype, groupID, groupname, groupurl } = data;
-        // A network that wants a sign-in of its own answers anything with its page.
+        // A public network with its own login page responds to every request with that page.
         if (!token?.access_token || !userid) throw new Error('The answer holds no token');
         return { token, userid, accounttype, groupID, groupname, groupurl };
       }),
     );
   }
 
-  /** Have the terms changed since the signed-in user accepted them? */
+  /** Loads whether the terms have changed since the current user accepted them. */
   getTos$() {
     return this.service.read$<{ mustAcceptTos: boolean }>({ url: loginPaths.getTos }).pipe(map(({ data }) => data));
   }

@@ -9,11 +9,11 @@ import { oAuth2Paths } from '@/feature/signIn/login/paths';
 import { axios } from '@/platform/http/axios';
 import { sentOnce } from '@/platform/http/sentOnce';
 
-/** The server's token endpoint. */
+/** Requests for tokens. */
 export class OAuth2Service {
   constructor(private readonly requestService: RequestService) {}
 
-  /** A short-lived token for the pages where partners are connected. */
+  /** Returns a short-lived token for the web pages on which users connect partner apps. */
   getConnectionToken$() {
     return this.requestService.read$<{ connectionToken: string }>({ url: oAuth2Paths.getConnectionToken, body: {} });
   }
@@ -28,7 +28,7 @@ export class OAuth2Service {
       .pipe(map(({ data }) => data));
   }
 
-  /** Goes past the request service: its answer to a refused token is to ask for a new one here. */
+  /** Doesn't use the request service, because that service calls this function when the server rejects a token. */
   async refreshToken(userID: number, refresh_token: string, accessToken: string): Promise<Result<Token>> {
     const response = await axios.post(
       reach(this.requestService.host + oAuth2Paths.token),
@@ -44,7 +44,7 @@ export class OAuth2Service {
         headers: { ...API_HEADERS, ...sentOnce, Authorization: `Bearer ${accessToken}` },
       },
     );
-    // A network that wants a sign-in of its own answers anything with its page.
+    // A public network with its own login page responds to every request with that page.
     if (!response.data?.access_token) throw new Error('The answer holds no token');
     return fetchJsonCompat(response);
   }

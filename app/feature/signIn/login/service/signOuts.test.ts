@@ -9,7 +9,7 @@ const vault = jest.mocked(secrets);
 const noAnswer = new Error('Network Error');
 const refusal = (status: number, data: unknown = {}) => Object.assign(new Error(), { response: { status, data } });
 
-/** The app, as it starts, with a server that answers each sign-out in turn, and then has heard. */
+/** Starts the app with a fake server. Each sign-out fails with the next of `failures`, then succeeds. */
 const start = (...failures: Error[]) => {
   const told: number[] = [];
   const logout$ = ({ userID }: { userID: number }) => {
@@ -48,7 +48,7 @@ test('what it refuses isn’t told again, and a locked store keeps nobody from s
   for (const operation of [vault.get, vault.set, vault.remove]) operation.mockRejectedValue(new Error('locked'));
   const { add, tell, told } = start(refusal(404));
   await add(signOut(11));
-  // Whoever asks meanwhile waits for the same answer.
+  // Simultaneous calls wait for the same response.
   expect(await Promise.all([tell(), tell()])).toEqual([true, true]);
   expect([await tell(), told]).toEqual([false, [11]]);
 });

@@ -18,7 +18,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { usePlayback, useTurningScreen } from '@/ui/video/playback';
 
-/** The guide for the role of the signed-in user. */
+/** Returns the address of the introduction video for the current user's role. */
 export const getUri = (state: RootState) => {
   const { admin, trainer, client } = appConstants.videoGuide;
   if (User.isOwner(state) || User.isAdmin(state)) return getUriByDeviceDimension(admin);
@@ -32,13 +32,13 @@ type Props = {
   uri: string;
   onSkip?: () => void;
   title?: string;
-  /** Where it is watched, for the usage events. */
+  /** The name of the screen in the usage statistics. */
   eventFrom?: string;
 };
 
-/** A video for new users, shown in the drawing of a phone and played on the whole screen. */
+/** An introduction video. It is shown inside the image of a phone, and plays in full screen. */
 export const Onboarding = ({ uri, onSkip, title = strings.onboarding.title, eventFrom = 'onboarding' }: Props) => {
-  // What the user turns while the video fills the screen must not change the phone that it comes back to.
+  // Reads the height only once: turning the device during the full-screen video must not change the size of the phone's image.
   const [height] = useState(() => Dimensions.get('window').height);
   const factor = (height * 0.8) / PHONE.height;
   const scaled = (length: number) => length * factor;
@@ -53,7 +53,7 @@ export const Onboarding = ({ uri, onSkip, title = strings.onboarding.title, even
   useTurningScreen(isFullScreen);
 
   useEffect(() => {
-    // The view zooms in at first, which a player would hold up.
+    // Loading the player would make the zoom animation at the start stutter.
     const timer = setTimeout(() => setShowVideo(true), 500);
     return () => clearTimeout(timer);
   }, []);
@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   back: { position: 'absolute', top: 12, left: 12, padding: 8, borderRadius: 20, backgroundColor: blackWithOpacity },
   backIcon: { width: 24, height: 24, tintColor: white },
   skip: { position: 'absolute', bottom: 8, alignSelf: 'center' },
-  // Above a high bar of the system it leaves the drawing's dark edge, and lies over the white of the video.
+  // On devices with a high navigation bar, the link lies over the white video instead of the dark edge of the image.
   skipLink: { paddingHorizontal: 8, borderRadius: 20, backgroundColor: blackWithOpacity },
   skipText: { padding: 8, fontSize: 16, fontWeight: '700' },
 });

@@ -7,12 +7,13 @@ import { useAppSelector } from '@/core/store/select';
 import type { Step } from '@/feature/signIn/loginSequence/screens/steps';
 import { files } from '@/platform/files/files';
 
-/** The splash picture of the edition or of the business, under a layer that keeps the texts legible. */
+/** The splash image of the edition or the business, with a layer that keeps the texts readable. */
 export const SequenceBackground = ({ step }: { step: Step }) => {
   const { assets, backgroundColor, overlay } = useTheme();
   const splashID = useAppSelector(splashScreenID);
   const [cached, setCached] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the set-up has only just sent for the picture
+  // The setup may still be downloading the image. So look for it again at each step.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run at each step
   useEffect(() => {
     if (splashID) files.uri(SPLASH_PATH).then(setCached, () => undefined);
   }, [splashID, step]);

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const WIDTH = 240;
 
-/** How far the set-up has come, from 0 to 1. */
+/** The progress bar of the setup, from 0 to 1. */
 export const SetUpProgress = ({ progress }: { progress: number }) => {
   const { progressBar, texts } = useTheme();
   const [filled] = useState(() => new Animated.Value(0));

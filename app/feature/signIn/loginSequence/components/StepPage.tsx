@@ -29,14 +29,14 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 type Props = {
   step: Step;
   texts: StepTexts;
-  /** What the user has chosen, under the title. */
+  /** The user's selection. Shown below the title. */
   choice?: ReactNode;
-  /** The step with the member's pass can put it into the phone's wallet. */
+  /** On the step with the member's pass, the pass can be added to the phone's wallet. */
   canAddPass: boolean;
-  /** The link under the main button, where the step has one. */
+  /** The text of the link below the main button. `undefined` if the step has none. */
   skipText?: string;
   progress: number;
-  /** What the main button does is under way. */
+  /** The action of the main button is in progress. */
   isBusy: boolean;
   isLeaving: boolean;
   onSubmit: () => void;
@@ -45,13 +45,13 @@ type Props = {
   onGone: () => void;
 };
 
-/** Of the square that the animation is drawn in. */
+/** Returns the width and height of the animation. */
 const useLottieSize = () => {
   const { width, height } = useWindowDimensions();
   return Math.max(160, Math.min(width, height - FOOTER_HEIGHT - 80, 560));
 };
 
-/** One step: its picture, what it says and what can be done. */
+/** The page of one step, with its animation, texts and buttons. */
 export const StepPage = ({
   step,
   texts,
@@ -75,7 +75,7 @@ export const StepPage = ({
     theme.type === 'light-content' ? LottieFiles.OnboardingDark : LottieFiles.OnboardingLight,
   );
   const { playing, isReady, position, controls, portrait, pass } = useStepMotion(step, isLeaving, events);
-  // The buttons' own colour is too bright for a text in the redesigned look.
+  // The background colour of the buttons is too bright for text in the redesigned look.
   const linkColor = getButtonLinkTextColor(theme);
   const translateX = position.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] });
   const translateY = pass.interpolate({ inputRange: [0, 1], outputRange: [0, height] });

@@ -15,7 +15,10 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { accessDenied, actionSheetTitle, actionStrings } = strings.calendarSync;
 
-/** Lets the user choose the phone's calendar that shows their appointments: what the main button does, and the choice. */
+/**
+ * Lets the user select the phone calendar for their appointments. Returns the action of the main button, and the current
+ * selection.
+ */
 export const useCalendarStep = (leave: () => void) => {
   const dispatch = useDispatch();
   const theme = useTheme();

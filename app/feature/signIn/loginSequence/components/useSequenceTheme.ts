@@ -4,7 +4,7 @@ import { themesMerger } from '@/common/theme/legacyTheme';
 import type { OverlayTheme } from '@/common/theme/types';
 import { useAppSelector } from '@/core/store/select';
 
-/** The first steps have a look of their own, which an edition may turn dark. */
+/** Returns the theme of the login sequence. An edition can make it dark. */
 export const useSequenceTheme = () => {
   const brandingSettings = useAppSelector((state) => state.brandingSettings);
   return useMemo((): OverlayTheme => {

@@ -3,7 +3,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { localLottie } from '@/platform/lottie/lottieFiles';
 import { readLottie } from '@/platform/lottie/readLottie';
 
-/** The content of an animation file, once it is read. */
+/** Returns the content of an animation file. `undefined` until it is loaded. */
 export const useStepAnimation = (name: string) => {
   const [source, setSource] = useState<object>();
   useEffect(() => {

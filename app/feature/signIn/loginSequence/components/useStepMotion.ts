@@ -14,20 +14,20 @@ const move = (value: Animated.Value, toValue: number, duration = SLIDE) =>
   animate(value, { toValue, duration, easing: Easing.inOut(Easing.cubic), useNativeDriver: true }).start();
 
 type Events = {
-  /** The step stands there, with its picture drawn. */
+  /** The step is in place, and its animation is ready. */
   onEntered: () => void;
   onGone: () => void;
 };
 
-/** How a step comes and goes: its text slides, its part of the animation plays, its buttons fade. */
+/** Animates a step when it appears and disappears: the text slides, the animation plays, and the buttons fade. */
 export const useStepMotion = (step: Step, isLeaving: boolean, { onEntered, onGone }: Events) => {
   const [playing, setPlaying] = useState(NOTHING);
   const [isReady, setReady] = useState(false);
-  /** Of the text: 1 is outside at the right, 0 in its place, -1 outside at the left. */
+  /** The position of the text: 1 is outside on the right, 0 is in place, -1 is outside on the left. */
   const [position] = useState(() => new Animated.Value(1));
   const [controls] = useState(() => new Animated.Value(0));
   const [portrait] = useState(() => new Animated.Value(0));
-  /** Of the member's pass: 1 is below the screen, 0 in its place. */
+  /** The position of the member's pass: 1 is below the screen, 0 is in place. */
   const [pass] = useState(() => new Animated.Value(1));
   const play = (frames: Frames, isLooping = false) => setPlaying({ frames, isLooping });
 
@@ -72,7 +72,7 @@ export const useStepMotion = (step: Step, isLeaving: boolean, { onEntered, onGon
     after(duration + SLIDE, onGone);
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every step comes in anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the animation must start again at each step
   useEffect(() => {
     const timers: ReturnType<typeof setTimeout>[] = [];
     const after: After = (delay, run) => {

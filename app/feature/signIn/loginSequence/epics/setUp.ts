@@ -41,13 +41,13 @@ const firstProfile = ({ usrProfile }: ProfilesAnswer): UserProfile | undefined =
   return usrProfile[0];
 };
 
-/** Profiles are asked for before the settings tell in which unit the user reads heights. */
+/** Converts the height to the user's unit. The profile is requested before the settings with this unit are loaded. */
 const withHeightFor = (profile: UserProfile, { unitBodystat = DEFAULT_UNITS.unitBodystats }: UserSettings) => {
   if (!profile.height || unitBodystat === METRIC_UNITS.unitBodystats) return profile;
   return { ...profile, height: Math.round(cmToInches(Number(profile.height)) * 10) / 10 };
 };
 
-/** In this order: what is listed before the set-up's completion is in the store when that is told. */
+/** The order matters: the data must be in the store before the action that completes the setup. */
 const buildBatch = (
   userid: number,
   isTrainer: boolean,
@@ -76,7 +76,7 @@ const buildBatch = (
   getFeatureFlag(),
 ];
 
-/** Loads all that a fresh session needs, and stores it at once: a session is set up whole or not at all. */
+/** Loads all data that a new session needs, and stores it in one step. If any request fails, nothing is stored. */
 export const firstTimeEpic: Epic = (
   actions,
   { getState },
@@ -94,7 +94,7 @@ export const firstTimeEpic: Epic = (
         forkJoin({
           settings: userService.getUserSettings$(userid).pipe(map(({ data }) => data.stats)),
           groupSettings: groupService.getSettings$(User.groupID(state)).pipe(map(({ data }) => data)),
-          // Without an answer the user is asked again, in one of the steps.
+          // If this check fails, one of the steps asks for the permission again.
           permissions: defer(PushNotifications.checkPermissions).pipe(catchFailure(false)),
           trainer: trainerID
             ? userService.getProfile$(trainerID).pipe(map(({ data }) => firstProfile(data)))
@@ -121,7 +121,7 @@ export const firstTimeEpic: Epic = (
           ),
         ),
         catchFailure(setupFailed()),
-        // The next session must not get what was loaded for this one.
+        // After a sign-out, the next session must not get this user's data.
         takeUntil(actions.pipe(ofType(logoutUser, logoutClearUserData))),
       );
     }),

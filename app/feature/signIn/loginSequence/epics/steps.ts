@@ -25,7 +25,7 @@ const openEpic: Epic = (actions) =>
     map(() => resetTo('LoginSequence')),
   );
 
-/** The home screen takes the place of all others, also of terms that wait for an answer: they are shown again. */
+/** Opens the home screen and closes all others. If the user still had to accept new terms, they open again. */
 const completedEpic: Epic = (actions, { getState }, { NavigationService, PerformanceMetrics }) =>
   actions.pipe(
     ofType(loginSequenceCompleted),
@@ -38,7 +38,9 @@ const completedEpic: Epic = (actions, { getState }, { NavigationService, Perform
     }),
   );
 
-/** The step is left when the settings say that the e-mails are off, so not before the server has agreed. */
+/**
+ * Turns off email notifications. The step ends when the settings change. So they change only after the server has accepted it.
+ */
 const emailNotificationEpic: Epic = (actions, { getState }, { User, userService }) =>
   actions.pipe(
     ofType(emailNotificationEvent),
@@ -65,7 +67,7 @@ const picturePickedEpic: Epic = (actions, { getState }, { User }) =>
     map(({ payload: { fileInfo } }) => addProfileIcon({ ...fileInfo, userid: User.id(getState(), true) })),
   );
 
-/** The sequence goes on while the picture is sent. */
+/** The login sequence continues while the picture is being uploaded. */
 const profileImageSetEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(addProfileIcon),

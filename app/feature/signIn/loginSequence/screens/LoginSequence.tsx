@@ -55,12 +55,12 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { PERMISSION_LIST, RESULTS } = devicePermissions;
-/** Under it, the step in front is remembered for the case that the app is killed. */
+/** The storage key of the current step. After a kill of the app, the sequence continues there. */
 const WORKFLOW = 'loginSequence';
-/** Milliseconds within which a second tap belongs to the first. */
+/** A second tap within this time, in milliseconds, belongs to a double tap. */
 const DOUBLE_TAP = 350;
 
-/** What the main button of each step does. It ends with `leave`, unless something else takes the user on. */
+/** Returns the action of each step's main button. Most of them call `leave` at their end. */
 const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();
@@ -102,7 +102,7 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
     ),
     [STEPS.NOTIFICATIONS]: () => turnOnNotifications().catch(crashLogger.recordError),
     [STEPS.EMAIL_NOTIFICATIONS]: () => dispatch(emailNotificationEvent()),
-    // What the watch records reaches the app through the phone's health store.
+    // The watch's data reaches the app through the phone's health store.
     [STEPS.APPLE_WATCH_CONNECTIONS]: () => {
       dispatch(initialHKSync({ source: 'loginSequence' }));
       leave();
@@ -110,7 +110,7 @@ const useSubmit = (leave: () => void): Partial<Record<Step, () => void>> => {
   };
 };
 
-/** The texts of a set-up that has failed, with "try again" and "sign out" for buttons. */
+/** Returns the texts for a failed setup. Its buttons are "try again" and "sign out". */
 const useFailure = (): StepTexts => {
   const isConnected = useAppSelector(getConnectivityInfo);
   const { title, description } = strings.nullScreen.somethingWentWrong;
@@ -139,7 +139,7 @@ function Walk() {
   const guide = useAppSelector(getUri);
   const welcome = useAppSelector(getWelcomeUri);
 
-  /** After the set-up a walk that was cut off goes on where it was. */
+  /** Returns the next step. After the setup, an interrupted sequence continues at its last step. */
   const after = (step: Step) => {
     if (step === STEPS.SETTING_UP && remembered && screens.includes(remembered)) return remembered;
     return nextScreen(step, screens);
@@ -147,7 +147,7 @@ function Walk() {
   const [current, setCurrent] = useState<Step>(() =>
     progress === 1 ? (after(STEPS.SETTING_UP) ?? STEPS.SETTING_UP) : STEPS.SETTING_UP,
   );
-  /** The step that the user has left. What a step does late must not take the next one away. */
+  /** The step that the user has left. If that step finishes late, it must not end the next step too. */
   const [left, setLeft] = useState<Step>();
   const isLeaving =
     left === current ||
@@ -181,7 +181,7 @@ function Walk() {
   };
   const isVideoLeft = left === current && isVideoStep(current);
   const leaveForGood = useEffectEvent(goOn);
-  // Until then it takes the second tap of a double one, which would press what comes after it.
+  // The video stays for a moment, so that the second tap of a double tap doesn't press a button of the next step.
   useEffect(() => {
     if (!isVideoLeft) return;
     const timer = setTimeout(() => leaveForGood(), DOUBLE_TAP);
@@ -226,7 +226,7 @@ function Walk() {
   );
 }
 
-/** Takes the user from the sign-in to the home screen: sets the session up, then goes through the first steps. */
+/** The screens between the sign-in and the home screen: first the setup of the session, then the steps. */
 export function LoginSequence() {
   return (
     <ThemeProvider overlayTheme={useSequenceTheme()}>

@@ -2,7 +2,7 @@ export type Frames = { start: number; end: number };
 
 export const FRAMES_A_SECOND = 30;
 
-/** Where each step lies in the step animation, which `tools/animations` draws by this table. */
+/** The frames of each step in the animation file. `tools/animations` uses this table to draw the file. */
 export const FRAMES = {
   settingUp: { entry: { start: 0, end: 30 }, middle: { start: 30, end: 120 }, leave: { start: 120, end: 132 } },
   appIcon: { entry: { start: 150, end: 210 }, leave: { start: 210, end: 222 } },
@@ -18,9 +18,9 @@ export const FRAMES = {
 } satisfies Record<string, { entry: Frames; middle?: Frames; leave: Frames }>;
 export type AnimatedStep = keyof typeof FRAMES;
 
-/** Nothing for a step that isn't part of the animation. */
+/** `undefined` if the step isn't part of the animation. */
 export const getFrames = (step: string, part: 'entry' | 'leave'): Frames | undefined =>
   FRAMES[step as AnimatedStep]?.[part];
 
-/** In milliseconds. */
+/** Returns the duration in milliseconds. */
 export const getDuration = (start: number, end: number) => ((end - start) / FRAMES_A_SECOND) * 1000;

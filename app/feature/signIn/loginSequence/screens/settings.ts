@@ -4,12 +4,12 @@ export type StepTexts = {
   title: string;
   description: string;
   submitText?: string;
-  /** The link that leaves the step without doing anything. */
+  /** Shows a link that skips the step. */
   showSkip: boolean;
   showProgressbar: boolean;
 };
 
-/** What each step says. The line breaks are those of the texts, not of the screen, which has its own width. */
+/** The texts of each step. The screen ignores their line breaks. */
 export const SETTINGS = (groupName: string, isAddToWalletAllowed: boolean) =>
   ({
     [STEPS.SETTING_UP]: {
@@ -73,6 +73,6 @@ export const SETTINGS = (groupName: string, isAddToWalletAllowed: boolean) =>
     },
   }) satisfies Partial<Record<Step, StepTexts>>;
 
-/** Nothing for a step that is a video. */
+/** `undefined` if the step is a video. */
 export const getSettings = (step: Step, groupName: string, isAddToWalletAllowed: boolean) =>
   (SETTINGS(groupName, isAddToWalletAllowed) as Partial<Record<Step, StepTexts>>)[step];

@@ -67,13 +67,13 @@ test("what is done already, or can't be done here, is left out", () => {
   state.userSettings[11] = { email: { newMessage: false }, feature: { guideVideoWatched: true } };
   expect(selectScreens(state)).toEqual([SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS, CALENDAR_SYNC]);
   expect(selectScreens(state)).not.toContain(APP_ICON);
-  // Whoever has a watch learns of its app, until the health store is connected.
+  // The step for the watch is shown until the health store is connected.
   const withWatch = (healthKitPermission: boolean) =>
     selectScreens({ ...state, healthData: { ...state.healthData, isPairedWatch: true, healthKitPermission } });
   expect(withWatch(false)).toContain(APPLE_WATCH_CONNECTIONS);
   expect(withWatch(true)).not.toContain(APPLE_WATCH_CONNECTIONS);
 
-  // A picture from an earlier sign-in, in a browser: it has no calendar and gets no pushes.
+  // This user already has a picture. A browser has no calendar and no pushes.
   state.userProfile[11].profileIconUrl = 'https://api.quillmoor.com/7.jpg';
   jest.replaceProperty(phoneCalendar, 'isSupported', false);
   jest.replaceProperty(push, 'isSupported', false);

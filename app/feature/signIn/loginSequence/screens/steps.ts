@@ -24,10 +24,10 @@ export const STEPS = {
 } as const;
 export type Step = (typeof STEPS)[keyof typeof STEPS];
 
-/** The order in which the steps follow each other, for whomever they are. */
+/** All steps in their order. Not every user sees all of them. */
 export const initialScreens: readonly Step[] = Object.values(STEPS);
 
-/** The user's own switches that say which videos were seen, so that the next sign-in leaves them out. */
+/** The names of the user's settings that store which videos were watched. The next sign-in skips those. */
 export const WATCHED = {
   [STEPS.WELCOME_VIDEO]: 'welcomeVideoWatched',
   [STEPS.ONBOARDING_VIDEO]: 'guideVideoWatched',
@@ -36,14 +36,14 @@ export type VideoStep = keyof typeof WATCHED;
 const isWatched = (state: RootState, step: VideoStep) => User.featureSettings(state)[WATCHED[step]] === true;
 export const isVideoStep = (step: Step): step is VideoStep => step in WATCHED;
 
-/** The video with which the business welcomes its clients. Nothing while there is none to play. */
+/** Returns the address of the business's welcome video, or `undefined` if there is none to play. */
 export const getWelcomeUri = (state: RootState) =>
   extractVideoUri(
     defineQuality(User.mobileVideoQuality(state), state.connectionType),
     Group.settings(state)?.welcomeVideo ?? undefined,
   );
 
-/** The business's icon is built into the app under the business's id. */
+/** The name of the business's app icon. Icons are built into the app, named by the business's id. */
 export const businessIcon = (state: RootState) => String(User.groupID(state));
 
 const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
@@ -54,7 +54,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
     system.isIOS && appIcon.isSupported && WhiteLabel.isPublishedPelkNomral(state) && !isIconSet(state),
   [STEPS.PROFILE_PICTURE]: (state) => !isProfileImageSet(state) && !User.profileIconUrl(state, User.id(state, true)),
   [STEPS.NOTIFICATIONS]: (state) => push.isSupported && !isPushAllowed(state),
-  // Where no push arrives, nothing would be left that tells of anything.
+  // Without pushes, emails are the user's only notifications. So don't offer to turn them off.
   [STEPS.EMAIL_NOTIFICATIONS]: (state) => push.isSupported && !User.isEmailNotificationsTurnedOff(state),
   [STEPS.CALENDAR_SYNC]: (state) => phoneCalendar.isSupported && Group.isAppointmentEnabled(state),
   [STEPS.APPLE_WATCH_CONNECTIONS]: (state) =>
@@ -63,7 +63,7 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
     !User.isBasicMember(state) &&
     state.healthData.isPairedWatch &&
     !getHealthKitPermission(state),
-  // In the lite app it is the home itself.
+  // In the light version of the app, the pass is already the home screen.
   [STEPS.DIGITAL_PASSES]: (state) =>
     User.isClient(state) &&
     Boolean(User.barcode(User.profile(state))) &&
@@ -72,10 +72,12 @@ const applies: Partial<Record<Step, (state: RootState) => boolean>> = {
   [STEPS.ONBOARDING_VIDEO]: (state) => !isWatched(state, STEPS.ONBOARDING_VIDEO) && !Group.isLiteApp(state),
 };
 
-/** The steps that there are for the signed-in user, in order; a new list each time. */
+/** Returns the steps for the current user, in order. Each call returns a new array. */
 export const selectScreens = (state: RootState) => initialScreens.filter((step) => applies[step]?.(state));
 
-/** What follows a step, also when it has just stopped to be one of the user's. Nothing after the last. */
+/**
+ * Returns the step after `current`, also if `current` is no longer one of the user's steps. `undefined` after the last step.
+ */
 export const nextScreen = (current: Step, screens: readonly Step[], all = initialScreens): Step | undefined => {
   if (screens.includes(current)) return screens[screens.indexOf(current) + 1];
   if (!all.includes(current)) return;

@@ -4,13 +4,13 @@ import { qlUsageThrowEvent } from '@/core/usage/actions';
 import { EVENT_ACTION } from '@/core/usage/types';
 import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
-/** Records that a guest leaves a step of the sign-up by the phone's back button. */
+/** Records in the usage statistics that a guest leaves the sign-up with the back button. */
 export function AbandonedByBack() {
   const dispatch = useDispatch();
   const record = () => {
     dispatch(qlUsageThrowEvent(EVENT_ACTION.ABANDON_PROSPECT_SIGN_UP_SUBMIT_PROSPECT_DETAILS));
     return false;
   };
-  // The steps before this one are still there, below it.
+  // Earlier steps stay mounted below this one. Only the focused step must record it.
   return useIsFocused() && <BackHardwareHandler onBack={record} />;
 }

@@ -14,11 +14,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { callsAndMessagesAgreementText, termsAndConditionsText } = strings.prospectSignUp.setUpDetails;
 const hitSlop = { top: 10, bottom: 10, left: 16, right: 16 };
 
-/** What a guest accepts, and what a guest may agree to. */
+/** The check boxes for the terms, which are required, and for calls and messages. */
 export function Agreements({ details }: { details: DetailsForm }) {
   const dispatch = useDispatch();
   const showTerms = () => {
-    // Those of a club that was chosen before must not pass for this one's.
+    // Clear the terms of a previously selected club, so that they aren't shown for this one.
     dispatch(setProspectClubTerms(null));
     dispatch(fetchProspectClubTerms(details.externalApplicationID));
     dispatch(navigateTo(RouteNames.AgreementsScreen));

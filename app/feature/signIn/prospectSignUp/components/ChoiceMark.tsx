@@ -5,7 +5,7 @@ import { buttonIcons } from '@/ui/buttons/images';
 import { getButtonColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
-  /** What is chosen by it. */
+  /** The name of the choice for screen readers. */
   accessibilityLabel: string;
   isChosen: boolean;
   onPress: () => void;
@@ -13,7 +13,7 @@ type Props = {
   testID: string;
 };
 
-/** A circle that is filled with a tick once it is chosen. */
+/** A round check box. */
 export const ChoiceMark = ({ isChosen, ...rest }: Props) => {
   const tintColor = getButtonColor(useTheme());
   return (

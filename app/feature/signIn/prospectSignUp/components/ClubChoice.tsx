@@ -20,13 +20,13 @@ type Props = {
   Item: typeof LocationItem;
   Button: ComponentType<StyledButtonProps>;
   hintColor?: string;
-  /** Between the clubs. */
+  /** The space between the clubs. */
   gap?: number;
 };
 
 const { continue: goOnText, findClub } = strings.prospectSignUp;
 
-/** What both looks of the club choice have in common, below their headers. */
+/** The list of clubs, shared by the classic and the redesigned look. */
 export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: Props) {
   const theme = useTheme();
   const { clubs, chosen, choose, unitDistance, search, isLoading, load, goOn } = choice;
@@ -54,7 +54,7 @@ export function ClubChoice({ choice, searchBar, Item, Button, hintColor, gap }: 
             distance={item.distance}
             isChosen={item === chosen}
             onPress={() => {
-              // An iPhone’s lies over the button that leads on.
+              // On iOS, the keyboard covers the button below.
               Keyboard.dismiss();
               choose(item.locationID);
             }}

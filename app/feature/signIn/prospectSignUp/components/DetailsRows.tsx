@@ -20,7 +20,7 @@ const textRows: ['firstName' | 'lastName' | 'email' | 'phoneNumber', KeyboardTyp
   ['phoneNumber', 'number-pad'],
 ];
 
-/** The fields of the details form. */
+/** The fields of the form for the guest's details. */
 export function DetailsRows({ details: { profileInfoForm, invalid, change } }: { details: DetailsForm }) {
   const choices = mapCampaignsValues(useAppSelector(prospectSignUpSelectors.getCampaigns));
   const { sourceOfAcquaintance } = profileInfoForm;

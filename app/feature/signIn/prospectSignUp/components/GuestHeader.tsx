@@ -4,7 +4,7 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
-/** The header of the steps that follow the e-mail address. */
+/** The header of the steps after the email address. */
 export const GuestHeader = ({ onBack }: { onBack?: () => void }) => (
   <ThemeProvider overlayTheme={MainScreenTheme}>
     <Header

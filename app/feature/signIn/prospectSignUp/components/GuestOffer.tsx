@@ -11,7 +11,7 @@ import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selecto
 import { getTextColor } from '@/ui/navbar/themeColorGetters';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Leads those who have no account to the guest sign-up, where the server offers it. */
+/** The button to sign up as a guest. Shown only if the server offers this. */
 export function GuestOffer() {
   const dispatch = useDispatch();
   const color = getTextColor(useTheme());

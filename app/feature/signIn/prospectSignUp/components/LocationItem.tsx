@@ -50,7 +50,7 @@ const buildItem =
 
 const { black4, gray4, gray18, white } = colorTable.colors;
 
-/** A club that can be chosen by its mark. */
+/** The row of a club, with a check box. */
 export const LocationItem = buildItem({ icon: prospectSignUpImages.location });
 export const LocationItemReImagine = buildItem({
   icon: prospectSignUpImages.locationReImagine,

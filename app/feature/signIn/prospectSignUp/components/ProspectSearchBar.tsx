@@ -5,7 +5,7 @@ import { type SearchBarProps, SearchField } from '@/ui/inputs/search/SearchField
 
 const { gray7, gray18, graphListText, grayAluminium, lightGray4, white } = colorTable.colors;
 
-/** The search field of the redesigned guest sign-up, which has a border. */
+/** The search field of the redesigned sign-up. It has a border. */
 export const ProspectSearchBar = (props: SearchBarProps) => {
   const ground = props.dark ? graphListText : lightGray4;
   return (

@@ -2,7 +2,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 
-/** The outlined button of the screens that stand on the splash picture. */
+/** The outlined button of the screens with a splash image. */
 export function SecondaryButton({ text, onPress }: { text: string; onPress: () => void }) {
   const { backgroundColor, text: label } = useTheme().buttons.secondary;
   return (

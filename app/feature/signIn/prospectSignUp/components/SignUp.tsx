@@ -22,7 +22,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { alreadyHaveAccount, continue: goOn, errors, logInButton } = strings.prospectSignUp;
 
-/** Takes a guest's e-mail address, and leads on to the clubs. */
+/** The form for a guest's email address. It continues with the list of clubs. */
 export function SignUp({ TitleComponent }: { TitleComponent?: ReactNode }) {
   const dispatch = useDispatch();
   const color = getTextColor(useTheme());

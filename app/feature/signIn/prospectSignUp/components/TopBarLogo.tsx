@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { useTheme } from '@/common/theme/theme';
 
-/** The edition's logo, as the title of a panel. */
+/** The edition's logo as a title. */
 export const TopBarLogo = ({ width, height }: { width: number; height: number }) => (
   <Image resizeMode="contain" source={useTheme().assets.topBarLogoUrl} style={{ width, height }} />
 );

@@ -6,7 +6,7 @@ import { prospectSignUpSelectors } from '@/feature/signIn/prospectSignUp/selecto
 import { WebView } from '@/platform/webView/WebView';
 import { Foot } from '@/ui/screen/Foot';
 
-/** The terms of the club that a guest has chosen. */
+/** The terms of the club that a guest has selected. */
 export function AgreementsScreen() {
   const terms = useAppSelector(prospectSignUpSelectors.getProspectClubTerms);
   return (

@@ -14,7 +14,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { confirmEmailText, confirmEmailTitle } = strings.prospectSignUp;
 
-/** Sends a guest to the mailbox. */
+/** Asks a guest to check their email. */
 export function EmailConfirmation({ route }: { route: { params: { email: string } } }) {
   const color = getTextColor(useTheme(), colorTable.colors.white);
   return (

@@ -11,7 +11,10 @@ import { SearchBar } from '@/ui/inputs/search/SearchBar';
 
 type Props = { route: { params?: { email?: string } } };
 
-/** Where a guest chooses a club, in the classic look. The guest link brings no e-mail along: it is in the store. */
+/**
+ * The screen for selecting a club, in the classic look. If the guest came by the link, the email address is in the store
+ * instead of the params.
+ */
 export function FindClub({ route }: Props) {
   const choice = useClubChoice(route.params?.email);
   return (

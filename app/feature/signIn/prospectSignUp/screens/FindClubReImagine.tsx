@@ -12,7 +12,7 @@ import { ProspectSearchBar } from '@/feature/signIn/prospectSignUp/components/Pr
 import { useClubChoice } from '@/feature/signIn/prospectSignUp/useClubChoice';
 import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 
-/** Where a guest chooses a club, in the redesigned look. */
+/** The screen for selecting a club, in the redesigned look. */
 export function FindClubReImagine({ route }: { route: { params?: { email?: string } } }) {
   const { styles } = useTheme(commonThemedStyle, MainScreenTheme);
   const choice = useClubChoice(route.params?.email);

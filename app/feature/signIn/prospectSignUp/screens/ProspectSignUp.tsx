@@ -3,7 +3,7 @@ import { LoginOverlay } from '@/feature/signIn/login/components/LoginOverlay';
 import { SignUp } from '@/feature/signIn/prospectSignUp/components/SignUp';
 import { TopBarLogo } from '@/feature/signIn/prospectSignUp/components/TopBarLogo';
 
-/** Where a guest begins to sign up. */
+/** The first screen of the sign-up for guests. */
 export const ProspectSignUp = () => (
   <LoginOverlay>
     <LoginBackground>

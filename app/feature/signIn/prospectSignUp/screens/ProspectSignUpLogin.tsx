@@ -12,7 +12,7 @@ import { checkProspectSignUpStatus } from '@/feature/signIn/prospectSignUp/actio
 import { GuestOffer } from '@/feature/signIn/prospectSignUp/components/GuestOffer';
 import { TopBarLogo } from '@/feature/signIn/prospectSignUp/components/TopBarLogo';
 
-/** The login screen of the editions whose business may take guests. */
+/** The login screen of editions in which guests may be able to sign up. */
 export function ProspectSignUpLogin() {
   const dispatch = useDispatch();
   useEffect(() => {

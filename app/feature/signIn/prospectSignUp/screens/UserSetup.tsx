@@ -17,7 +17,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { route: { params: { externalApplicationID: string; email: string } } };
 
-/** Where a guest gives name and number, in the classic look. */
+/** The form for the guest's details, in the classic look. */
 export function UserSetup({ route }: Props) {
   const details = useDetailsForm(route.params);
   return (

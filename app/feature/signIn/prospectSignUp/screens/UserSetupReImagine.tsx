@@ -22,7 +22,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { route: { params: { externalApplicationID: string; email: string; locationID: number } } };
 
-/** Where a guest gives name and number, in the redesigned look. */
+/** The form for the guest's details, in the redesigned look. */
 export function UserSetupReImagine({ route }: Props) {
   const { styles: themed } = useTheme(commonThemedStyle, MainScreenTheme);
   const details = useDetailsForm(route.params);

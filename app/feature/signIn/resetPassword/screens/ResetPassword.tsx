@@ -26,7 +26,7 @@ type Props = { route?: { params?: { email?: string } } };
 
 const { title, description, submitButton } = strings.resetPasswordScreen;
 
-/** Has a link sent that sets a new password for one of the user's businesses. */
+/** The screen that sends a link for setting a new password. With several businesses, the user selects one. */
 export const ResetPassword = (props: Props) => (
   <LoginOverlay>
     <ResetPanel email={getParamsFromProps(props)?.email ?? ''} />
@@ -82,7 +82,7 @@ function ResetPanel({ email }: { email: string }) {
 const buildStyles = (theme: Theme) => {
   const color = getTextColor(theme, colorTable.colors.lightBlue);
   return StyleSheet.create({
-    // The buttons' own colour is lost on a dark splash picture.
+    // The background colour of the buttons isn't visible on a dark splash image.
     back: { tintColor: getButtonLinkTextColor(theme) },
     panel: { flex: 1 },
     column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingBottom: 64 },

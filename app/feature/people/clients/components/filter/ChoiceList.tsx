@@ -9,7 +9,7 @@ import { useEndReached } from '@/ui/list/useEndReached';
 import { SectionList } from '@/ui/screen/SectionList';
 
 type Choice = {
-  /** Different from that of every other choice of the list. */
+  /** Must be unique in the list. */
   key: string;
   text: string;
   icon?: ImageSourcePropType;
@@ -33,7 +33,7 @@ type Props<Item extends Choice> = {
   sections: ChoiceSection<Item>[];
   empty?: ReactElement;
   drawItem?: (item: Item) => ReactElement;
-  /** For choices that come page by page: what has come, and how the next page is asked for. */
+  /** The rows loaded so far, for choices that load page by page. `onNextPage` loads the next page. */
   loaded?: readonly unknown[];
   onNextPage?: () => void;
 };
@@ -42,7 +42,7 @@ const NONE: never[] = [];
 
 const Separator = () => <ListDivider offset={52} />;
 
-/** One can be chosen of all. A section without choices isn't shown, unless it says why it has none. */
+/** A list in which the user selects one choice. A section without choices is hidden, unless it has an `empty` element. */
 export const ChoiceList = <Item extends Choice>({
   sections,
   empty,
@@ -51,7 +51,7 @@ export const ChoiceList = <Item extends Choice>({
   onNextPage,
 }: Props<Item>) => {
   const shown = useMemo(() => sections.filter((section) => section.data.length > 0 || section.empty), [sections]);
-  // Each section also has a head and a foot.
+  // Each section also has a header and a footer row.
   const rows = shown.reduce((sum, { data }) => sum + data.length + 2, 0);
   const end = useEndReached(loaded, () => onNextPage?.(), { rows });
   return (

@@ -13,17 +13,17 @@ import { Foot } from '@/ui/screen/Foot';
 
 type Props = {
   title: string;
-  /** What the choice is stored with; without it there is nothing to store. */
+  /** The text of the save button. Used only with `onSave`. */
   saveText?: string;
   onSave?: () => void;
   onBack?: () => void;
-  /** Takes the choice back. */
+  /** Clears the selection. */
   onRemove?: () => void;
   isLoading?: boolean;
   children: ReactNode;
 };
 
-/** What the filter screens have in common. */
+/** The common frame of the filter screens. */
 export const FilterScreen = ({ title, saveText, onSave, onBack, onRemove, isLoading, children }: Props) => (
   <View style={styles.screen}>
     <Header

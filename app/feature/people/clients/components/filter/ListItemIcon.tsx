@@ -17,12 +17,12 @@ type Props = {
   type: FilterRow['type'];
   iconType?: string;
   onPress?: () => void;
-  /** What is chosen doesn't fit the other filters. */
+  /** The selected value contradicts another filter. */
   isAlert?: boolean;
   selectedName?: string;
 };
 
-/** A kind of filter, and what is chosen of it. */
+/** The row of a filter, with its selected value. */
 export const ListItemIcon = ({ text, type, iconType = '', onPress, isAlert, selectedName = '' }: Props) => {
   const icon = type === 'group' && iconType !== 'group' ? findGroupIcon(iconType).icon : icons[iconType];
   return (

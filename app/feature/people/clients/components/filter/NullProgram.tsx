@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const images = { shared: clientImages.sharedProgram, mine: clientImages.program };
 const { title, description } = strings.clientFilter.noPrograms;
 
-/** A list of programs that has none. */
+/** Shown when a list of programs is empty. */
 export const NullProgram = ({ type }: { type: ProgramListName }) => (
   <View style={styles.box}>
     <Image source={images[type]} style={styles.image} />

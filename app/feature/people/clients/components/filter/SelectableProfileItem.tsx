@@ -5,7 +5,7 @@ import { SelectableItem } from '@/ui/list/SelectableItem';
 
 type Props = { text: string; profileIconUrl?: string; selected?: boolean; onPress?: () => void };
 
-/** A person who can be chosen. */
+/** The row of a person in a list of choices. */
 export const SelectableProfileItem = ({ text, profileIconUrl, selected, onPress }: Props) => (
   <SelectableItem
     accessibilityRole="radio"

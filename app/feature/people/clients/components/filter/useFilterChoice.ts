@@ -6,7 +6,7 @@ import { addFilter } from '@/feature/people/clients/actions/clientList';
 import { workingFilter } from '@/feature/people/clients/selectors/clientList';
 import type { ClientFilter, FilterKind } from '@/feature/people/clients/types/clientList';
 
-/** What is chosen on a filter screen. It stays there until it is saved, which leads back to the list of filters. */
+/** Holds the selection of one filter screen until the user saves it. Saving goes back to the list of filters. */
 export const useFilterChoice = <Kind extends FilterKind>(kind: Kind) => {
   const dispatch = useDispatch();
   const stored = useAppSelector((state) => workingFilter(state)[kind]) || null;

@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = ClientListItem & { onPress: (id: number) => void };
 
-/** A client, and when they last signed in as far as that is known. */
+/** The row of a client, with the time of the last sign-in if it is known. */
 export const ClientItem = memo(({ id, name, profileIconUrl, latestSignedIn, onPress }: Props) => (
   <ListTouchable onPress={() => onPress(id)} testID={getTestID(TEST_ID.CLIENTS.CLIENT_ITEM, name)}>
     <ListItem size={ListItem.Size.Medium}>

@@ -8,7 +8,7 @@ const { clientListFilter, clientListSearch } = strings.nullScreen;
 
 type Props = { mode: ClientListMode; hasFailed: boolean };
 
-/** Why there is nobody in the list. */
+/** Explains why the client list is empty. */
 export const ClientListEmpty = ({ mode, hasFailed }: Props) => {
   const dispatch = useDispatch();
   if (hasFailed) {

@@ -16,7 +16,7 @@ import { FILTERCLIENTTYPE } from '@/feature/people/clients/types/clientList';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { HeaderDropdownTitle } from '@/ui/menus/header/HeaderDropdownTitle';
 
-/** Says which type of client the list shows, and switches it to another. */
+/** Shows the selected type of client as a title, and lets the user select another type. */
 export const ClientListHeader = () => {
   const dispatch = useDispatch();
   const filter = useAppSelector(appliedFilter);
@@ -24,7 +24,8 @@ export const ClientListHeader = () => {
   const title = useAppSelector((state) => getClientListHeader(state).title);
   const types = useAppSelector(getClientTypeList).filter(({ type }) => type !== filter.view);
 
-  // Active clients are either coached or basic members, so the list of both is only where it comes from.
+  // The menu offers coached clients and basic members, but not both together. So a filter without a type, or with both, is
+  // replaced by the default one.
   useEffect(() => {
     if (!filter.view || filter.view === FILTERCLIENTTYPE.ACTIVECLIENT) dispatch(initClientFilter());
   }, [dispatch, filter]);

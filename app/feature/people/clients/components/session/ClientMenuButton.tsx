@@ -6,7 +6,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 export type ClientMenuButtonProps = { title: string; buttonIcon: ImageSourcePropType; onPress: () => void };
 
-/** Something to do with the client of the drawer's row above it. */
+/** A button for the client in the drawer's row above it. */
 export const ClientMenuButton = ({ title, buttonIcon, onPress }: ClientMenuButtonProps) => {
   const color = getButtonLinkTextColor(useTheme());
   return (

@@ -22,7 +22,7 @@ type Props = {
   itemTextStyle?: StyleProp<TextStyle>;
   isSelected: boolean;
   handleItemPress: (itemId: number, isSelected: boolean, event: GestureResponderEvent) => void;
-  /** The row can be taken out of the drawer. */
+  /** Shows a button that removes the row from the drawer. */
   close?: boolean;
   handleClosePress?: (event: GestureResponderEvent) => void;
   showBadgeIcon?: boolean;
@@ -31,7 +31,7 @@ type Props = {
   testID?: string;
 };
 
-/** Somebody in whose account the trainer can work. */
+/** The drawer's row for an account in which the trainer can work. */
 export const MenuItem = ({
   itemId,
   icon,

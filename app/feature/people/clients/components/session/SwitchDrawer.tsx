@@ -21,20 +21,20 @@ import { Cover } from '@/ui/screen/Cover';
 
 const WIDTH = 286;
 const DURATION = 250;
-/** How far a finger has to move before it is a swipe. */
+/** The distance in pixels that a finger must move before it counts as a swipe. */
 const SWIPE = 20;
 
 const slideIn: AnimatedStyleBuilder = (value) => ({
   transform: [{ translateX: value.interpolate({ inputRange: [0, 1], outputRange: [-WIDTH, 0] }) }],
 });
 
-/** Comes in from the left: by a swipe, or by the picture in the header, which gives way to it. */
+/** The drawer for switching between accounts. It opens from the left, by a swipe or by a press on the picture in the header. */
 export const SwitchDrawer = ({ disabled }: { disabled: boolean }) => {
   const clientId = useAppSelector(({ session }) => session.cachedUserId);
   const [isOpen, setOpen] = useState(false);
   const isVisible = isOpen && !disabled;
   const close = () => setOpen(false);
-  // Whoever leaves the main tabs with it open finds it closed when they come back.
+  // Close the drawer when the user leaves the main tabs, so that it isn't open when they come back.
   if (isOpen && disabled) close();
 
   const show = useEffectEvent(() => setOpen(!disabled));

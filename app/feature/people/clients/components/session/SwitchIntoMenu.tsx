@@ -7,15 +7,15 @@ import { useAppSelector } from '@/core/store/select';
 import { ignoreClick } from '@/ui/list/ignoreClick';
 import { EDGE } from '@/ui/screen/edge';
 
-/* Clients never need them, nor does a trainer who has just started the app. */
+/* Loaded only when needed: clients never need these components, nor does a trainer who has just started the app. */
 const SwitchDrawer = lazyScreen(() => import('./SwitchDrawer'), 'SwitchDrawer');
 const SwitchSession = lazyScreen(() => import('./SwitchSession'), 'SwitchSession');
 
 const DisabledContext = createContext(true);
-/** Can't the drawer be opened on the screen in front? What leads to it says so. */
+/** True if the drawer can't be opened on the current screen. Used by the buttons that open it. */
 export const useIsSwitchMenuDisabled = () => useContext(DisabledContext);
 
-/** How far a finger has to move before it is a swipe. */
+/** The distance in pixels that a finger must move before it counts as a swipe. */
 const SWIPE = 20;
 
 const createSwipe = () =>
@@ -23,17 +23,17 @@ const createSwipe = () =>
     onMoveShouldSetPanResponderCapture: (_event, { moveX, dx, dy }) =>
       moveX - dx < EDGE && dx > SWIPE && dx > 2 * Math.abs(dy),
     onPanResponderGrant: ignoreClick,
-    // Android tells of a quick swipe's first move before it scrolls what lies there, and then of no other.
+    // On Android, a quick swipe reports only its first move, because the content below then starts to scroll.
     onPanResponderMove: showSwitchIntoMenu,
   }).panHandlers;
 
 type Props = {
-  /** The drawer can't be opened here. */
+  /** The drawer can't be opened on the current screen. */
   disabled: boolean;
   children: ReactNode;
 };
 
-/** Gives screens the drawer that leads from the trainer's account to a client's and back. */
+/** Adds the drawer with which a trainer switches between their own account and a client's. */
 export const SwitchIntoMenu = ({ disabled, children }: Props) => {
   const isTrainer = useAppSelector((state) => User.isSignedIn(state) && User.isTrainer(state));
   const hasClient = useAppSelector(({ session }) => session.cachedUserId !== undefined);

@@ -17,7 +17,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 const texts = strings.session;
 const { trainerPress, clientPress, closeClientPress } = PERFORMANCE_METRIC_SOURCES.switchInto;
 
-/** The trainer, and the client whom they work on. */
+/** The drawer's rows: the trainer, and the client they work with. */
 export const SwitchMenu = ({ clientId, close }: { clientId: number; close: () => void }) => {
   const dispatch = useDispatch();
   const startMetric = useStartPerformanceMetric();

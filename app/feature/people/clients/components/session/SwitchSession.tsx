@@ -17,10 +17,13 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Whose account the app changes to. */
+/** The account that the app is switching to. */
 let shown: 'client' | 'trainer' | undefined;
 
-/** In step with the store: the cover is there when the screens below it change, and not a moment later. */
+/**
+ * Subscribes to the switch events. They update the cover synchronously, so that it is visible before the screens below it
+ * change.
+ */
 const follow = (onChange: () => void) => {
   const show = (event: string, next: typeof shown) =>
     switchEvents.addListener(event, () => {
@@ -39,7 +42,7 @@ const follow = (onChange: () => void) => {
 
 export const getSessionProgress = ({ session }: RootState) => session.inProgress ?? false;
 
-/** Lies over the whole screen while the app changes from the trainer's account to a client's, or back. */
+/** Covers the whole screen while the app switches between the trainer's account and a client's. */
 export const SwitchSession = () => {
   const isLoading = useAppSelector(getSessionProgress);
   const who = useSyncExternalStore(follow, () => shown);

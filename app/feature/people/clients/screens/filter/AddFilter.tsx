@@ -12,7 +12,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const { addFilter, header } = strings.clientFilter;
 
-/** What else the client list can be narrowed by. */
+/** The filters that can still be added to the client list. */
 export const AddFilter = () => {
   const dispatch = useDispatch();
   return (

@@ -18,7 +18,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const Separator = () => <ListDivider offset={68} />;
 
-/** The clients who take part in a challenge. */
+/** Filters the client list by a challenge that the clients take part in. */
 export const ChallengeFilter = () => {
   const dispatch = useDispatch();
   const { choice, setChoice, frame } = useFilterChoice('challengeID');

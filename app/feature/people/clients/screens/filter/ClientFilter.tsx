@@ -24,11 +24,11 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const { clientFilter, navbar } = strings;
 
-/** Whichever way the screen is left, what was changed on it is forgotten, unless it has been applied. */
+/** Discards changes to the filter when the user leaves the screen in any way, unless the filter was applied. */
 const useDiscarding = () => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  // The screen closes before the filter is taken over from it.
+  // The screen closes before the store copies the filter. So remember that it was applied.
   const isApplied = useRef(false);
   useEffect(
     () =>
@@ -43,7 +43,7 @@ const useDiscarding = () => {
   };
 };
 
-/** What the client list is narrowed by. */
+/** The list of active filters of the client list. */
 export const ClientFilter = () => {
   const dispatch = useDispatch();
   const apply = useDiscarding();

@@ -13,7 +13,7 @@ import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 const { byGroup, header } = strings.clientFilter;
 
-/** The clients who are in one of the trainer's groups. */
+/** Filters the client list by one of the trainer's groups. */
 export const GroupFilter = () => {
   const dispatch = useDispatch();
   const groups = useAppSelector(getUserGroups);

@@ -12,7 +12,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { byLocation, header } = strings.clientFilter;
 
-/** The clients of one of the business's locations. */
+/** Filters the client list by one of the business's locations. */
 export const LocationFilter = () => {
   const dispatch = useDispatch();
   const locations = useAppSelector(User.getUserLocations);
@@ -20,7 +20,7 @@ export const LocationFilter = () => {
   useEffect(() => {
     dispatch(getUserLocations());
   }, [dispatch]);
-  // A closed location may still have clients, whom a filter of before can ask for.
+  // A closed location may still have clients. It is shown only if the filter already selects it.
   const open = locations.filter(({ id, isActive }) => isActive !== false || id === choice);
   return (
     <FilterScreen {...frame} title={byLocation}>

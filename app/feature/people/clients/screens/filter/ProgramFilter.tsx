@@ -13,7 +13,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { byProgram, header } = strings.clientFilter;
 
-/** The clients who follow one of the business's programs. */
+/** Filters the client list by the program that the clients follow. */
 export const ProgramFilter = () => {
   const dispatch = useDispatch();
   const programs = useAppSelector(({ program }) => program.programs);
@@ -21,7 +21,7 @@ export const ProgramFilter = () => {
   const load = useCallback(() => void dispatch(getPrograms()), [dispatch]);
   useEffect(load, [load]);
   const failure = <NullScreen onRetry={load} type={NullScreen.Type.SomethingWentWrong} />;
-  // What has failed alone says so in its own section.
+  // If only one list fails to load, its own section shows the failure.
   const hasNone = PROGRAM_LISTS.every((type) => programs[type] === null);
   const emptyOf = (type: ProgramListName) => {
     if (programs[type]) return <NullProgram type={type} />;

@@ -14,7 +14,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { byPurcahse, header } = strings.clientFilter;
 
-/** The clients who have a product now, or have bought it for the time after. */
+/** Filters the client list by a product that the clients have now, or have bought for later. */
 export const PurchaseFilter = () => {
   const dispatch = useDispatch();
   const products = useAppSelector(({ paymentInfo }) => paymentInfo.purchaseList);

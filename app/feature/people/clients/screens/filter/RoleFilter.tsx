@@ -10,7 +10,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const { byRole, header } = strings.clientFilter;
 
-/** The clients who are coached in one way. */
+/** Filters the client list by the way in which the clients are coached. */
 export const RoleFilter = () => {
   const dispatch = useDispatch();
   const [role, setRole] = useState<ClientRole>();

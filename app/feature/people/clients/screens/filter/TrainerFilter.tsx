@@ -20,7 +20,7 @@ import { AlertLabel } from '@/ui/text/AlertLabel';
 
 const { byTrainer, header, searchForATrainer, trainerNotInLocation } = strings.clientFilter;
 
-/** The clients of one of the business's trainers. */
+/** Filters the client list by one of the business's trainers. */
 export const TrainerFilter = () => {
   const dispatch = useDispatch();
   const { data, searchList, onSearch, isLoading } = useAppSelector(({ userTrainers }) => userTrainers);
@@ -56,7 +56,7 @@ export const TrainerFilter = () => {
           onSearch ? (
             <TextNullScreen type={TextNullScreen.Type.TrainerPicker} />
           ) : isLoading ? undefined : (
-            // Whoever looks is among the trainers, so there is somebody.
+            // The current user is a trainer too. So an empty list means that loading failed.
             <NullScreen onRetry={() => dispatch(getTrainers())} type={NullScreen.Type.SomethingWentWrong} />
           )
         }

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/select';
 import { workingFilter } from '@/feature/people/clients/selectors/clientList';
 import { getFilterByList } from '@/feature/people/clients/selectors/filterModel';
 
-/** The kinds of filter that the signed-in user may still add. */
+/** Returns the filters that the current user can still add. */
 export const useOfferedFilters = () =>
   getFilterByList({
     selectedFilter: useAppSelector(workingFilter),

@@ -8,11 +8,14 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { Cp } from '@/ui/text/Typography';
 
 type Props = ComponentProps<typeof EditRow> & {
-  /** Room follows. */
+  /** Adds space below the row. */
   marginBottom?: boolean;
 };
 
-/** A caption over an underlined text field. What is typed shows once it comes back as `value`. */
+/**
+ * A text field with a caption above and a line below. It shows the typed text only after the parent has passed it back as
+ * `value`.
+ */
 export const EditableLabelValuePair = ({
   title,
   value = '',

@@ -6,14 +6,14 @@ import { XolLinkButton } from '@/ui/buttons/reimagine/XolLinkButton';
 import type { EditPickerRow } from '@/ui/form/EditPickerRow';
 
 type Props = ComponentProps<typeof EditPickerRow> & {
-  /** Room follows. */
+  /** Adds space below the row. */
   marginBottom?: boolean;
 };
 
 const neutral = colors.neutral[500];
 const linkColors = { textColor: neutral, pressedColor: colors.neutral[400], disabledColor: colors.neutral[200] };
 
-/** A caption over an underlined value that is picked rather than typed. */
+/** A value that is picked instead of typed, with a caption above and a line below. */
 export const EditablePickerRow = ({
   title,
   value = '',

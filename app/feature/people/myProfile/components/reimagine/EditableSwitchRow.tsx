@@ -6,7 +6,7 @@ import { SwitchTheme } from '@/ui/form/SwitchTheme';
 import { P } from '@/ui/text/Typography';
 
 type Props = Omit<ComponentProps<typeof EditSwitchRow>, 'title'> & {
-  /** Room follows. */
+  /** Adds space below the row. */
   marginBottom?: boolean;
 };
 

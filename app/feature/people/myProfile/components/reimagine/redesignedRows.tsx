@@ -51,7 +51,7 @@ const Section: ProfileRows['Section'] = ({ title, children }) => (
   </View>
 );
 
-/** The redesigned form. */
+/** The rows of the redesigned profile form. */
 export const redesignedRows: ProfileRows = {
   TextRow: EditableLabelValuePair,
   PhoneRow,

@@ -19,15 +19,15 @@ export const CONSULTATION_DRAFT = 'consultation';
 
 type Props = {
   userID: number;
-  /** What the server holds. */
+  /** The answers stored on the server. */
   stored: Consultation;
   onClose: () => void;
 };
 
-/** Changes the answers. What was typed stays until the server has taken it, also when the app is killed. */
+/** Edits the answers of the consultation. The entries stay until the server has accepted them, also after a kill of the app. */
 export const ConsultationForm = ({ userID, stored, onClose }: Props) => {
   const dispatch = useDispatch();
-  /** What the answers were when they were sent. */
+  /** The stored answers at the time of sending. */
   const [sentOver, setSentOver] = useState<Consultation>();
   const { values, change, isChanged, isSaving, save, leave } = useEditor({
     name: CONSULTATION_DRAFT,

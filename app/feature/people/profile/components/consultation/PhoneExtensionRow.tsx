@@ -21,7 +21,7 @@ type Props = Omit<TextInputProps, 'value' | 'onChangeText' | 'editable' | 'style
   isCallable?: boolean;
 };
 
-/** A phone number and its extension, to be typed or, where they can't be changed, called at a tap. */
+/** Fields for a phone number and its extension. If they are read-only, a press calls the number. */
 export const PhoneExtensionRow = ({
   title,
   phone = '',

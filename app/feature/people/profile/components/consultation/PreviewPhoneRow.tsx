@@ -11,7 +11,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title?: string; phone?: string; extension?: string; isCallable?: boolean };
 
-/** A phone number that is called at a tap. */
+/** A phone number. A press calls it. */
 export const PreviewPhoneRow = ({ title, phone = '', extension, isCallable = true }: Props) => {
   const canCall = isCallable && phone !== '';
   return (

@@ -18,11 +18,11 @@ type Props = {
   secondType?: Look;
   /** The values can be pressed. */
   editable?: boolean;
-  /** Makes the text that is shown of the first value. Without one it is shown as it is. */
+  /** Formats the first value. `null` shows the value unchanged. */
   formatText?: ((item: Value) => string) | null;
 };
 
-/** A value under its caption, or two beside each other. */
+/** A value with a caption, or two values side by side. */
 export const PreviewRow = ({
   title,
   secondTitle = '',

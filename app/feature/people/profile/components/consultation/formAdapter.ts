@@ -1,6 +1,6 @@
 type Field = { value?: string; valid?: boolean; onChangeText: (text: string) => void };
 
-/** What two fields of a form are to the row that shows a phone number with its extension. */
+/** Converts two form fields to the props of `PhoneExtensionRow`. */
 export const formAdapter = (phone: Field, extension: Field) => ({
   phone: phone.value,
   isPhoneValid: phone.valid,

@@ -3,7 +3,7 @@ import { strings } from '@/core/strings/strings';
 
 const { questions: texts } = strings.consultation;
 
-/** What the business asks its new clients. Whatever else the form's answers hold stays as it is. */
+/** The questions of the consultation form. The answers can contain further fields, which stay unchanged. */
 export const questions = [
   { name: 'goal', title: texts.goal },
   { name: 'experience', title: texts.experience },
@@ -19,7 +19,7 @@ export const answerTo = (consultation: Consultation, { name }: Question) => {
   return typeof answer === 'string' || typeof answer === 'number' ? String(answer) : '';
 };
 
-/** A number is kept as such, also after it was typed. */
+/** Converts a typed number to a number, because the server stores it as one. */
 export const toAnswer = (question: Question, text: string): Consultation => {
   const isNumber = 'isNumber' in question && /^\d+$/.test(text);
   return { [question.name]: isNumber ? Number(text) : text };

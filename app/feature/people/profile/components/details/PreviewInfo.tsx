@@ -16,13 +16,13 @@ const texts = strings.profile.details;
 const DATE = 'D MMMM YYYY';
 
 type Props = Omit<UserProfile, 'id'> & {
-  /** The viewer's: heights come in them. */
+  /** The current user's units, in which the height is shown. */
   units: UnitsRecord;
   /** The profile is a trainer's own. */
   isTrainerProfile?: boolean;
-  /** Staff look at a client. */
+  /** The current user is a member of staff who looks at a client. */
   isTrainer?: boolean;
-  /** The club keeps further numbers of its members. */
+  /** The club also stores home and work phone numbers of its members. */
   hasClubAppAddOn?: boolean;
 };
 
@@ -31,7 +31,7 @@ type Rows = [title: string, value?: string][];
 const toDate = (date?: string) => date && getFormattedDate(date, DATE);
 const capitalize = (text?: string) => text && text.charAt(0).toUpperCase() + text.slice(1);
 
-/** The rows that have something to tell, under their title. */
+/** A section of rows. Rows without a value are hidden, and so is an empty section. */
 const Block = ({ title, rows }: { title: string; rows: Rows }) => {
   const told = rows.filter(([, value]) => value);
   if (told.length === 0) return null;
@@ -55,7 +55,7 @@ const Phone = ({ title, phone, extension }: { title: string; phone?: string; ext
   </>
 );
 
-/** All that is known of a person, to be read. */
+/** All details of a person, read-only. */
 export const PreviewInfo = ({
   email,
   phone,

@@ -7,17 +7,17 @@ import { profileImages } from '@/feature/people/profile/images';
 const { activity, activityText, notLoaded, notYet } = strings.profile;
 
 type Props = {
-  /* As the server sends them, in UTC. */
+  /* The dates are in UTC. */
   latestSignedIn?: string;
   latestMessageDate?: string;
   latestResponseDate?: string;
-  /** Nothing as long as they are still to come, `null` when they couldn't be loaded. */
+  /** `undefined` while the totals are loading, `null` if loading failed. */
   totals?: { workoutsTotal?: number | string; cardioTotal?: number | string } | null;
-  /** Is the client's profile there, and not only their row of a list? */
+  /** False if only the client's list row is known, and not the whole profile. */
   isLoaded?: boolean;
 };
 
-/** What a client has done, and when they were last heard of. */
+/** A client's total workouts, and the times of their last sign-in and messages. */
 export const AccessStatus = ({
   latestSignedIn = '',
   latestMessageDate = '',

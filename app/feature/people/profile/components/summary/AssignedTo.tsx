@@ -9,7 +9,7 @@ type Props = {
   action?: { text: string; onPress: () => void };
 };
 
-/** Where a client belongs, and who looks after them. */
+/** A client's location and trainer. */
 export const AssignedTo = ({ locationName, trainerName, action }: Props) => (
   <>
     <SectionTitle action={action} title={strings.profile.assignedTo} />

@@ -12,14 +12,14 @@ type Props = {
   mfpConnected?: boolean;
   fitbitConnected?: boolean;
   withingsConnected?: boolean;
-  /* Offer to tell the client how to connect it. */
+  /* These callbacks ask whether to send the client instructions for connecting the app. */
   appleWatchMessage: () => void;
   mfpAutoMessage: () => void;
   fitbitAutoMessage: () => void;
   withingsMessage: () => void;
 };
 
-/** The partners' apps that a client's data comes from. */
+/** The partner apps that a client has connected. */
 export const ConnectedApps = ({
   appleWarchConnected = false,
   mfpConnected = false,

@@ -7,7 +7,7 @@ const texts = strings.profile.referralDetails;
 
 type Props = { referredBy?: string | null; referredClients?: number | string | null };
 
-/** Who has brought the client, and how many the client has brought. Nothing where neither is known. */
+/** Who referred the client, and how many clients this client has referred. Hidden if neither is known. */
 export const ReferralDetails = ({ referredBy, referredClients }: Props) => {
   const isCounted = referredClients !== undefined && referredClients !== null;
   if (!referredBy && !isCounted) return null;

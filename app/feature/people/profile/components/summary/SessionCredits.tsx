@@ -10,7 +10,7 @@ import { ListItemLink } from '@/ui/list/ListItemLink';
 
 const texts = strings.profile.sessionCredits;
 
-/** The way to a client's prepaid sessions. */
+/** The link to a client's session credits, with a button to add some. */
 export const SessionCredits = ({ clientID }: { clientID: number }) => {
   const dispatch = useDispatch();
   const canAdd = useAppSelector(showAddSessionCredits);

@@ -9,7 +9,7 @@ const { permissions, signInStatus, messageStatus } = strings.profile;
 
 type Props = { enableSignin?: boolean; enableMessage?: boolean; role?: UserProfile['role'] };
 
-/** What a client may do in the app. */
+/** Shows whether a client can sign in and send messages. */
 export const SettingStatus = ({ enableSignin = false, enableMessage = false, role }: Props) => {
   const messaging = getMessageStatusType(enableSignin, enableMessage, role === ClientRole.Basic);
   return (

@@ -14,7 +14,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The ways to reach a client. */
+/** The buttons to message, call or email a client. */
 export const SocialSection = ({
   openMessage,
   openPhone,

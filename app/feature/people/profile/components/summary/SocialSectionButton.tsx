@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { title: string; imageType: ProfileImageName; onClick: () => void; disable?: boolean };
 
-/** A round button with its name below. */
+/** A round button with a title below. */
 export const SocialSectionButton = ({ title, imageType, onClick, disable = false }: Props) => {
   const color = getButtonLinkTextColor(useTheme());
   return (

@@ -12,13 +12,13 @@ type Props = {
   icon: ImageSourcePropType;
   title: string;
   value?: string;
-  /** A link at the row's end. */
+  /** A link at the end of the row. */
   action?: Pick<LinkButtonProps, 'text' | 'onPress' | 'icon' | 'iconStyle' | 'linkColors'>;
-  /** Off, the icon keeps its own colours. */
+  /** If false, the icon keeps its own colours. */
   useThemeColor?: boolean;
 };
 
-/** A row that tells one thing about a client. */
+/** A row with one detail of a client. */
 export const StatusItem = ({ icon, title, value, action, useThemeColor = true }: Props) => {
   const tintColor = getIconColor(useTheme());
   return (

@@ -37,7 +37,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const texts = strings.profile;
 
-/** Loads what isn't in the client's record. */
+/** Loads the client's location and totals, which aren't part of the profile. */
 const useClientData = (id: number, locationID?: number) => {
   const dispatch = useDispatch();
   useEffect(() => {
@@ -65,7 +65,7 @@ const useEmailMenu = (id: number) => {
   );
 };
 
-/** A client, as staff see them at a glance. */
+/** The summary of a client for staff. */
 export const TrainerViewClientProfile = ({ id }: { id: number }) => {
   const dispatch = useDispatch();
   const profile = useAppSelector((state) => User.profile(state, id));
@@ -79,7 +79,7 @@ export const TrainerViewClientProfile = ({ id }: { id: number }) => {
   useClientData(id, profile.locationID);
 
   const { role, status, phone = '', addons = {} } = profile;
-  // Who was opened without reception has no more than their row of a list.
+  // A client who was opened offline has only the data of a list row.
   const isLoaded = profile.timestamp !== undefined;
   const isActive = isActiveClient(status);
   const isCoached = isCoachingType(role, status);

@@ -19,11 +19,11 @@ type Props = {
   id: number;
   role: ClientRole;
   status: NonNullable<UserProfile['status']>;
-  /** When the client's access ends. */
+  /** The date when the client's access ends. */
   expiryDate?: string;
 };
 
-/** What a client gets, or why they get nothing, and the way to change it. */
+/** A client's type or status, with a menu to change it. */
 export const UserAccountType = ({ id, role, status, expiryDate }: Props) => {
   const allowManageClient = useAppSelector(User.allowManagclient);
   const { openChangeClientTypeMenu } = useClientTypeActionSheet(id);
