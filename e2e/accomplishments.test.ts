@@ -43,7 +43,7 @@ const run = (daysAgo: number, distance: number): Item => ({
   detail: { exerciseID: 137, distance, time: 3600 },
 });
 
-mainWay('a client earns a badge with the seventh day of a habit, and finds it among the others', () =>
+mainWay('a client earns a badge on the seventh day of a habit, and it appears among the others', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     const days = [-6, -5, -4, -3, -2, -1].map((offset) => journal(offset, 'tracked'));
@@ -95,7 +95,7 @@ mainWay('a client earns a badge with the seventh day of a habit, and finds it am
   }),
 );
 
-test("a trainer sees one client's badges, never those of the client before, and scrolls to more", () =>
+test('a trainer sees the badges of the selected client only, and scrolling loads more', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     const { business } = sandbox;

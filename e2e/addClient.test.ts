@@ -27,7 +27,7 @@ const enter = async (page: Page, texts: Record<string, string>) => {
 const added = ({ sandbox: { business } }: Journey, name: string) =>
   Object.values(business.profiles).filter(({ firstName }) => firstName === name);
 
-mainWay('a trainer adds a client by hand: neither a kill nor a refusal costs what was typed', () =>
+mainWay('a trainer adds a client by hand, and the entries are kept after a kill and after a rejected save', () =>
   journey(async (it) => {
     const { context, sandbox } = it;
     const email = 'taken@mail.example.com';
@@ -52,7 +52,7 @@ mainWay('a trainer adds a client by hand: neither a kill nor a refusal costs wha
   }),
 );
 
-onPhone('whoever taps "Back" again because a cheap phone is slow comes back to the form, and no further', () =>
+onPhone('pressing "Back" again on a slow phone returns to the form, and no further', () =>
   journey(async (it) => {
     const { context, page } = it;
     await context.addInitScript(() => {
@@ -74,7 +74,7 @@ onPhone('whoever taps "Back" again because a cheap phone is slow comes back to t
   }),
 );
 
-onPhone('what is typed a moment before "Save" is saved on a cheap phone, too', () =>
+onPhone('text typed just before a press on "Save" is saved, also on a slow phone', () =>
   journey(async (it) => {
     const { context, page } = it;
     await context.addInitScript(() => {
@@ -100,7 +100,7 @@ onPhone('what is typed a moment before "Save" is saved on a cheap phone, too', (
   }),
 );
 
-test('a client who is being added can’t be discarded: what fails is there again, and the next one needn’t wait', () =>
+test("a client can't be discarded while being saved: a failed save restores the entries, and the next client needn't wait", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openMenu(it, 'trainer', 'ADD NEW CLIENT');
@@ -140,7 +140,7 @@ test('a client who is being added can’t be discarded: what fails is there agai
     assert.equal(await name.inputValue(), '');
   }));
 
-test('an owner makes a client of a contact, and gives them to a trainer elsewhere', () =>
+test('an owner adds a contact as a client and assigns them to a trainer at another location', () =>
   journey(async (it) => {
     const { page } = it;
     await openMenu(it, 'owner', 'IMPORT CONTACT');

@@ -38,7 +38,7 @@ const plannedDays = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path === path && request.status === 200).map(({ body }) => body.date);
 
 for (const size of ['phone', 'tablet'] as const) {
-  test(`a client plans an activity on every Monday and Friday, on a ${size}`, () =>
+  test(`a client plans an activity for every Monday and Friday, on a ${size}`, () =>
     journey(
       async (it) => {
         const { page, errors } = it;
@@ -81,7 +81,7 @@ for (const size of ['phone', 'tablet'] as const) {
     ));
 }
 
-mainWay('a client adds an activity that is done already', () =>
+mainWay('a client adds an activity that is already completed', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await enter(it, 'fullClient');
@@ -100,7 +100,7 @@ mainWay('a client adds an activity that is done already', () =>
   }),
 );
 
-test('a client walks through the pages, back one at a time, and out beside them', () =>
+test('the pages of the add menu go back one by one, and a press beside them closes the menu', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     await open('fullClient');
     await openMenu(page);
@@ -134,7 +134,7 @@ test('a client walks through the pages, back one at a time, and out beside them'
     );
   }));
 
-test('a trainer adds clients, classes and, in a client’s session, photo days for the client', () =>
+test("a trainer adds clients, classes and, in a client's session, photo days for the client", () =>
   journey(async (it) => {
     const { page, errors, sandbox } = it;
     const clientID = people.fullClient.profile.id;

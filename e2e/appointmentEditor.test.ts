@@ -67,7 +67,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   };
 };
 
-mainWay('a trainer books, is told once what stands in the way, and changes and cancels what is booked', () =>
+mainWay('a trainer books an appointment, sees a conflict once, and changes and cancels the booking', () =>
   journey(async (opened) => {
     const { page, context, sandbox } = opened;
     const { press, openMenu, answer, pickTime, pickClient, untilClosed, own, sent } = await enter(opened);
@@ -155,7 +155,7 @@ mainWay('a trainer books, is told once what stands in the way, and changes and c
   }),
 );
 
-test('a trainer moves and cancels as much of a series as they mean to', () =>
+test('a trainer moves and cancels one appointment of a series, or all following ones', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
     const { press, openMenu, answer, pickTime, pickClient, untilClosed, own, sent } = await enter(opened);

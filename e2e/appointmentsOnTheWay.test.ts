@@ -74,7 +74,7 @@ const enter = async (it: Journey, account: 'fullClient' | 'trainer') => {
   await untilQuiet(it);
 };
 
-test('a client is reminded of a moved appointment at its new time, reads it in the cellar, and what they delete stays away', () =>
+test('a moved appointment has its reminder at the new time and can be read offline, and a deleted item stays deleted', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults } = sandbox;
@@ -128,7 +128,7 @@ test('a client is reminded of a moved appointment at its new time, reads it in t
     assert.equal(await title.count(), 0);
   }));
 
-test('a trainer is reminded of what they move in a client’s account, and a new appointment keeps its time', () =>
+test("a trainer gets reminders for appointments that they move in a client's account, and a new appointment keeps its time", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const { id } = plan(it);

@@ -58,7 +58,7 @@ const name = async (page: Page, text: string) => {
   await press(page, 'Save');
 };
 
-test('a photo is taken or chosen, named and kept with the client, and its row stays when it has arrived', () =>
+test('a photo is taken or chosen, named and uploaded, and its row stays after the upload', () =>
   journey(async (it) => {
     const { page, context, sandbox, errors } = it;
     await context.grantPermissions(['camera']);
@@ -99,7 +99,7 @@ test('a photo is taken or chosen, named and kept with the client, and its row st
     );
   }));
 
-mainWay('a document whose upload was cut off by a kill waits for its client until it is sent again', () =>
+mainWay("a document whose upload was interrupted by a kill stays in its client's list until it is uploaded again", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await enter(it);
@@ -145,7 +145,7 @@ mainWay('a document whose upload was cut off by a kill waits for its client unti
   }),
 );
 
-test('a file is there once, when the answer to its upload gets lost, and that to the question whether it is there', () =>
+test('a file appears once if both the response to its upload and the check for it are lost', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -165,7 +165,7 @@ test('a file is there once, when the answer to its upload gets lost, and that to
   }));
 
 inBrowser(
-  'a file that somebody sent never runs as the app: what could is saved under its name, the rest is shown',
+  'a file from another user never runs as part of the app: dangerous types are downloaded, others are shown',
   () =>
     journey(async (it) => {
       const { page, context, sandbox } = it;
@@ -210,7 +210,7 @@ inBrowser(
     }),
 );
 
-test('a file opens under its plain name, whatever folder that names, and only while the client’s files are open', () =>
+test("a file opens with its plain name even if the name contains a folder, and only while the client's files are open", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const file = filesOf(it, CLARA)[0];

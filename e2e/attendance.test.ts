@@ -48,7 +48,7 @@ const nextOf = ({ sandbox: { business } }: Journey, category: string) => {
 };
 
 mainWay(
-  'a trainer takes the attendance of thirty, and looks at who is about to come; who may not edit only looks',
+  'a trainer checks in thirty attendees and sees upcoming ones, and users without permission can only view them',
   () =>
     journey(async (opened) => {
       const { page, sandbox } = opened;
@@ -122,7 +122,7 @@ mainWay(
     }),
 );
 
-onPhone('a tablet that is turned stays at the page of clients that is in front', () =>
+onPhone('turning a tablet keeps the visible page of clients', () =>
   journey(
     async (opened) => {
       const { page } = opened;
@@ -147,7 +147,7 @@ onPhone('a tablet that is turned stays at the page of clients that is in front',
   ),
 );
 
-test('who has left the class isn’t ticked any more, also when the class is opened again', () =>
+test('a client who has left the class is no longer selected, also when the class is opened again', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
     const lesson = nextOf(opened, 'class');
@@ -169,7 +169,7 @@ test('who has left the class isn’t ticked any more, also when the class is ope
     assert.equal(await mark.count(), 0);
   }));
 
-test('each class of a club shows who comes to it from outside, also after a look at another one', () =>
+test('each class of a club shows its own attendees from outside the app, also after another class was opened', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
     const { appointments } = sandbox.business;
@@ -187,7 +187,7 @@ test('each class of a club shows who comes to it from outside, also after a look
     await until(() => asked().at(-1) === first.id, 'those of the first one come back');
   }));
 
-test('a client books what a trainer has shared, and a cancelled outside booking asks why', () =>
+test('a client books a shared appointment type, and cancelling an external booking asks for the reason', () =>
   journey(async (opened) => {
     const { page, sandbox, join } = opened;
     const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();

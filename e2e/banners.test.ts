@@ -39,7 +39,7 @@ const countPresses = (page: Page) =>
     EVENT_ACTION.XOL_IN_APP_BANNER_WIDGET_TOUCH,
   );
 
-mainWay('a business’s banner leads to its page, by its text and by its card, until it is taken down', () =>
+mainWay("a press on a banner's text or card opens its page, until the business removes the banner", () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await enter(it, 'fullClient');
@@ -71,7 +71,7 @@ mainWay('a business’s banner leads to its page, by its text and by its card, u
   }),
 );
 
-test('a banner that would run as a part of the app leads nowhere', () =>
+test('a banner with a script as its address opens nothing', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     Object.assign(sandbox.business.inAppBanners[STUDIO] ?? {}, {
@@ -85,7 +85,7 @@ test('a banner that would run as a part of the app leads nowhere', () =>
     assert.equal(await countPresses(page), 0);
   }));
 
-test('a club’s members see its banner when their flag says so, others when their business does', () =>
+test("a feature flag enables banners for members of clubs, and the business's settings enable them for other clients", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     const { featureFlags } = sandbox.business;
@@ -109,7 +109,7 @@ test('a club’s members see its banner when their flag says so, others when the
     assert.equal(asked(it), before);
   }));
 
-test('an outage is told on every home, also while the business’s server is silent', () =>
+test("an outage message appears on every home screen, also while the business's server is down", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     await enter(it, 'fullClient');

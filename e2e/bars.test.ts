@@ -7,7 +7,7 @@ import { bars, closeBrowser, journey, mainWay, onPhone, send, until, untilHome }
 
 after(closeBrowser);
 
-mainWay('what lies at an edge of a screen is in reach between the phone’s bars', () =>
+mainWay("buttons at the edges of a screen aren't covered by the phone's status and navigation bars", () =>
   journey(async ({ page, open }) => {
     const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
     await open('fullClient');
@@ -34,7 +34,7 @@ mainWay('what lies at an edge of a screen is in reach between the phone’s bars
   }),
 );
 
-onPhone('above the keyboard, which lies over the system’s buttons, nothing is left free for those', () =>
+onPhone("above the keyboard, which covers the system's buttons, no space is left free for them", () =>
   journey(async ({ page, open }) => {
     await open('clubClient&look=redesigned');
     await untilHome(page);

@@ -58,7 +58,7 @@ const enterMethod = async (page: Page, entry: string, kind: 'Card' | 'Bank accou
 };
 
 for (const look of ['classic', 'redesigned']) {
-  mainWay(`a guest becomes a member in the ${look} look, and pays once though the answer gets lost`, () =>
+  mainWay(`a guest becomes a member in the ${look} look, and pays once although the response is lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -164,7 +164,7 @@ for (const look of ['classic', 'redesigned']) {
   );
 }
 
-test('what a guest enters belongs to the joining: other plans and a kill leave it, and only a yes discards it', () =>
+test("a guest's entries are kept for other plans and after a kill, and are discarded only after a confirmation", () =>
   journey(async (phone) => {
     const { open, sandbox, context } = phone;
     let { page } = phone;
@@ -231,7 +231,7 @@ test('what a guest enters belongs to the joining: other plans and a kill leave i
     assert.equal(await street().inputValue(), '');
   }));
 
-test('who is cut off while they pay finds all they have entered again, or is welcomed if the club has the money', () =>
+test('after an interrupted payment a guest finds all entries again, or is welcomed if the payment succeeded', () =>
   journey(async (phone) => {
     const { open, sandbox, context } = phone;
     const { business, faults } = sandbox;

@@ -63,7 +63,7 @@ const filesIn = ({ sandbox }: Journey, thread: number) =>
 const ownGroups = ({ sandbox: { business } }: Journey) =>
   business.userGroups.filter(({ leaders, members }) => leaders.includes(TARA) && members.length < 20);
 
-test('whoever is called from one conversation to the next sends each their own photos', () =>
+test('after notifications switch between conversations, each client gets only their own photos', () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it);
@@ -86,7 +86,7 @@ test('whoever is called from one conversation to the next sends each their own p
     assert.equal(filesIn(it, RACE_THREAD).length, 1);
   }));
 
-test('an offer for one client disturbs no message that is being written to others', () =>
+test("an offer for one client doesn't change an unsent message to others", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -131,7 +131,7 @@ test('an offer for one client disturbs no message that is being written to other
     assert.deepEqual(reached().sort(), ['Adam', 'Priya']);
   }));
 
-test('a conversation that opens late stays away from the next client, and a cancelled booking leads back to where it was', () =>
+test("a conversation that loads late doesn't open over the next client, and cancelling a booking returns to its screen", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -165,7 +165,7 @@ test('a conversation that opens late stays away from the next client, and a canc
     await field(page).waitFor();
   }));
 
-test('a photo for one client’s files is kept with nobody else', () =>
+test('a photo is stored only in the files of the client it was taken for', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -201,7 +201,7 @@ test('a photo for one client’s files is kept with nobody else', () =>
     assert.deepEqual([filesOf(CLARA), filesOf(BEN)], [['Clara.jpeg'], ['Ben.jpeg']]);
   }));
 
-test('a location that is chosen for one client moves nobody else whose choice was left open', () =>
+test("a location selected for one client doesn't change another client's open form", () =>
   journey(async ({ page, open, sandbox }) => {
     const { profiles } = sandbox.business;
     await open('owner');
@@ -224,7 +224,7 @@ test('a location that is chosen for one client moves nobody else whose choice wa
     await inFront(page, 'Select Location').waitFor();
   }));
 
-test('whoever reads another client’s message in the account of one looks at their profile there, and stays', () =>
+test("in a client's account, opening another client's message and profile doesn't leave the account", () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it);
@@ -239,7 +239,7 @@ test('whoever reads another client’s message in the account of one looks at th
     await inFront(page, 'IMPORT').waitFor();
   }));
 
-test('on a slow line neither a client’s conversation nor their account opens over the next one’s', () =>
+test("with a slow connection, a client's conversation or account doesn't open over the next client's", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -263,7 +263,7 @@ test('on a slow line neither a client’s conversation nor their account opens o
     assert.equal(await field(page).inputValue(), 'I am here');
   }));
 
-test('clients who were ticked for one group are still ticked after a look at another one', () =>
+test('clients selected for one group are still selected after opening another group', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -284,7 +284,7 @@ test('clients who were ticked for one group are still ticked after a look at ano
     assert.deepEqual(other.members, others);
   }));
 
-test('a name that is looked for on one screen is still found after another one was looked for elsewhere', () =>
+test('a search on one screen keeps its result after another search elsewhere', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -301,7 +301,7 @@ test('a name that is looked for on one screen is still found after another one w
     await inFront(page, 'Aaron Garcia').waitFor();
   }));
 
-test('each group gets the workout that was chosen for it, and what is written next goes to the group in front', () =>
+test('each group gets the workout that was chosen for it, and the next message goes to the visible group', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);

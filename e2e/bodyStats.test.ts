@@ -57,7 +57,7 @@ const planOne = ({ sandbox: { business } }: Journey, date: string, status: 'sche
 };
 const sent = ({ sandbox }: Journey, path: string) => sandbox.requests.filter((request) => request.path === path);
 
-mainWay('a client enters, corrects, moves and deletes what was measured today', () =>
+mainWay("a client enters, corrects, moves and deletes today's measurements", () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     sandbox.business.plans[CLARA] = [];
@@ -127,7 +127,7 @@ mainWay('a client enters, corrects, moves and deletes what was measured today', 
   }),
 );
 
-test('killed while the folds are measured, the app comes back to them, and saves them alone, and once', () =>
+test('after a kill during a caliper measurement, the app restores it and saves only this measurement, and only once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const item = planOne(it, today, 'scheduled');
@@ -166,7 +166,7 @@ test('killed while the folds are measured, the app comes back to them, and saves
     assert.deepEqual([neck?.toFixed(2), others], ['33.02', { waist: 80, chest: 90 }]);
   }));
 
-test('on the narrowest phones all of a measure is seen, a tap on its name leads to it, and the tabs scroll the form', () =>
+test('on the narrowest phones a measurement is fully visible, a tap on its name focuses it, and the tabs scroll the form', () =>
   journey(async (it) => {
     const { page } = it;
     await page.setViewportSize({ width: 320, height: 568 });
@@ -191,7 +191,7 @@ test('on the narrowest phones all of a measure is seen, a tap on its name leads 
     await until(async () => (await middleOf(tab)).y < from.y - 20, 'the form is scrolled');
   }));
 
-test('without a birthday the caliper says what it needs, and what is gone or out of reach is told apart', () =>
+test('the caliper explains that it needs a date of birth, and a deleted entry shows another message than a failed load', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const item = planOne(it, today, 'tracked');
@@ -213,7 +213,7 @@ test('without a birthday the caliper says what it needs, and what is gone or out
     await page.getByText(/deleted/).waitFor();
   }));
 
-test("a trainer adds a weight to a client's graph, opens it from there, and looks at a year without a connection", () =>
+test("a trainer adds a weight to a client's graph, opens the entry from there, and sees a year of data offline", () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     const entry = planOf(sandbox.business, CLARA).findLast((item) => isBodyStat(item) && item.status === 'tracked');
@@ -257,7 +257,7 @@ test("a trainer adds a weight to a client's graph, opens it from there, and look
     assert.ok(weights.every(({ body }) => body.userid === CLARA && body.unit === 'kg'));
   }));
 
-test('a client sees how far the goal is, what the blood pressure does, and which graphs come from the phone', () =>
+test('a client sees the distance to the goal, the blood pressure, and which graphs come from the phone', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);

@@ -44,7 +44,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'clubClient') 
 
 const sent = ({ requests }: SandboxServer, path: string) => requests.filter((request) => request.path === path);
 
-mainWay('a client books a free time of the trainer, after another one was taken in the meantime', () =>
+mainWay('a client books a free time with the trainer after the first choice has been taken', () =>
   journey(async (opened) => {
     const { sandbox, page } = opened;
     const { item, openType, pickWorkday, slot } = await enter(opened, 'fullClient');
@@ -82,7 +82,7 @@ mainWay('a client books a free time of the trainer, after another one was taken 
   }),
 );
 
-test('a club member books with another trainer at another club, and pays first for what is not covered', () =>
+test('a member books another trainer at another club, and pays first if no session is left', () =>
   journey(async (opened) => {
     const { sandbox, page } = opened;
     const { addButton, item, openType, pickWorkday, slot } = await enter(opened, 'clubClient');

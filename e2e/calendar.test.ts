@@ -136,7 +136,7 @@ const scroll = async (page: Page, step: number, isFarEnough: (range: CalendarRan
 
 const isOnToday = async (page: Page) => (await firstDay(page))?.label === addTo(today);
 
-mainWay('the calendar opens on today, however late the browser tells that it has scrolled there', () =>
+mainWay('the calendar opens on today, even if the browser reports the scrolling late', () =>
   journey(async (it) => {
     const { page } = it;
     await page.addInitScript(() =>
@@ -160,7 +160,7 @@ mainWay('the calendar opens on today, however late the browser tells that it has
   }),
 );
 
-test('on a tablet, where the first days of an empty calendar leave room, it opens on today, too', () =>
+test("on a tablet the calendar also opens on today if it is empty and the first days don't fill the screen", () =>
   journey(async (it) => {
     const { page } = it;
     await page.setViewportSize({ width: 1024, height: 1366 });
@@ -173,7 +173,7 @@ test('on a tablet, where the first days of an empty calendar leave room, it open
     assert.ok(await isOnToday(page));
   }));
 
-test('behind another tab the calendar is left alone, and found as it was left', () =>
+test("while another tab is open the calendar doesn't change, and it keeps its position", () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'fullClient');
@@ -198,7 +198,7 @@ const ways: [string, step: number, isThere: (range: CalendarRange) => boolean][]
   ['ahead', 1500, ({ endDate }) => endDate >= dateOf(YEAR)],
 ];
 for (const [way, step, isThere] of ways) {
-  test(`a client scrolls from today a year ${way}, and what is being read stays in its place`, () =>
+  test(`a client scrolls from today a year ${way}, and the visible days don't move while others load`, () =>
     journey(async (it) => {
       const { page, sandbox } = it;
       await enter(it, 'fullClient');
@@ -235,7 +235,7 @@ for (const [way, step, isThere] of ways) {
     }));
 }
 
-test('a client does, deletes and moves what the business allows, and a refused move goes back', () =>
+test('a client can complete, delete and move what the business allows, and a rejected move is undone', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     plan(it, [
@@ -291,7 +291,7 @@ test('a client does, deletes and moves what the business allows, and a refused m
     assert.deepEqual(await firstDay(page), place);
   }));
 
-test("a trainer sees all that a client has planned, and moves and deletes it in the client's session", () =>
+test("in a client's session, a trainer sees everything the client has planned, and can move and delete it", () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;

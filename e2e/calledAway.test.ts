@@ -55,7 +55,7 @@ const cancelled = { action: 'appointment', type: PUSH_ACTIONS.APPOINTMENT_CANCEL
 const message = { action: PUSH_ACTIONS.MSG_OPEN, type: 'msg.new', threadID: THEIR_THREAD, messageID: 1 };
 const calendarChanged = { action: PUSH_ACTIONS.TRAINER_UPDATE_CALENDAR };
 
-test('a notification that would close a half-filled form asks first, also where that lies beneath another screen', () =>
+test('a notification that would close an unsaved form asks first, also if the form is below another screen', () =>
   journey(async (app) => {
     const { page } = app;
     await enter(app, 'trainer');
@@ -76,7 +76,7 @@ test('a notification that would close a half-filled form asks first, also where 
     assert.equal(await page.getByLabel('First name').inputValue(), '');
   }));
 
-test('what lies over the screens gives way to what a notification opens', () =>
+test('menus and dialogs close when a notification opens a screen', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enter(app, 'fullClient');
@@ -118,7 +118,7 @@ test('what lies over the screens gives way to what a notification opens', () =>
     await page.getByText('Progress photos', { exact: true }).waitFor({ state: 'hidden' });
   }));
 
-mainWay('an app that was killed in the middle of a form, and starts by a notification, still asks', () =>
+mainWay('after a kill with an open form, a start by a notification still asks about the unsaved entries', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enter(app, 'trainer');

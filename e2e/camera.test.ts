@@ -17,7 +17,7 @@ const isLive = (page: Page) =>
     while (video.readyState < video.HAVE_ENOUGH_DATA) await new Promise((resolve) => setTimeout(resolve, 50));
   });
 
-mainWay('a photo is taken, and a video that stops by itself and plays', () =>
+mainWay('a photo is taken, and a video is recorded up to its time limit and plays', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await context.grantPermissions(['camera', 'microphone']);
     await page.goto(`${sandbox.url}/?catalogue=camera`);
@@ -53,7 +53,7 @@ mainWay('a photo is taken, and a video that stops by itself and plays', () =>
   }),
 );
 
-test('a picture to crop is pushed and stretched by the fingers, and enlarged by a double tap alone', () =>
+test('a picture to crop is moved and zoomed with the fingers, and a double tap zooms in', () =>
   journey(async (it) => {
     const { sandbox, context, page } = it;
     await context.grantPermissions(['camera']);
@@ -93,7 +93,7 @@ test('a picture to crop is pushed and stretched by the fingers, and enlarged by 
     }
   }));
 
-test('a camera that answers after its screen was closed is turned off', () =>
+test('a camera that starts after its screen was closed is turned off', () =>
   journey(async ({ sandbox, context, page }) => {
     await context.grantPermissions(['camera']);
     await page.addInitScript(() => {
@@ -115,7 +115,7 @@ test('a camera that answers after its screen was closed is turned off', () =>
     await until(async () => (await states()) === 'ended', 'it is off');
   }));
 
-test('nothing lies over a picture that is cropped, however the phone is held', () =>
+test('nothing covers a picture that is being cropped, in portrait and landscape', () =>
   journey(async ({ context, page, open }) => {
     await context.grantPermissions(['camera']);
     await open('fullClient');
@@ -134,7 +134,7 @@ test('nothing lies over a picture that is cropped, however the phone is held', (
     }, 'the button stands below the picture');
   }));
 
-test('a profile picture leaves the device once it has arrived', () =>
+test('a profile picture is deleted from the device after its upload', () =>
   journey(async (it) => {
     const { sandbox, context, page, open } = it;
     await context.grantPermissions(['camera']);

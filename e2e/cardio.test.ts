@@ -57,7 +57,7 @@ const kept = ({ sandbox }: Journey, exerciseID: number) => {
   return item && { ...item, detail: item.detail as CardioStats & { workDuration?: number } };
 };
 
-mainWay('a client plans an activity with a target, times it, and reads what it has brought', () =>
+mainWay('a client plans an activity with a target, times it and sees the result', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await plan(it, dayFromNow(0), rowing, { type: TargetTypes.DISTANCE_TYPE, distance: 2, distanceUnit: 'km' });
@@ -91,7 +91,7 @@ mainWay('a client plans an activity with a target, times it, and reads what it h
   }),
 );
 
-test('what is being timed is finished before another activity begins', () =>
+test('a running activity must be finished before another one can start', () =>
   journey(async (it) => {
     const { page } = it;
     await plan(it, dayFromNow(0), rowing);
@@ -105,7 +105,7 @@ test('what is being timed is finished before another activity begins', () =>
     assert.equal(await clock(page).count(), 1);
   }));
 
-test('an activity of another day is entered by hand, planned again, moved and deleted', () =>
+test('an activity on another day is entered by hand, rescheduled, moved and deleted', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await plan(it, dayFromNow(-1), yoga);
@@ -166,7 +166,7 @@ test('an activity of another day is entered by hand, planned again, moved and de
     await page.getByRole('tab', { name: 'Calendar' }).waitFor();
   }));
 
-test('the date above an activity is read whole on a narrow phone, and stands in the middle where it can', () =>
+test('the date above an activity is fully visible on a narrow phone, and centred if there is room', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     await open('fullClient');
@@ -185,7 +185,7 @@ test('the date above an activity is read whole on a narrow phone, and stands in 
     await until(async () => Math.abs((await middleOf(title)).x - 400) < 2);
   }));
 
-test('killed while it asks how to go on, the stopwatch goes on without the time that the app was closed', () =>
+test('after a kill during the question how to continue, the stopwatch excludes the time in which the app was closed', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await plan(it, dayFromNow(0), yoga);

@@ -40,7 +40,7 @@ const press = (page: Page, words: string | RegExp) => text(page, words).click();
 const label = (page: Page, words: string) => page.getByLabel(words, { exact: true }).filter({ visible: true }).last();
 const field = (page: Page, place: number) => page.getByRole('textbox').filter({ visible: true }).nth(place);
 
-onPhone('a client trains for an hour where no reception is, and has the workout saved once', () =>
+onPhone('a workout that a client does offline is saved once', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     let { page } = it;
@@ -106,7 +106,7 @@ const bookNext = ({ sandbox: { business } }: Journey) => {
   business.appointments = [next];
 };
 
-onPhone('a trainer where no reception is reads who comes next, their number and their last note', () =>
+onPhone('a trainer can read offline who comes next, with their phone number and last note', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     let { page } = it;
@@ -140,7 +140,7 @@ onPhone('a trainer where no reception is reads who comes next, their number and 
   }),
 );
 
-onPhone('a trainer who comes out of a client’s account below reads who comes next, and nothing of the client', () =>
+onPhone("a trainer who leaves a client's account offline sees who comes next, and nothing of that client", () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     let { page } = it;
@@ -169,7 +169,7 @@ onPhone('a trainer who comes out of a client’s account below reads who comes n
   }),
 );
 
-onPhone('what a client opens for the first time where no reception is comes by itself once there is some', () =>
+onPhone('a screen that a client first opens offline loads by itself when the connection is back', () =>
   journey(async (it) => {
     const { page, open } = it;
     const goTo = await prepareCellar(it);

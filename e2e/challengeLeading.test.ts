@@ -21,7 +21,7 @@ const challengeOf = ({ sandbox }: Journey, name: string) =>
   sandbox.business.challenges.find(({ challengeName }) => challengeName === name);
 const membersOf = (it: Journey, name: string) => challengeOf(it, name)?.members ?? {};
 
-mainWay('a client finds a challenge from the home, joins it, meets it there again, and leaves it', () =>
+mainWay('a client finds a challenge on the home screen, joins it, opens it from there again and leaves it', () =>
   journey(async (it) => {
     const { page, open, errors } = it;
     await open('fullClient');
@@ -52,7 +52,7 @@ mainWay('a client finds a challenge from the home, joins it, meets it there agai
   }),
 );
 
-test('a trainer brings people into a challenge by name and by tag, shares its lead, leaves it and deletes another', () =>
+test('a trainer adds people to a challenge by name and by tag, adds a leader, leaves it and deletes another one', () =>
   journey(async (it) => {
     const { page, open, sandbox, errors } = it;
     await open('trainer');

@@ -31,7 +31,7 @@ const enter = async ({ page, open }: Journey, account: string) => {
 };
 
 for (const size of ['phone', 'tablet'] as const) {
-  test(`a client joins a challenge and follows leaderboard and landscape: ${size}`, () =>
+  test(`a client joins a challenge and sees the leaderboard and the landscape: ${size}`, () =>
     journey(
       async (it) => {
         const { page, errors } = it;
@@ -102,7 +102,7 @@ for (const size of ['phone', 'tablet'] as const) {
     ));
 }
 
-test('a client sees that joining takes its time, and that the server keeps them out', () =>
+test('a client sees a loading indicator while joining, and a message if the server rejects it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'fullClient');
@@ -116,7 +116,7 @@ test('a client sees that joining takes its time, and that the server keeps them 
     assert.equal(await page.getByText(/connection/).count(), 0);
   }));
 
-mainWay('a leader finds and removes participants, and the challenge keeps its own list', () =>
+mainWay('a leader finds and removes participants, and each challenge has its own list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');
@@ -152,7 +152,7 @@ mainWay('a leader finds and removes participants, and the challenge keeps its ow
   }),
 );
 
-test('a challenge that is gone says so, and opens nothing', () =>
+test('opening a deleted challenge shows a message and no screen', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'fullClient');

@@ -73,7 +73,7 @@ const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer' = 'f
   await skipHints(page, people[who].profile.id);
 };
 
-mainWay('a workout that was planned for its start alone stays once it is wanted on another day, or once more', () =>
+mainWay('a workout scheduled only by starting it is kept after it was moved to another day or scheduled again', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -132,7 +132,7 @@ mainWay('a workout that was planned for its start alone stays once it is wanted 
   }),
 );
 
-test('what is built, written and given up in one workout leaves another one alone that is under way', () =>
+test("building, entering and discarding one workout doesn't affect another one in progress", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -197,7 +197,7 @@ test('what is built, written and given up in one workout leaves another one alon
     await clock.waitFor();
   }));
 
-test('a picker of exercises has its list again after another workout was built over it', () =>
+test('the exercise picker still has its list after another workout was built over it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -225,7 +225,7 @@ test('a picker of exercises has its list again after another workout was built o
     await button(page, 'Options of Air Squat').waitFor();
   }));
 
-test('what a trainer changes for a phase, and which days they take back, is no more than they have seen', () =>
+test("a trainer's changes to a phase, and removed days, affect only what the trainer has seen", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -268,7 +268,7 @@ test('what a trainer changes for a phase, and which days they take back, is no m
     await shows(page, '2 Upcoming');
   }));
 
-beyondStandIn('a workout that ends on the watch closes nothing else, and the next one is begun for itself', () =>
+beyondStandIn('a workout that ends on the watch closes no other screen, and the next one starts separately', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;

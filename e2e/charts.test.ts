@@ -16,7 +16,7 @@ const tapChart = async ({ sandbox, page }: Journey) => {
   return chart;
 };
 
-mainWay('a point of a chart is found by a finger, and its marker opens the entry', () =>
+mainWay('a touch selects a point of a chart, and its marker opens the entry', () =>
   journey(async (it) => {
     await tapChart(it);
     await it.page.getByText('Day 45').click();
@@ -24,7 +24,7 @@ mainWay('a point of a chart is found by a finger, and its marker opens the entry
   }),
 );
 
-test('the arrow keys lead on from there', () =>
+test('the arrow keys select the next point of the chart', () =>
   journey(async (it) => {
     const chart = await tapChart(it);
     await chart.press('ArrowRight');

@@ -29,7 +29,7 @@ const putForm = ({ sandbox: { business } }: Journey, days: number) => {
   return Object.assign(item, { date });
 };
 
-test('a client is asked to check in, answers on the business’s page, and the trainer reads it', () =>
+test("a client is reminded of a check-in form, answers it on the business's page, and the trainer reads the answers", () =>
   journey(async (trip) => {
     const { page, sandbox, join, open } = trip;
     const { business, faults } = sandbox;
@@ -96,7 +96,7 @@ test('a client is asked to check in, answers on the business’s page, and the t
     await until(() => !planOf(business, CLARA).includes(item), 'it has been deleted for the client');
   }));
 
-mainWay('a form whose day hasn’t come is only announced, and none is asked for where the business has none', () =>
+mainWay('a future check-in form is only announced, and businesses without forms show no reminder', () =>
   journey(async (trip) => {
     const { page, open } = trip;
     const item = putForm(trip, 0);

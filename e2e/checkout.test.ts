@@ -16,7 +16,7 @@ const MIA = people.clubClient.profile.id;
 
 for (const look of ['classic', 'redesigned']) {
   mainWay(
-    `a member buys sessions for the price that is shown, and pays for a class that couldn't be booked: ${look}`,
+    `a member buys sessions for the price that is displayed, and pays for a class that couldn't be booked: ${look}`,
     () =>
       journey(async ({ page, context, open, sandbox, errors }) => {
         const { business, faults } = sandbox;

@@ -31,7 +31,7 @@ const answerIn = (page: Page) => async (title: string, button: string) => {
 };
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a member books, cancels, waits for a place and gives up: ${look}`, () =>
+  test(`a member books a class, cancels, joins the waiting list and leaves it: ${look}`, () =>
     journey(async (it) => {
       const { page, sandbox, errors } = it;
       const { business, requests, faults } = sandbox;
@@ -92,7 +92,7 @@ for (const look of ['classic', 'redesigned']) {
       );
     }));
 
-  test(`a member takes a place that became free after the app was killed: ${look}`, () =>
+  test(`a member books a place that became free after a kill of the app: ${look}`, () =>
     journey(async (it) => {
       const { page, join, sandbox, errors } = it;
       const { business } = sandbox;
@@ -115,7 +115,7 @@ for (const look of ['classic', 'redesigned']) {
       );
     }));
 
-  test(`an open class follows its club, and nobody is booked at a time that they haven't seen: ${look}`, () =>
+  test(`an open class is updated by its club, and nobody is booked for a time that they haven't seen: ${look}`, () =>
     journey(async (it) => {
       const { page, sandbox } = it;
       const { business } = sandbox;

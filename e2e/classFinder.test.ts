@@ -41,7 +41,7 @@ const choose = async (page: Page, filter: string, option: string) => {
   await press(page, 'Apply');
 };
 
-test('a member narrows the coming week by club, type, instructor and time, and the week moves on at midnight', () =>
+test('a member filters the next week by club, type, instructor and time, and the week changes at midnight', () =>
   journey(async (opened) => {
     const { page, errors } = opened;
     const { rows, shows, inDays } = await enter(opened, 'classic');
@@ -72,7 +72,7 @@ test('a member narrows the coming week by club, type, instructor and time, and t
     assert.deepEqual(errors, []);
   }));
 
-mainWay('a member looks through the days, and each choice shows its own classes', () =>
+mainWay('a member browses the days, and each day shows its own classes', () =>
   journey(async (opened) => {
     const { page, sandbox, errors } = opened;
     const { rows, shows, inDays } = await enter(opened, 'redesigned');

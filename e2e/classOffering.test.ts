@@ -12,7 +12,7 @@ after(closeBrowser);
 const CLARA = people.fullClient.profile.id;
 
 for (const look of ['classic', 'redesigned']) {
-  mainWay(`a client finds a class on the home and in the list of all, books, is refused, and cancels: ${look}`, () =>
+  mainWay(`a client finds a class on the home screen and in the list, books, is rejected, and cancels: ${look}`, () =>
     journey(async ({ page, open, sandbox: { business, requests, faults }, errors }) => {
       const isClassic = look === 'classic';
       const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();

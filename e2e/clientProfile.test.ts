@@ -35,7 +35,7 @@ const openClient = async (page: Page, id: number, name: string) => {
   await text(page, name).waitFor();
 };
 
-mainWay("a client's profile opens with their own totals, badges and tags, and takes tags once the server has", () =>
+mainWay("a client's profile shows their own totals, badges and tags, and new tags after they are saved", () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     await enter(it, 'trainer');
@@ -78,7 +78,7 @@ mainWay("a client's profile opens with their own totals, badges and tags, and ta
   }),
 );
 
-test("a client's badges are there again after another client's profile was opened over them, and a message from there is the latest", () =>
+test("a client's badges are shown again after another client's profile was open, and a message sent from there is the latest", () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'trainer');
@@ -100,7 +100,7 @@ test("a client's badges are there again after another client's profile was opene
     await until(async () => (await latest()) !== before, `it isn’t ${before} any more`);
   }));
 
-test('clients of every type and status are moved to the others, and the profile follows', () =>
+test('clients of every type and status can be changed to the others, and the profile updates', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const profileOf = (id: number) => sandbox.business.profiles[id];
@@ -172,7 +172,7 @@ test('clients of every type and status are moved to the others, and the profile 
     await text(page, 'Maya Cole').waitFor();
   }));
 
-test('a trainer changes only their own clients, and gives them to nobody else', () =>
+test("a trainer can change only their own clients, and can't assign them to others", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     await enter(it, 'trainer');
@@ -199,7 +199,7 @@ test('a trainer changes only their own clients, and gives them to nobody else', 
     assert.equal(await instructor.getByText('Delete', { exact: true }).count(), 0);
   }));
 
-test('the menu reaches the client: calendar visibility, e-mails, a message, the set-up link, and the end', () =>
+test('the menu sets the calendar visibility, sends emails, a message and the setup link, and deletes the client', () =>
   journey(
     async (it) => {
       const { page, sandbox, context } = it;

@@ -63,7 +63,7 @@ const lastRequest = ({ sandbox: { requests } }: Journey, path: string) =>
 const { trainer, sharedTrainer, owner, frontDesk } = people;
 
 for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer })) {
-  test(`2,000 clients by type, location, trainer, tag and name: ${account}`, () =>
+  test(`filters 2,000 clients by type, location, trainer, tag and name: ${account}`, () =>
     journey(
       async (it) => {
         const { page } = it;
@@ -118,7 +118,7 @@ for (const [account, person] of Object.entries({ owner, frontDesk, sharedTrainer
     ));
 }
 
-mainWay('a trainer sees their own clients, page after page to the last one', () =>
+mainWay("a trainer's client list loads page by page up to the last client", () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
@@ -146,7 +146,7 @@ mainWay('a trainer sees their own clients, page after page to the last one', () 
   ),
 );
 
-test('a list that still glides when a screen covers it has its rows when one comes back', () =>
+test('a list that was scrolling when another screen opened still shows its rows afterwards', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
@@ -176,7 +176,7 @@ test('a list that still glides when a screen covers it has its rows when one com
     { clients: 2000 },
   ));
 
-test('typing is smooth, and of two answers the newer one stays', () =>
+test('typing in the search field is smooth, and the newer of two responses stays', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openList(it, 'trainer');
@@ -218,7 +218,7 @@ test('typing is smooth, and of two answers the newer one stays', () =>
     assert.deepEqual(await shown(page), pending);
   }));
 
-test('"Apply" applies; the arrow and the back button discard', () =>
+test('"Apply" applies the filter, and the back buttons discard the changes', () =>
   journey(async (it) => {
     const { page } = it;
     await openList(it, 'trainer');
@@ -262,7 +262,7 @@ test('"Apply" applies; the arrow and the back button discard', () =>
     await begins(page, all);
   }));
 
-test('whoever works off a list by tag sees who is left, and corrects a client who has no e-mail address', () =>
+test('a client disappears from a list by tag when the tag is removed, and a client without an email address can be edited', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openList(it, 'trainer');
@@ -294,7 +294,7 @@ test('whoever works off a list by tag sees who is left, and corrects a client wh
     await until(async () => !(await shown(page)).includes(nameOf(grace)));
   }));
 
-test('each filter loads what there is to choose, saves it and finds the clients', () =>
+test('each filter loads its choices, saves the selection and finds the clients', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -341,7 +341,7 @@ test('each filter loads what there is to choose, saves it and finds the clients'
     }
   }));
 
-test('an empty, a refused and an unreachable list say so, and can be tried again', () =>
+test('an empty list, a rejected request and a missing connection show different messages, and can be retried', () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     await openList(it, 'trainer');
@@ -372,7 +372,7 @@ test('an empty, a refused and an unreachable list say so, and can be tried again
     await context.setOffline(false);
   }));
 
-test('the trainers are all there when the filter opens again, and an unknown one is named', () =>
+test("the list of trainers is complete when the filter opens again, and a trainer who isn't loaded has a name", () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;

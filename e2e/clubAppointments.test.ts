@@ -14,7 +14,7 @@ const MIA = people.clubClient.profile.id;
 const at = (hour: number) => convertToUtc(workday.hour(hour));
 
 mainWay(
-  'a member books with the last session, after somebody was faster, takes another time, cancels, and pays for what is not covered',
+  'a member books with the last session after a conflict, changes the time, cancels, and pays if no session is left',
   () =>
     journey(async ({ page, open, sandbox }) => {
       const { business, requests, faults } = sandbox;
@@ -105,7 +105,7 @@ mainWay(
     }),
 );
 
-test('what a club offers without trainers is booked, also at the last time of a small phone', () =>
+test('an appointment type without trainers can be booked, also at the last time on a small phone', () =>
   journey(async ({ page, open, sandbox: { business, requests } }) => {
     business.appointments = business.appointments.filter(({ startDate }) => startDate < at(0) || startDate > at(23));
     const [type] = business.clubAppointmentTypes;

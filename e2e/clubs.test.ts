@@ -29,7 +29,7 @@ const enter = async ({ page, open }: Journey, look: string) => {
   await skipHints(page, MIA);
 };
 
-mainWay('a member looks at clubs on the map and in the list, and marks one', () =>
+mainWay('a member sees clubs on the map and in the list, and marks a favourite', () =>
   journey(async (opened) => {
     const { page, context, sandbox, errors } = opened;
     await context.grantPermissions(['geolocation']);
@@ -77,7 +77,7 @@ mainWay('a member looks at clubs on the map and in the list, and marks one', () 
 );
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a member reads their check-ins, and those of the days that were chosen last: ${look}`, () =>
+  test(`a member sees their check-ins for the days that were selected last: ${look}`, () =>
     journey(async (opened) => {
       const { page, sandbox, errors } = opened;
       const { business, faults } = sandbox;

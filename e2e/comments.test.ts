@@ -34,7 +34,7 @@ const ready = async (page: Page, who: 'fullClient' | 'trainer') => {
 const written = ({ sandbox: { business } }: Journey, type: string, id: number) =>
   (business.comments[`${type}_${id}`] ?? []).map(({ userID, text }) => [userID, text]);
 
-test('a client comments on a workout while it lasts, offline and after it, and the trainer answers', () =>
+test('a client comments on a workout during it, offline and afterwards, and the trainer answers', () =>
   journey(async (it) => {
     const { page, context, sandbox, open, join } = it;
     // The phone's clock is ten minutes fast.
@@ -117,7 +117,7 @@ test('a client comments on a workout while it lasts, offline and after it, and t
     await shows(trainer, 'Entry has been deleted.');
   }));
 
-test('what was written before a workout arrives when it is done on another phone', () =>
+test('comments written before a workout appear after it was completed on another phone', () =>
   journey(async (it) => {
     const { page, open, join } = it;
     const item = planToday(it);
@@ -139,7 +139,7 @@ test('what was written before a workout arrives when it is done on another phone
     assert.deepEqual(written(it, 'dailyWorkout', item.id), [[CLARA, 'Looking forward to this one']]);
   }));
 
-mainWay('client and trainer talk about a meal and a photo, and react', () =>
+mainWay('a client and a trainer comment on a meal and a photo, and add reactions', () =>
   journey(async (it) => {
     const { page, open, join, sandbox } = it;
     const plan = planOf(sandbox.business, CLARA);

@@ -42,7 +42,7 @@ const commentedOf = ({ sandbox: { business } }: Journey) => {
   return { item: { type: 'dailyWorkout', attachTo: item.id, attachToUser: CLARA }, text };
 };
 
-test('what a trainer has read of their people is there without reception, also after the phone has ended the app', () =>
+test('a trainer can read loaded data about their clients offline, also after a kill of the app', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     const { business } = sandbox;

@@ -7,7 +7,7 @@ import { closeBrowser, journey, mainWay, readToEnd, textFrame, until } from './j
 
 after(closeBrowser);
 
-mainWay('terms are agreed to once they are read to the end, whatever they claim and wherever they lead', () =>
+mainWay('terms can be accepted only after they were read to the end, whatever scripts and links they contain', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?catalogue=payment`);
     const confirm = page.getByText('CONFIRM', { exact: true });
@@ -47,7 +47,7 @@ mainWay('terms are agreed to once they are read to the end, whatever they claim 
   }),
 );
 
-test('terms that scroll within their page are read at the end of the part that scrolls', () =>
+test('if the terms scroll inside their page, they count as read at the end of the scrolled part', () =>
   journey(async ({ page }) => {
     const told: string[] = [];
     await page.exposeFunction('tell', (text: string) => told.push(text));

@@ -19,7 +19,7 @@ const open = async (page: Page) => {
   await page.getByTestId('test:id/nav_routes_profile_consultation').last().click();
 };
 
-mainWay('what is refused or cut off by a kill stays in the form, and what others answer meanwhile stays, too', () =>
+mainWay("answers that are rejected or interrupted by a kill stay in the form, and other users' changes are kept", () =>
   journey(async ({ page, context, sandbox, open: enter }) => {
     const answers = () => sandbox.business.consultations[CLARA];
     sandbox.business.consultations[CLARA] = { doctor: 'Dr Reed' };

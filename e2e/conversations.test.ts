@@ -45,7 +45,7 @@ const enter = async ({ page, open, sandbox }: Journey) => {
   await see(page, 'Clara Hill');
 };
 
-test('whoever answers from notifications all day goes back once, and finds in the list what was written', () =>
+test('after answering several notifications, one press on "Back" returns to the list, which shows the sent messages', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -70,7 +70,7 @@ test('whoever answers from notifications all day goes back once, and finds in th
     await see(page, 'Answer 1');
   }));
 
-test('what is written at the desk stands on the phone, too, and what leaves from the phone stands there once', () =>
+test('messages written on another device appear on the phone, and messages from the phone appear there once', () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     await enter(it);
@@ -112,7 +112,7 @@ test('what is written at the desk stands on the phone, too, and what leaves from
     await see(page, 'See you there');
   }));
 
-test('the bell has news as soon as there are any, also of the minutes in which the app was away', () =>
+test('the bell shows new notifications at once, also those that arrived while the app was in the background', () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     await enter(it);

@@ -35,7 +35,7 @@ const enter = async ({ page, open }: Journey, who: 'fullClient' | 'trainer') => 
 const saves = ({ sandbox }: Journey) => sandbox.requests.filter(({ path }) => path.endsWith(dailyWorkoutPaths.set));
 
 for (const isInSession of [false, true]) {
-  test(`a trainer writes down what a client has done, and deletes it, ${isInSession ? 'in' : 'outside'} the client's session`, () =>
+  test(`a trainer enters a client's results and deletes the workout, ${isInSession ? 'in' : 'outside'} the client's session`, () =>
     journey(async (it) => {
       const { page, sandbox, errors } = it;
       const item = planToday(it);
@@ -74,7 +74,7 @@ for (const isInSession of [false, true]) {
     }));
 }
 
-test('what a client has typed outlasts a lost connection and the app, and is saved once', () =>
+test("a client's entries are restored after a lost connection and a restart, and are saved once", () =>
   journey(async (it) => {
     const { page, context } = it;
     const { id } = planToday(it);
@@ -100,7 +100,7 @@ test('what a client has typed outlasts a lost connection and the app, and is sav
     await page.getByRole('tab').first().waitFor();
   }));
 
-test('killed before it hears that a workout is saved, the app saves the same one again', () =>
+test('after a kill before the response to a save, the app saves the same workout again', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const item = planToday(it);
@@ -125,7 +125,7 @@ test('killed before it hears that a workout is saved, the app saves the same one
     assert.deepEqual(workouts, [item]);
   }));
 
-mainWay("a client moves and deletes a workout of their own, and not the trainer's", () =>
+mainWay("a client can move and delete their own workout, but not the trainer's", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const item = planToday(it, CLARA);
@@ -174,7 +174,7 @@ mainWay("a client moves and deletes a workout of their own, and not the trainer'
   }),
 );
 
-test('exercises are replaced, added and built anew while a workout is being written down', () =>
+test('exercises can be replaced, added and created while a workout is being entered', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     const item = planToday(it, CLARA);

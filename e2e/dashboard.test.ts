@@ -43,7 +43,7 @@ const start = async ({ page, open }: Journey, account: 'fullClient' | 'trainer')
   await skipHints(page, id);
 };
 
-test('a client arranges the tiles of their home, and finds them so after a restart', () =>
+test('a client arranges the tiles of the home screen, and the order is restored after a restart', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await start(it, 'fullClient');
@@ -103,7 +103,7 @@ test('a client arranges the tiles of their home, and finds them so after a resta
     assert.equal(await page.evaluate(() => quillmoorStore.getState().clientDashboard.configuration.inProgress), false);
   }));
 
-mainWay('the list of tiles is scrolled by the finger on a small phone', () =>
+mainWay('the list of tiles can be scrolled on a small phone', () =>
   journey(async (it) => {
     const { page } = it;
     await start(it, 'fullClient');
@@ -118,7 +118,7 @@ mainWay('the list of tiles is scrolled by the finger on a small phone', () =>
   }),
 );
 
-test("a trainer who goes from one client to another sees nothing of the first on the second one's home", () =>
+test('after switching between clients, the home screen shows nothing of the previous one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await start(it, 'trainer');

@@ -10,7 +10,7 @@ import { chooseRow } from './pointers';
 
 after(closeBrowser);
 
-mainWay('a day is planned for several weeks', () =>
+mainWay('the date picker plans a day for several weeks', () =>
   journey(async ({ sandbox, page, errors }) => {
     await page.clock.install({ time: new Date(2025, 2, 5, 12) });
     await page.goto(`${sandbox.url}/?catalogue=calendar`);
@@ -38,7 +38,7 @@ mainWay('a day is planned for several weeks', () =>
   }),
 );
 
-mainWay('what an open picker lies over can’t be read, within a screen and over all', () =>
+mainWay("screen readers can't reach the content behind an open picker, inside a screen and over all screens", () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await untilHome(page);

@@ -48,7 +48,7 @@ const enter = async ({ page, open }: Journey, account: keyof typeof people) => {
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
-test('who comes back after days finds today, whatever day they have looked at before', () =>
+test('when the app is opened again after some days, it shows today instead of the last selected day', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'fullClient');
@@ -93,7 +93,7 @@ test('who comes back after days finds today, whatever day they have looked at be
     await page.getByText(/^You’re #/).waitFor();
   }));
 
-test('a client’s goals stay as they were set, and the home measures by the one that the trainer has set since', () =>
+test("a client's goals stay as they were set, and the home screen uses the trainer's new goal", () =>
   journey(async (it) => {
     const {
       page,
@@ -139,7 +139,7 @@ test('a client’s goals stay as they were set, and the home measures by the one
   }));
 
 beyondStandIn(
-  'whoever connects the phone from the graph of steps finds them there, and the new ones each morning',
+  'after connecting the phone from the graph of steps, its steps appear there, and new ones each morning',
   () =>
     journey(async (it) => {
       const { page, open, sandbox } = it;
@@ -174,7 +174,7 @@ beyondStandIn(
     }),
 );
 
-test('a club’s home goes on with the member’s own club, and the finder shows all again after what was bought', () =>
+test("a club's home screen returns to the member's own club, and the class finder shows all classes again after a purchase", () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'clubClient');
@@ -203,7 +203,7 @@ test('a club’s home goes on with the member’s own club, and the finder shows
     await row('Reformer Taster').waitFor();
   }));
 
-test('a trainer who was away books at the place that has opened, and calls the number that a client has now', () =>
+test("a returning trainer books at the new location and calls the client's new phone number", () =>
   journey(async (it) => {
     const {
       page,
@@ -242,7 +242,7 @@ test('a trainer who was away books at the place that has opened, and calls the n
     await page.getByText('Northside Riverside').waitFor();
   }));
 
-test('what a member has left open tells hours later what is so by then', () =>
+test('screens that a member has left open are up to date hours later', () =>
   journey(async (it) => {
     const {
       page,

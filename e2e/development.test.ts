@@ -31,7 +31,7 @@ const startBuilder = async () => {
 };
 
 inBrowser(
-  'what is wrong with the code stands on the page of a developer, which goes on once it is mended',
+  'a build error appears on the page of the developer, and the page continues after the error has been fixed',
   async () => {
     const { build, app, close } = await startBuilder();
     const message = `SyntaxError: ${path.resolve('app/index.ts')}: Unexpected token (3:1)`;

@@ -17,7 +17,7 @@ const openEntry = async ({ page, sandbox }: Journey, title: string) => {
 const pointers = { mouse: mouseOf, finger: fingerOf };
 
 for (const [name, pointerOf] of Object.entries(pointers)) {
-  test(`items are dragged by a ${name} between three sections, also into an empty one`, () =>
+  test(`items can be dragged with a ${name} between three sections, also into an empty one`, () =>
     journey(async (it) => {
       const entry = await openEntry(it, 'Items in sections');
       const pointer = await pointerOf(it);
@@ -42,7 +42,7 @@ for (const [name, pointerOf] of Object.entries(pointers)) {
     }));
 }
 
-test('a row is carried through a long list by holding it at the edge, and stays where it is let go', () =>
+test('dragging a row to the edge scrolls a long list, and the row stays where it is dropped', () =>
   journey(async (it) => {
     const entry = await openEntry(it, 'A year of days');
     const pointer = await fingerOf(it);

@@ -40,7 +40,7 @@ const openForm = async ({ page, open }: Journey, isRedesigned: boolean) => {
 
 for (const isRedesigned of [false, true]) {
   const look = isRedesigned ? 'redesigned' : 'classic';
-  test(`a client edits and empties every field of the own profile, in the ${look} look`, { timeout: 180_000 }, () =>
+  test(`a client edits and empties every field of their own profile, in the ${look} look`, { timeout: 180_000 }, () =>
     journey(async (it) => {
       const { page, sandbox, errors } = it;
       const clara = sandbox.business.profiles[CLARA];
@@ -145,7 +145,7 @@ for (const isRedesigned of [false, true]) {
 }
 
 mainWay(
-  'a trainer edits a client in metric units, and has a new picture, a biography and certifications',
+  'a trainer edits a client in metric units, and their own picture, biography and certificates',
   { timeout: 180_000 },
   () =>
     journey(async ({ page, open, sandbox, errors }) => {

@@ -18,7 +18,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name }).
 const holds = (page: Page, name: string, text: string) =>
   until(async () => (await field(page, name).inputValue()) === text, `${name} is ${text}`);
 
-test('what was written into a food, recipe, habit or goal outlives a kill, and is saved or given up from there', () =>
+test('unsaved entries in a food, recipe, habit or goal are restored after a kill, and can be saved or discarded', () =>
   journey(async ({ page: first, context, sandbox, open }) => {
     const { business } = sandbox;
     const pancakes = business.mealTemplates.find(({ mealName }) => mealName === 'Dad’s Sunday pancakes');

@@ -32,7 +32,7 @@ const weightsOf = ({ sandbox: { business } }: Journey, name: string) =>
     .flatMap((item) => dayOf(business, CLARA, item).exercises?.filter(({ def }) => def.name === name) ?? [])
     .map(({ stats = [] }) => stats);
 
-mainWay('a client opens an exercise of a workout: its clip, how it is done, the bests and all past results', () =>
+mainWay('a client opens an exercise and sees its video, description, personal bests and past results', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     const days = weightsOf(all, BENCH_PRESS);
@@ -92,7 +92,7 @@ mainWay('a client opens an exercise of a workout: its clip, how it is done, the 
   }),
 );
 
-test('an exercise that answers late doesn’t take the place of the one that was opened after it', () =>
+test("an exercise that loads late doesn't replace one that was opened after it", () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     const idOf = (name: string) => findExercise(sandbox.business, name).id;
@@ -118,7 +118,7 @@ test('an exercise that answers late doesn’t take the place of the one that was
     await text(page, 'No stats to show yet.').waitFor();
   }));
 
-test('an exercise that fails to load says so, and comes when it is asked for again', () =>
+test('an exercise that fails to load shows a message, and loads after a retry', () =>
   journey(async (all) => {
     const { page, sandbox } = all;
     await enter(all);

@@ -56,7 +56,7 @@ const choose = async (page: Page, group: string, ...tags: string[]) => {
 const isPlaying = (page: Page) =>
   page.evaluate(() => [...document.querySelectorAll('video')].some(({ currentTime }) => currentTime > 0.2));
 
-test('an exercise with a video is made, shown on its way to the players, changed and deleted', () =>
+test('an exercise with a video is created, shows its upload and processing, and can be changed and deleted', () =>
   journey(async (trip) => {
     const { page, sandbox, errors } = trip;
     const { business, faults } = sandbox;
@@ -143,7 +143,7 @@ test('an exercise with a video is made, shown on its way to the players, changed
     );
   }));
 
-test('a video whose connection was cut is sent again, also after a restart; a newer one takes its place', () =>
+test('an interrupted video upload is retried, also after a restart, and a newer video replaces it', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business, faults, requests } = sandbox;
@@ -180,7 +180,7 @@ test('a video whose connection was cut is sent again, also after a restart; a ne
     assert.equal(await page.evaluate(() => quillmoorStore.getState().uploader.queue.length), 0);
   }));
 
-test('a half-made exercise outlives a kill, and late answers neither close nor change what was opened since', () =>
+test('an unsaved exercise is restored after a kill, and late responses neither close nor change another exercise', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business, faults } = sandbox;
@@ -220,7 +220,7 @@ test('a half-made exercise outlives a kill, and late answers neither close nor c
     assert.equal(await text(page, 'Arnold Press').count(), 0);
   }));
 
-test('instructions that a colleague writes while one writes are read before they are replaced', () =>
+test('if a colleague changes the instructions during an edit, the trainer sees them before replacing them', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('trainer');

@@ -43,7 +43,7 @@ const builtOf = (page: Page) =>
     quillmoorStore.getState().workoutBuilder.workout.data.map((row) => row.type !== 'superset' && row.exercise.name),
   );
 
-mainWay('a trainer finds exercises by word, muscle, movement and equipment, and sorts them', () =>
+mainWay('a trainer filters exercises by word, muscle, movement and equipment, and sorts them', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -104,7 +104,7 @@ mainWay('a trainer finds exercises by word, muscle, movement and equipment, and 
   }),
 );
 
-test('exercises picked in several searches join the workout in the order of the picks, with a new one among them', () =>
+test('exercises picked in several searches are added to the workout in the order of selection, together with a new one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -148,7 +148,7 @@ test('exercises picked in several searches join the workout in the order of the 
     assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
   }));
 
-test('the search picks up where a kill has left it, and begins with a text that can be deleted', () =>
+test('the search is restored after a kill, and its text can be deleted', () =>
   journey(async (it) => {
     const { page, open } = it;
     await enter(it);
@@ -173,7 +173,7 @@ test('the search picks up where a kill has left it, and begins with a text that 
     assert.equal(await page.getByRole('radio', { checked: true }).count(), 1);
   }));
 
-test('a long library loads as it is scrolled, says when it cannot, and goes on', () =>
+test('a long library loads while scrolling, shows a failed load, and continues after a retry', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { exercises } = sandbox.business;

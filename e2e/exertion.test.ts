@@ -58,7 +58,7 @@ const complete = async (travel: Journey) => {
 const saves = ({ sandbox }: Journey) =>
   sandbox.requests.filter(({ path, status }) => path.endsWith(dailyWorkoutPaths.set) && status === 200);
 
-test('what was entered about a workout outlasts a lost connection and the end of the app, and is saved once', () =>
+test('entries about a workout are restored after a lost connection and a restart, and are saved once', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     const { id } = await complete(travel);
@@ -86,7 +86,7 @@ test('what was entered about a workout outlasts a lost connection and the end of
     assert.deepEqual([sent.id, sent.status, sent.comments], [id, 'tracked', [{ rpe: 8, comment: 'Heavy legs' }]]);
   }));
 
-test('whoever can’t wait for the save leaves without a question, and finds all again when it fails', () =>
+test('leaving during the save needs no confirmation, and a failed save restores the entries', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     const { id } = await complete(travel);
@@ -120,7 +120,7 @@ test('whoever can’t wait for the save leaves without a question, and finds all
     await label(page, 'Close').waitFor();
   }));
 
-test('whoever goes back instead of rating is asked before a comment is lost, and has saved nothing', () =>
+test('going back instead of rating asks before a comment is discarded, and saves nothing', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     await complete(travel);
@@ -142,7 +142,7 @@ test('whoever goes back instead of rating is asked before a comment is lost, and
     assert.equal(saves(travel).length, 0);
   }));
 
-mainWay('a workout of another day is rated with its first results, and not again', () =>
+mainWay('a workout on another day asks for a rating after its first results, and only once', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     const { id: workoutID } = [...sandbox.business.workoutDefs.values()].find(

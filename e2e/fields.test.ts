@@ -30,7 +30,7 @@ const openEntry = async ({ page, sandbox }: Journey, family: string, title: stri
   return page.getByTestId(`catalogue/${title}`);
 };
 
-test('a search field filters as one types, and is cleared with the focus kept', () =>
+test('a search field filters while the user types, and clearing it keeps the focus', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'searchBar', 'Search members');
@@ -50,7 +50,7 @@ test('a search field filters as one types, and is cleared with the focus kept', 
     assert.equal(await clear.count(), 0);
   }));
 
-mainWay('a note is saved, and one that has changed is not lost without asking', () =>
+mainWay('a note is saved, and closing a changed note asks first', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'noteEditor', 'A note that can be pinned');
@@ -82,7 +82,7 @@ mainWay('a note is saved, and one that has changed is not lost without asking', 
   }),
 );
 
-test('what fast fingers have typed before a field has selected its text stays', () =>
+test("text that is typed before a field selects its content isn't overwritten", () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'list', 'Fields');
@@ -97,7 +97,7 @@ test('what fast fingers have typed before a field has selected its text stays', 
   }));
 
 onPhone(
-  'an iPhone corrects the last word as a field is left: texts are saved as they are seen, names as they were typed',
+  'iOS corrects the last word when a field loses focus: texts are saved as they are displayed, names as they were typed',
   () =>
     journey(async ({ page, open, sandbox: { business, requests } }) => {
       const { id } = people.fullClient.profile;
@@ -139,7 +139,7 @@ onPhone(
     }),
 );
 
-onPhone('half a name that is searched for finds the same once the keyboard has gone', () =>
+onPhone('a search for half a name keeps its result when the keyboard closes', () =>
   journey(async ({ page, open, sandbox: { business } }) => {
     await open('trainer');
     await untilHome(page);
@@ -156,7 +156,7 @@ onPhone('half a name that is searched for finds the same once the keyboard has g
   }),
 );
 
-inBrowser('the page of an iPhone isn’t enlarged at small fields, and others keep their zoom', () =>
+inBrowser("on iOS, focusing a small field doesn't zoom the page, and other browsers can still zoom", () =>
   journey(async ({ page, open }) => {
     const limit = async () =>
       /maximum-scale=\S+/.exec((await page.locator('meta[name=viewport]').getAttribute('content')) ?? '')?.[0];
@@ -171,7 +171,7 @@ inBrowser('the page of an iPhone isn’t enlarged at small fields, and others ke
   }),
 );
 
-test('a slider stays as it was when the finger on it scrolls the page', () =>
+test("a slider doesn't change when the touch on it scrolls the page", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await page.setViewportSize({ width: 390, height: 300 });
@@ -190,7 +190,7 @@ test('a slider stays as it was when the finger on it scrolls the page', () =>
     assert.equal(await value(), chosen);
   }));
 
-test('a finger that drags a list puts the keyboard of its search away; a list that only rolls on leaves it', () =>
+test("dragging a list closes the keyboard of its search, but a list that only keeps scrolling doesn't", () =>
   journey(async (it) => {
     const { page, open } = it;
     await open('trainer');

@@ -14,7 +14,7 @@ const topOfHead = async (page: Page) => {
   return box && box.x < 390 ? box.y : undefined;
 };
 
-mainWay('what floats over a list makes way while it is scrolled, and covers nothing at its end', () =>
+mainWay('floating buttons hide while a list is scrolled, and cover nothing at its end', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await page.getByLabel(/^Notifications/).click();
@@ -42,7 +42,7 @@ mainWay('what floats over a list makes way while it is scrolled, and covers noth
   }),
 );
 
-test('a screen that has slid in is no higher than the window, and what lies at its end can be tapped', () =>
+test("after its opening animation, a screen isn't higher than the window, and its last item can be pressed", () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'More' }).tap();

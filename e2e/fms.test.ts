@@ -75,7 +75,7 @@ const checkGraphs = async (page: Page, tab: FmsType) => {
 const resultOf = ({ sandbox: { business } }: Journey, item: PlannedItem, test: FmsTest) =>
   fmsOf(business, CLARA, item).exercises.find(({ type }) => type === test);
 
-mainWay('a trainer scores all tests of both kinds, and a refused save keeps the scores', () =>
+mainWay('a trainer enters the scores of both types of movement screen, and a rejected save keeps them', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     const { business, faults, requests } = sandbox;
@@ -140,7 +140,7 @@ mainWay('a trainer scores all tests of both kinds, and a refused save keeps the 
   }),
 );
 
-test('killed while a score is chosen, the app comes back to it, and keeps what was recorded elsewhere', () =>
+test('after a kill during the selection of a score, the app restores it and keeps scores entered on another device', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const item = planOne(it, today, 'tracked');
@@ -182,7 +182,7 @@ test('killed while a score is chosen, the app comes back to it, and keeps what w
     assert.deepEqual([lunges?.leftScore, lunges?.notes], [0, 'Loses the balance']);
   }));
 
-test('a client looks at a movement screen, moves and deletes it', () =>
+test('a client can view, move and delete a movement screen', () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     const item = planOne(it, today, 'tracked');

@@ -8,7 +8,7 @@ import { closeBrowser, inBrowser, journey, send, until, untilHome } from './jour
 
 after(closeBrowser);
 
-inBrowser("the keyboard's focus stays on the screen in front, and is back in its place after the way back", () =>
+inBrowser('the keyboard focus stays on the visible screen, and returns to its place after going back', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
     await page.getByText('VIEW ALL').waitFor();
@@ -47,7 +47,7 @@ const tabTo = async (page: Page, isThere: (name: string) => boolean, most: numbe
   return passed;
 };
 
-inBrowser('the redesigned home is told by headings, and its days take one press of the Tab key', () =>
+inBrowser('the redesigned home screen has headings, and its days are a single stop for the Tab key', () =>
   journey(async ({ page, open, errors }) => {
     await open('clubClient&look=redesigned');
     const hint = page.getByText('Got it!');
@@ -83,7 +83,7 @@ inBrowser('the redesigned home is told by headings, and its days take one press 
   }),
 );
 
-inBrowser("a picker's calendar keeps the focus, and gives it back to what has opened it", () =>
+inBrowser('a date picker keeps the focus, and returns it to the button that opened it', () =>
   journey(async ({ page, open, errors }) => {
     await open('fullClient');
     await untilHome(page);
@@ -105,7 +105,7 @@ inBrowser("a picker's calendar keeps the focus, and gives it back to what has op
   }),
 );
 
-inBrowser('an open add menu keeps the focus, and gives it back to its button', () =>
+inBrowser('an open add menu keeps the focus, and returns it to its button', () =>
   journey(async ({ page, open, errors }) => {
     await open('trainer');
     await page.getByRole('tab', { name: 'Clients' }).click();
@@ -129,7 +129,7 @@ inBrowser('an open add menu keeps the focus, and gives it back to its button', (
   }),
 );
 
-inBrowser('the days of an open add menu cover it, and give the focus back', () =>
+inBrowser('the date picker of the add menu covers it, and returns the focus to it', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
     await page.getByRole('button', { name: 'Add', exact: true }).click();

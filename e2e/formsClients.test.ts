@@ -83,8 +83,8 @@ const ofClients: Record<string, Form> = {
     open: [navigateTo('AddHealthData', { type: 'restingHeartRate' })],
     ...typed((page) => page.getByTestId('test:id/health_data_input'), '61'),
   },
-  'goal of the plan': { open: [openMealPlanGoalChange()], ...chosen(/^Calories per day/, '3900 calories') },
-  'calories of a day': { open: [openNutritionGoal(undefined, CLARA)], ...named('Calories per day', '1800') },
+  'goal of the meal plan': { open: [openMealPlanGoalChange()], ...chosen(/^Calories per day/, '3900 calories') },
+  'calories per day': { open: [openNutritionGoal(undefined, CLARA)], ...named('Calories per day', '1800') },
   macros: {
     open: [updateGoalNutritionType('fullMacros'), navigateTo('Macros')],
     fill: async (page) => {
@@ -117,7 +117,7 @@ const ofClients: Record<string, Form> = {
   },
   'meal plan': { open: [openCreateMealPlan()], ...chosen(/^Dietary preference/, 'Vegan') },
   filter: { open: [navigateTo('MealFilter', { type: MealFilterScreenType.discover })], ...ticked('Vegan') },
-  'message to the makers': { open: [emailAppSupport()], ...typed((page) => page.getByRole('textbox'), 'Help') },
+  'message to support': { open: [emailAppSupport()], ...typed((page) => page.getByRole('textbox'), 'Help') },
 };
 
 const groupOf = ({ sandbox }: Journey) => sandbox.business.userGroups[0];
@@ -224,7 +224,7 @@ const accounts = [
 ];
 
 for (const { key, forms, call, areShort } of accounts) {
-  test(`nothing that was half entered is lost without a question, by ${key}`, () =>
+  test(`no form discards unsaved entries without a question, for ${key}`, () =>
     journey(async (it) => {
       const { page, open, sandbox } = it;
       const { business, pushes } = sandbox;
@@ -264,7 +264,7 @@ for (const { key, forms, call, areShort } of accounts) {
 
 const saved = {
   goal: { path: goalPaths.add, open: openCustomGoal(undefined, CLARA), ...named('Goal', 'Run a race') },
-  'message to the makers': {
+  'message to support': {
     path: supportPaths.addSupportTicket,
     open: emailAppSupport(),
     ...typed((page) => page.getByRole('textbox'), 'Help'),
@@ -282,7 +282,7 @@ const saved = {
   },
 };
 
-test('the next one is empty where the app ended after a save, and holds what was refused or hasn’t left the phone', () =>
+test('after a kill the next form is empty if the last one was saved, and has its entries if the save was rejected or not sent', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     const { faults } = sandbox;

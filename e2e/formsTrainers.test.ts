@@ -116,7 +116,7 @@ const areas: Record<string, Record<string, Form>> = {
 };
 
 for (const [area, forms] of Object.entries(areas)) {
-  test(`what a trainer has begun to enter for ${area} outlives a reload, and a notification asks first`, () =>
+  test(`a trainer's unsaved entries for ${area} are restored after a reload, and a notification asks first`, () =>
     journey(async (it) => {
       const { page, open, sandbox } = it;
       await open('trainer');
@@ -169,7 +169,7 @@ const ofEach: Record<string, Pick<Form, 'fill' | 'isFilled'> & { open: (userID: 
   },
 };
 
-test('what was half entered for one client is there again after another one’s', () =>
+test('unsaved entries for one client are restored after the form was opened for another client', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
     await untilHome(page);

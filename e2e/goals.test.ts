@@ -34,12 +34,12 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 const goalsOf = ({ sandbox }: Journey, type: string) =>
   (sandbox.business.goals[CLARA] ?? []).filter((goal) => goal.type === type && !goal.achieved);
-/** As the server tells paths apart. */
+/** Removes the leading slash, which the sandbox's paths don't have. */
 const plain = (path: string) => path.replace(/^\//, '');
 const sent = ({ sandbox }: Journey, path: string) =>
   sandbox.requests.filter((request) => request.path === plain(path)).map(({ body }) => body);
 
-/** Whoever has been here before sees no hints. */
+/** Signs in and hides the hints, as for a returning user. */
 const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'fullClient') => {
   await open(key);
   await untilHome(page);
@@ -57,7 +57,7 @@ const choose = async (page: Page, goal: string | RegExp, option: string) => {
   await press(page, option);
 };
 
-mainWay('a client sets a goal in words, follows it, and reaches it', () =>
+mainWay('a client creates a text goal, updates its progress and achieves it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -96,7 +96,7 @@ mainWay('a client sets a goal in words, follows it, and reaches it', () =>
   }),
 );
 
-test('an editor that is left, in whatever way, leaves nothing for the next goal', () =>
+test('an editor that was closed in any way leaves no entries for the next goal', () =>
   journey(async (it) => {
     const { page } = it;
     const known = 'Run 10 km without a break';
@@ -129,7 +129,7 @@ test('an editor that is left, in whatever way, leaves nothing for the next goal'
     assert.ok(goalsOf(it, 'textGoal').some(({ text }) => text === known));
   }));
 
-test('a trainer changes the weight to reach, from what was measured last, and a weigh-in reaches it', () =>
+test("a trainer changes a client's weight goal, starting from the last weight, and a new weight achieves it", () =>
   journey(
     async (it) => {
       const { page } = it;
@@ -139,7 +139,7 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
       await until(() => goalsOf(it, 'weightGoal').length === 0);
       await press(page, 'Add New');
       await press(page, 'Weight Goal');
-      // It differs from day to day.
+      // The last weight differs from day to day.
       const last = (await page.getByText(/^Last weight entry was [\d.]+kg /).textContent()) ?? '';
       const target = field(page, 'Goal weight');
       await target.fill('70');
@@ -166,10 +166,10 @@ test('a trainer changes the weight to reach, from what was measured last, and a 
     { size: 'tablet' },
   ));
 
-test('macros add up to the calories, typed as grams or moved as shares', () =>
+test('the macros add up to the calories, whether they are typed in grams or set in percent', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
-    // It would hold them.
+    // A meal plan would make the macros read-only.
     sandbox.business.mealPlans[CLARA] = undefined;
     await enter(it);
     await openTab(page);
@@ -177,7 +177,7 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
     await open();
     await field(page, 'Calories per day').fill('2400');
     await page.getByText('180g 30%').first().waitFor();
-    // The type that was chosen is chosen again: the macros stay as they are.
+    // Selecting the current type again doesn't change the macros.
     await press(page, 'Goal type');
     await button(page, 'Close').click();
     await heading(page, 'Nutrition Goal').waitFor();
@@ -203,7 +203,7 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
       [1650, 100, 200, 50, 48.48],
     );
 
-    // Less than all of them: the server forgets the rest.
+    // If only some macros are sent, the server deletes the others.
     await open();
     await press(page, 'Carbs');
     await page.getByText('Total: 100%').waitFor();
@@ -211,13 +211,13 @@ test('macros add up to the calories, typed as grams or moved as shares', () =>
     await press(page, 'Goal type');
     await press(page, 'Calories and protein');
     await page.goBack();
-    // Three tenths of 1650 calories.
+    // 30% of 1650 calories.
     await page.getByText('124g 30%').waitFor();
     await press(page, 'Save');
     await until(() => goalsOf(it, 'nutritionGoal')[0].carbsGrams === null);
   }));
 
-onPhone('grams are typed into each macro, digit by digit', () =>
+onPhone('the grams of each macro can be typed digit by digit', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.mealPlans[CLARA] = undefined;
@@ -227,7 +227,7 @@ onPhone('grams are typed into each macro, digit by digit', () =>
     await press(page, 'Protein');
     await press(page, 'Grams');
     for (const macro of ['Protein', 'Carbs', 'Fat']) {
-      // What stands there is selected, so that the first digit takes its place.
+      // Focusing the field selects its text, so that the first digit replaces it.
       await field(page, macro).tap();
       await rest(page, 500);
       await page.keyboard.type('150', { delay: 100 });
@@ -236,7 +236,7 @@ onPhone('grams are typed into each macro, digit by digit', () =>
   }),
 );
 
-test('a meal plan that was made for the goal holds its calories and macros', () =>
+test('a meal plan created for the goal makes its calories and macros read-only', () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it);
@@ -254,7 +254,7 @@ test('a meal plan that was made for the goal holds its calories and macros', () 
     await button(page, 'Apply').waitFor({ state: 'detached' });
     await page.goBack();
 
-    // Set again, it is the plan's.
+    // A new goal uses the values of the plan.
     const [{ caloricGoal }] = goalsOf(it, 'nutritionGoal');
     await choose(page, /^More options, Eat \d+ Calories/, 'Delete');
     await press(page, 'Delete');

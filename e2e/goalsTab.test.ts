@@ -47,7 +47,7 @@ const switchInto = async (page: Page, clientID: number) => {
   await page.getByRole('tab', { name: TAB }).click();
 };
 
-mainWay('a client follows goals and habits, reaches one, and finds it in the past', () =>
+mainWay('a client updates goals and habits, achieves a goal, and finds it among the past ones', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const goal = 'Run 10 km without a break';
@@ -92,7 +92,7 @@ mainWay('a client follows goals and habits, reaches one, and finds it in the pas
   }),
 );
 
-test('each entry of the menus leads somewhere', () =>
+test('each menu item opens its screen', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const weight = 'Reach a body weight of 150 lbs';
@@ -128,7 +128,7 @@ test('each entry of the menus leads somewhere', () =>
     await text(page, 'Plank for three minutes').waitFor();
   }));
 
-test('a trainer plans ahead, and never sees one client’s habits or goals under another', () =>
+test('a trainer schedules habits and goals, and never sees them under another client', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -165,7 +165,7 @@ test('a trainer plans ahead, and never sees one client’s habits or goals under
     }
   }));
 
-test('the tab and the screens of the habits to come and of the past say when a load fails', () =>
+test('the tab, and the screens for upcoming and past habits, show a message if loading fails', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;

@@ -39,7 +39,7 @@ const enter = async ({ page, open }: Journey) => {
   await skipHints(page, CLARA);
 };
 
-mainWay('a client shops for two days of the plan, and finds the list again as it was', () =>
+mainWay('a client creates a grocery list for two days of the plan, and finds it unchanged later', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     sandbox.business.groceryLists[CLARA] = undefined;
@@ -115,7 +115,7 @@ mainWay('a client shops for two days of the plan, and finds the list again as it
   }),
 );
 
-test('foods are sorted by category, also those that nobody has sorted', () =>
+test('foods are sorted by category, also those without one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const foods = [

@@ -38,7 +38,7 @@ const enterSession = async (it: Journey) => {
 const daysOf = ({ sandbox: { business } }: Journey, title: string) =>
   planOf(business, CLARA).filter((item) => item.title === title);
 
-mainWay('a client schedules a habit, does it, takes that back and drops the day', () =>
+mainWay('a client schedules a habit, completes it, undoes that and deletes the day', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const habit = 'Celebrate a win';
@@ -81,7 +81,7 @@ mainWay('a client schedules a habit, does it, takes that back and drops the day'
   }),
 );
 
-test('a trainer plans a habit of their own and one of the business for a client, and changes it', () =>
+test("a trainer schedules a custom habit and one of the business's for a client, and changes it", () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
@@ -118,7 +118,7 @@ test('a trainer plans a habit of their own and one of the business for a client,
     { size: 'tablet' },
   ));
 
-test("a program's day goes on under its new id, and the progress shows it", () =>
+test("a program's completed day gets a new id, and the progress shows it", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const habit = 'Practice eating slowly';
@@ -157,7 +157,7 @@ test("a program's day goes on under its new id, and the progress shows it", () =
     assert.ok(sandbox.requests.filter(({ path }) => path === paths.getDailyItemList).length <= 3);
   }));
 
-test('portions follow the client, and their examples are a tap away', () =>
+test('a habit with portions stores the default portion sizes, and a press shows examples', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);

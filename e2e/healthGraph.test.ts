@@ -26,7 +26,7 @@ const sharedWith = (page: Page) =>
     return [...names, ...texts].filter((name) => name && name !== 'theme');
   });
 
-mainWay('values are entered by hand, corrected, and shown in the graph of their kind', () =>
+mainWay('health values are entered by hand, corrected, and shown in the graph of their type', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const input = page.getByTestId('test:id/health_data_input');
@@ -113,7 +113,7 @@ mainWay('values are entered by hand, corrected, and shown in the graph of their 
   }),
 );
 
-test('what the watch and the widgets read is gone with its user', () =>
+test('a sign-out deletes the data that the watch and the widgets read', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await until(async () => (await sharedWith(page)).includes('calendar'));

@@ -86,7 +86,7 @@ const connect = async (page: Page, name: string) => {
 const wake = (page: Page) =>
   page.evaluate(() => Promise.race([globalThis.quillmoorWake(), new Promise((resolve) => setTimeout(resolve, 3000))]));
 
-beyondStandIn('Android sends what is new while nobody looks, until the user leaves', () =>
+beyondStandIn('Android uploads new health data in the background until the user signs out', () =>
   journey(
     async (it) => {
       const { page, open } = it;
@@ -117,7 +117,7 @@ for (const [os, name] of [
   ['ios', 'Apple Health'],
   ['android', 'Health Connect'],
 ] as const) {
-  beyondStandIn(`${name} brings what the phone has recorded, once, until it is disconnected`, () =>
+  beyondStandIn(`${name} imports the phone's data once, until it is disconnected`, () =>
     journey(
       async (it) => {
         const { context, page, open, sandbox } = it;
@@ -220,7 +220,7 @@ for (const [os, name] of [
     ),
   );
 
-  beyondStandIn(`what people correct and delete of ${name} stays so for days and in other time zones`, () =>
+  beyondStandIn(`corrected and deleted data from ${name} stays so for days and in other time zones`, () =>
     journey(
       async (it) => {
         const { context, page, open, sandbox } = it;

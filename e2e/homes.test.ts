@@ -63,7 +63,7 @@ const inOrder = async (page: Page, texts: string[]) => {
   );
 };
 
-mainWay('the home tells what there is to do today, and on the days around it', () =>
+mainWay("the home screen shows today's to-do items, and those of the days around it", () =>
   journey(async (here) => {
     const { page, sandbox } = here;
     plan(here, [
@@ -101,7 +101,7 @@ mainWay('the home tells what there is to do today, and on the days around it', (
   }),
 );
 
-test('the home goes on past what this version doesn’t know, and ends where the accomplishments do', () =>
+test("the home screen loads further pages after accomplishments that this version doesn't know, and stops at the last page", () =>
   journey(async (here) => {
     const { page } = here;
     let asked = 0;
@@ -129,7 +129,7 @@ test('the home goes on past what this version doesn’t know, and ends where the
     await page.unrouteAll({ behavior: 'wait' });
   }));
 
-test('a day that could not be loaded is not told as an empty one', () =>
+test("a day that failed to load isn't shown as empty", () =>
   journey(async (here) => {
     const { page, sandbox } = here;
     plan(here, [{ type: 'habit', title: 'Eat veggies', date: dateOf(0) }]);
@@ -143,7 +143,7 @@ test('a day that could not be loaded is not told as an empty one', () =>
     await page.getByText('Eat veggies').waitFor();
   }));
 
-test('the redesigned home greets by name, and marks the days that hold anything', () =>
+test('the redesigned home screen greets by name and marks the days that have items', () =>
   journey(async (here) => {
     const { page } = here;
     plan(here, [
@@ -165,7 +165,7 @@ test('the redesigned home greets by name, and marks the days that hold anything'
     await page.getByText('Long run').waitFor();
   }));
 
-test('each switch of the business shows and hides its section', () =>
+test('each setting of the business shows or hides its section', () =>
   journey(async (here) => {
     const { page, sandbox } = here;
     const { business } = sandbox;
@@ -186,7 +186,7 @@ test('each switch of the business shows and hides its section', () =>
     }
   }));
 
-test('the lite app opens on the access card, which the club’s scanner reads', () =>
+test("the light version of the app opens with the access card, and the club's scanner can read it", () =>
   journey(async (here) => {
     const { page } = here;
     await enter(here, 'lightAppClient');

@@ -67,7 +67,7 @@ const isClosed = (page: Page, title: string) => page.getByText(title, { exact: t
 const phaseOf = ({ sandbox }: Journey, phase = CLARAS_PHASE) =>
   [...sandbox.business.workoutDefs.values()].filter(({ planIDs }) => planIDs.includes(phase)).map(({ name }) => name);
 
-mainWay('workouts are copied into a client’s phase, in the order in which they were chosen', () =>
+mainWay("workouts are copied to a client's phase in the order of their selection", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openImport(it, MASTER_WORKOUTS);
@@ -89,7 +89,7 @@ mainWay('workouts are copied into a client’s phase, in the order in which they
   }),
 );
 
-test('workouts of a program whose names are taken replace others, stand beside them or stay away', () =>
+test('imported workouts whose names are taken replace the others, are added beside them, or are skipped', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const taken = ['Core circuit', 'Core and balance with Tara', 'Leg day'];
@@ -117,7 +117,7 @@ test('workouts of a program whose names are taken replace others, stand beside t
     assert.deepEqual(phaseOf(it).slice(-2), ['Core circuit (2)', 'Leg day']);
   }));
 
-test('whoever shares a workout in a conversation finds the import as it was, and doesn’t disturb it while it runs', () =>
+test("sharing a workout in a conversation doesn't change an open import, also while it runs", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const openChooser = async () => {
@@ -155,7 +155,7 @@ test('whoever shares a workout in a conversation finds the import as it was, and
     await text(page, 'IMPORT').waitFor();
   }));
 
-test('workouts go into the phase that was chosen, and that stays chosen beneath the add menu', () =>
+test('workouts are imported into the selected phase, and the phase stays selected below the add menu', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterClara(it);
@@ -183,7 +183,7 @@ test('workouts go into the phase that was chosen, and that stays chosen beneath 
     );
   }));
 
-test('an import outlasts the end of the app, and its trainer’s way to the next client', () =>
+test('an import continues after a kill of the app, and after the trainer has selected another client', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const names = ['Bodyweight basics', 'Hotel room workout', 'Arms, 10 min'];
@@ -203,7 +203,7 @@ test('an import outlasts the end of the app, and its trainer’s way to the next
     assert.deepEqual(phaseOf(it).slice(-3), names);
   }));
 
-test('what is chosen for a phase never goes to another one, also when a colleague has deleted it', () =>
+test('workouts selected for a phase are never imported into another one, also if a colleague has deleted the phase', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openImport(it, MASTER_WORKOUTS);
@@ -224,7 +224,7 @@ test('what is chosen for a phase never goes to another one, also when a colleagu
     assert.equal(sandbox.business.workoutDefs.size, before);
   }));
 
-test('what could not be copied stays chosen, and what was copied before shows in the phase', () =>
+test("workouts that couldn't be copied stay selected, and the copied ones appear in the phase", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openImport(it, MASTER_WORKOUTS);
@@ -252,7 +252,7 @@ test('what could not be copied stays chosen, and what was copied before shows in
     await text(page, 'Hotel room workout').waitFor();
   }));
 
-test('a long library loads as it is scrolled', () =>
+test('a long library loads while scrolling', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { workoutDefs } = sandbox.business;

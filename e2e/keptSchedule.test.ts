@@ -18,7 +18,7 @@ after(closeBrowser);
 const see = (page: Page, words: string) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
 
-test('a trainer reads below who comes, and once up again that it was called off', () =>
+test('a trainer can see the next appointment offline, and its cancellation when the connection is back', () =>
   journey(async (it) => {
     const { business } = it.sandbox;
     await it.open('trainer');
@@ -39,7 +39,7 @@ test('a trainer reads below who comes, and once up again that it was called off'
     await see(page, strings.nullScreen.deletedEntry.title);
   }));
 
-test('a member has the classes that they looked at below, and their check-ins, and reads what was cancelled', () =>
+test('a member can see the opened classes and check-ins offline, and a cancellation when the connection is back', () =>
   journey(async (it) => {
     const { business } = it.sandbox;
     const MIA = people.clubClient.profile.id;

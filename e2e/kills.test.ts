@@ -44,7 +44,7 @@ const renewToken = async (page: Page, expireAll: () => void) => {
   await until(async () => (await tokenOf(page)) !== old, 'the token is renewed');
 };
 
-test('killed right after its token was renewed, the app comes back signed in, and after a sign-out signed out', () =>
+test('after a kill right after the token was renewed the user is still signed in, and after a sign-out signed out', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await storeOnlyAtOnce(page);
     await open('fullClient');
@@ -68,7 +68,7 @@ test('killed right after its token was renewed, the app comes back signed in, an
     await last.waitForFunction(() => !/Clara/.test(JSON.stringify({ ...localStorage })));
   }));
 
-test('killed right after a sign-in, the app goes on with the set-up', () =>
+test('after a kill right after the sign-in, the app continues with the setup', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await storeOnlyAtOnce(page);
     await open();
@@ -81,7 +81,7 @@ test('killed right after a sign-in, the app goes on with the set-up', () =>
     await next.getByText(firstStep).waitFor();
   }));
 
-inBrowser('who signs in on one tab is signed in on the others, and nobody else can be', () =>
+inBrowser('a sign-in in one tab also applies to the others, where no other user can sign in', () =>
   journey(async ({ page, context, open, sandbox }) => {
     const other = await context.newPage();
     await Promise.all([open(), other.goto(sandbox.url)]);
@@ -92,7 +92,7 @@ inBrowser('who signs in on one tab is signed in on the others, and nobody else c
   }),
 );
 
-inBrowser('two people who sign in on two tabs at the same moment end as one', () =>
+inBrowser('two users who sign in at the same time in two tabs end up as the same user', () =>
   journey(async ({ page, context, sandbox }) => {
     const tabs = [page, await context.newPage()];
     const emails = ['clara@northside.example.com', 'tara@northside.example.com'];
@@ -120,7 +120,7 @@ inBrowser('two people who sign in on two tabs at the same moment end as one', ()
   }),
 );
 
-test('what changes in the background, where timers stand still, is there after a kill', () =>
+test("changes in the background, where timers don't run, are stored before a kill", () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await home(page).waitFor();
@@ -143,7 +143,7 @@ test('what changes in the background, where timers stand still, is there after a
     assert.deepEqual(entered, { bodyStats_7: { state: { weight: 81 } } });
   }));
 
-test("a trainer who was killed in a client's session is in it again", () =>
+test("after a kill in a client's session, the trainer is in the session again", () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('trainer');
     await home(page).waitFor();
@@ -158,7 +158,7 @@ test("a trainer who was killed in a client's session is in it again", () =>
     assert.equal(await home(next).count(), 0);
   }));
 
-inBrowser('two tabs renew one token for both, and a sign-out in one ends the other', () =>
+inBrowser('two tabs renew their token only once, and a sign-out in one also signs out the other', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await home(page).waitFor();

@@ -18,7 +18,7 @@ const enter = async ({ page, open }: Journey, account: string) => {
   await untilHome(page);
 };
 
-mainWay("a client's links open their screens, from a cold start and while the app runs", () =>
+mainWay("a client's links open their screens, at a cold start and while the app is running", () =>
   journey(async (app) => {
     await enter(app, 'fullClient');
     await startWith(app, 'quillmoor://widget.health_kit.open');
@@ -28,7 +28,7 @@ mainWay("a client's links open their screens, from a cold start and while the ap
   }),
 );
 
-test("a trainer's widget opens the trainer's screen, and does nothing while nobody is signed in", () =>
+test("a trainer's widget opens its screen, and does nothing if no user is signed in", () =>
   journey(async (app) => {
     const link = 'quillmoor://widget.clients.add';
     await startWith(app, link);

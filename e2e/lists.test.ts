@@ -35,7 +35,7 @@ const placeOf = async (entry: Locator, text: string) => {
 const staysAt = (place: Place, before: Place) =>
   assert.ok(Math.abs(place.x - before.x) + Math.abs(place.y - before.y) <= 1, `${place.y} instead of ${before.y}`);
 
-test('a list that grows at its start keeps its place, also at the very start', () =>
+test('a list that adds rows at its start keeps its scroll position, also at the very start', () =>
   journey(async (it) => {
     const entry = await openEntry(it, 'A list that grows at its start');
     const grow = () => entry.getByText('Load the month before').click();
@@ -50,7 +50,7 @@ test('a list that grows at its start keeps its place, also at the very start', (
     staysAt(await placeOf(entry, 'Day -9'), above);
   }));
 
-test('a chat shows a new message to those at its end, and leaves others where they read', () =>
+test('a chat scrolls to a new message only if it was scrolled to the end', () =>
   journey(async (it) => {
     const entry = await openEntry(it, 'A chat');
     const receive = () => entry.getByText('Receive a message').click();
@@ -63,7 +63,7 @@ test('a chat shows a new message to those at its end, and leaves others where th
     staysAt(await placeOf(entry, 'Message 55'), reading);
   }));
 
-inBrowser('what lies behind a row is reached by mouse and by keyboard', () =>
+inBrowser('the actions behind a row can be reached by mouse and by keyboard', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openEntry(it, 'Swipeable rows');
@@ -96,7 +96,7 @@ inBrowser('what lies behind a row is reached by mouse and by keyboard', () =>
   }),
 );
 
-mainWay('a row says whether it is chosen, and a title whether its section is open', () =>
+mainWay('screen readers get the selected state of a row, and the expanded state of a section', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?catalogue=selectable`);
     const row = page.getByTestId('test:id/selectable_item_button-Most_popular');

@@ -23,7 +23,7 @@ const sharedIn = ({ sandbox: { business } }: Journey) => {
   return message.id;
 };
 
-test('members see who does a shared workout, a few more at a time, and trainers get to their profiles', () =>
+test('members see a few at a time who is doing a shared workout, and trainers can open their profiles', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await it.open('fullClient');
@@ -54,7 +54,7 @@ test('members see who does a shared workout, a few more at a time, and trainers 
     await trainers.getByText('DOING THIS NOW').waitFor({ state: 'hidden' });
   }));
 
-mainWay('a shared workout tells who else does it before it is begun', () =>
+mainWay('a shared workout shows who else is doing it before it is started', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await it.open('fullClient');
@@ -70,7 +70,7 @@ mainWay('a shared workout tells who else does it before it is begun', () =>
   }),
 );
 
-test('who does a shared workout is listed there, unless they give it up', () =>
+test('a member who does a shared workout is listed, until they delete it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { id: clara, firstName, lastName } = people.fullClient.profile;

@@ -33,7 +33,7 @@ const hasSecret = (page: Page, name: string) =>
     name,
   );
 
-mainWay('a missing or wrong password and a lost connection are told, and the next attempt works', () =>
+mainWay('a missing or wrong password and a lost connection show a message, and the next attempt works', () =>
   journey(async ({ page, open, sandbox }) => {
     await open();
     await signIn(page);
@@ -58,7 +58,7 @@ mainWay('a missing or wrong password and a lost connection are told, and the nex
   }),
 );
 
-test('whose e-mail belongs to two businesses chooses one first, and chooses anew for another e-mail', () =>
+test('a user with two businesses must select one, and must select again for another email address', () =>
   journey(async ({ page, open, sandbox }) => {
     await open();
     const password = page.getByLabel('Password');
@@ -90,7 +90,7 @@ test('whose e-mail belongs to two businesses chooses one first, and chooses anew
     );
   }));
 
-test('a forgotten password is reset from the e-mail that was typed, whose businesses the login still knows', () =>
+test('a password reset starts with the entered email address, and the login screen still knows its businesses', () =>
   journey(async ({ page, open, sandbox }) => {
     const email = 'robin.vale@mail.example.com';
     await open();
@@ -108,7 +108,7 @@ test('a forgotten password is reset from the e-mail that was typed, whose busine
     await page.getByText('Choose your business').waitFor();
   }));
 
-test('the terms have to be accepted; refusing them leads back to the login', () =>
+test('the terms must be accepted, and refusing them returns to the login screen', () =>
   journey(async ({ page, open }) => {
     const reachTerms = async () => {
       await fillIn(page, 'nora.quist@mail.example.com');
@@ -124,7 +124,7 @@ test('the terms have to be accepted; refusing them leads back to the login', () 
     await isIn(page);
   }));
 
-test('a link that signs people in still does once they have accepted the terms', () =>
+test('a login link still signs the user in after they have accepted the terms', () =>
   journey(async ({ page, sandbox }) => {
     const newcomer = sandbox.business.accounts.find(({ key }) => key === 'newcomer');
     const loginToken = sandbox.tokens.issueLogin(newcomer?.id ?? 0);
@@ -134,7 +134,7 @@ test('a link that signs people in still does once they have accepted the terms',
     await isIn(page);
   }));
 
-test('who is signed in already has to accept terms that have changed', () =>
+test('a user who is already signed in must accept new terms', () =>
   journey(async ({ page, open, sandbox }) => {
     const home = page.getByRole('tab', { name: 'Dash' });
     await open('fullClient');
@@ -154,7 +154,7 @@ test('who is signed in already has to accept terms that have changed', () =>
     assert.equal(account.mustAcceptTos, false);
   }));
 
-test("the club firm's people sign in with the accounts that they hold there", () =>
+test('users of the club company sign in with their accounts there', () =>
   journey(
     async ({ page, open, sandbox }) => {
       await open();
@@ -176,7 +176,7 @@ test("the club firm's people sign in with the accounts that they hold there", ()
     { appType: 'PELK_ENTERPRISE', bundleId: 'com.harbrook.clubs' },
   ));
 
-test('the form stays in sight beside the keyboard of a small phone, and on one that is turned', () =>
+test('the login form stays visible above the keyboard on a small phone, and in landscape', () =>
   journey(async ({ page, open }) => {
     await open();
     const button = page.getByRole('button', { name: 'SIGN IN' });

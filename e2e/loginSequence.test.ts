@@ -49,7 +49,7 @@ const brightnessAt = async ({ page }: Journey, x: number, y: number) => {
 const homeTab = ({ page }: Journey, name: string) =>
   page.getByRole('tab', { name, exact: true, includeHidden: true }).waitFor();
 
-mainWay('a client sets a picture, turns e-mails off and comes home', () =>
+mainWay('a client sets a picture, turns off emails and reaches the home screen', () =>
   journey(
     async (one) => {
       const { page, sandbox } = one;
@@ -122,7 +122,7 @@ mainWay('a client sets a picture, turns e-mails off and comes home', () =>
   ),
 );
 
-test('a trainer whose app is killed on the way goes on at the same step', () =>
+test('after a kill during the login sequence, a trainer continues at the same step', () =>
   journey(async (one) => {
     await one.open();
     await signIn(one, 'tara@northside.example.com');
@@ -146,7 +146,7 @@ test('a trainer whose app is killed on the way goes on at the same step', () =>
     await homeTab(one, 'Overview');
   }));
 
-test('a set-up that fails can be left by signing out, or tried again', () =>
+test('after a failed setup the user can retry or sign out', () =>
   journey(async (one) => {
     const { page, sandbox } = one;
     sandbox.faults.refuse['group/getSettings'] = { status: 500, times: 2 };
@@ -161,7 +161,7 @@ test('a set-up that fails can be left by signing out, or tried again', () =>
     await title(one, firstStep);
   }));
 
-test('whose e-mail belongs to two businesses comes home to the one they pick', () =>
+test('a user with two businesses reaches the home screen of the selected one', () =>
   journey(async (one) => {
     const { page } = one;
     await one.open();
@@ -195,7 +195,7 @@ test('whose e-mail belongs to two businesses comes home to the one they pick', (
     assert.equal(await page.evaluate(() => quillmoorStore.getState().user.groupID), 20);
   }));
 
-test('a member of a business with an app of its own comes home to its colours', () =>
+test("a member of a business with its own edition sees the business's colours on the home screen", () =>
   journey(async (one) => {
     const { page } = one;
     await one.open();

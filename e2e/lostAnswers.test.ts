@@ -53,7 +53,7 @@ after(closeBrowser);
 const today = getAPIFormattedDate();
 const yesterday = getAPIFormattedDate(dayjs().subtract(1, 'day'));
 
-test('what has arrived without an answer is there once, however often it is added again', () =>
+test('items added without a response exist once, however often the user tries again', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults, requests } = sandbox;
@@ -161,7 +161,7 @@ test('what has arrived without an answer is there once, however often it is adde
     }
   }));
 
-test('what is changed or deleted without an answer is done once, and nobody reads that it failed', () =>
+test('changes and deletions without a response happen once, and no error is shown', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
@@ -213,7 +213,7 @@ test('what is changed or deleted without an answer is done once, and nobody read
     }
   }));
 
-test('a glass that is saved again after a lost answer is there once, and the next one is no repeat', () =>
+test("saving a glass of water again after a lost response doesn't duplicate it, and the next glass is added", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
@@ -252,7 +252,7 @@ test('a glass that is saved again after a lost answer is there once, and the nex
     await until(() => glasses() === before + 3, 'the next one is there, too');
   }));
 
-test('what was left without an answer is there once, also after a kill, and who discards it can add it once more', () =>
+test('an item without a response exists once, also after a kill, and can be added again after discarding the form', () =>
   journey(async (it) => {
     const { page: first, context, open, sandbox } = it;
     const { business, faults } = sandbox;
@@ -309,7 +309,7 @@ test('what was left without an answer is there once, also after a kill, and who 
     await until(() => goals() === 3, 'the next one is there, too');
   }));
 
-test('what was added before isn’t taken for what the server has just failed to add', () =>
+test("an earlier item isn't mistaken for one that the server has just rejected", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
@@ -336,7 +336,7 @@ test('what was added before isn’t taken for what the server has just failed to
     }
   }));
 
-test('a recipe whose form was left isn’t overwritten by the next one of its name', () =>
+test("a recipe with the same name doesn't overwrite one whose form was closed", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;

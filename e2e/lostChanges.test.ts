@@ -75,7 +75,7 @@ const wishTwice = async (it: Journey, { path, look, wish, count }: Wish) => {
   if (await news.isVisible()) await news.click();
 };
 
-test('what a trainer has made without getting an answer is there once, and a second try isn’t refused because of it', () =>
+test("items that a trainer has added without a response exist once, and a second attempt isn't rejected because of them", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business } = sandbox;
@@ -185,7 +185,7 @@ const changeUnheard = async (it: Journey, path: string, wish: Action, isDone: ()
   assert.equal(await page.getByRole('alertdialog').count(), 0, `${path} isn’t told as a failure`);
 };
 
-test('what a client has changed is done although no answer comes', () =>
+test("a client's changes are done although the response is lost", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business } = sandbox;
@@ -223,7 +223,7 @@ test('what a client has changed is done although no answer comes', () =>
     });
   }));
 
-test('so is what a trainer has changed of a class, a challenge or a client who is no longer theirs by it', () =>
+test("a trainer's changes to a class, a challenge or a reassigned client are done although the response is lost", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business } = sandbox;
@@ -285,7 +285,7 @@ test('so is what a trainer has changed of a class, a challenge or a client who i
     await changeUnheard(it, userPaths.switchTrainer, handOver, () => client.trainerID === OLIVE);
   }));
 
-test('a late save for one client leaves the form alone that was begun for the next one', () =>
+test("a late response for one client doesn't change the next client's form", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('trainer');

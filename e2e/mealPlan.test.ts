@@ -58,7 +58,7 @@ const dayOf = ({ sandbox }: Journey, day: number) => {
   return planned;
 };
 
-test('a client agrees to the terms, reads the plan day by day, and logs what was eaten of it', () =>
+test('a client accepts the terms, reads the plan day by day, and logs a meal from it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.userSettings[CLARA].mealPlannerAcceptedTOS = false;
@@ -109,7 +109,7 @@ test('a client agrees to the terms, reads the plan day by day, and logs what was
     await shows(page, '1600 Cal - 400 Cal under the daily goal');
   }));
 
-test('of several recipe videos only the one that is looked at plays, and none behind another screen', () =>
+test('of several recipe videos only the visible one plays, and none behind another screen', () =>
   journey(async (it) => {
     const { page } = it;
     const videoUrl = mediaAddress('jumpingJacks.mp4');
@@ -136,7 +136,7 @@ test('of several recipe videos only the one that is looked at plays, and none be
     await until(async () => (await playing()).length === 0);
   }));
 
-mainWay('a client makes a plan, whose days and nutrition goal are there at once', () =>
+mainWay('a client creates a meal plan, and its days and nutrition goal appear at once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.mealPlans[CLARA] = undefined;
@@ -186,7 +186,7 @@ mainWay('a client makes a plan, whose days and nutrition goal are there at once'
   }),
 );
 
-test('a trainer makes a client’s first plan, and with it the nutrition goal', () =>
+test("a trainer creates a client's first meal plan, which also sets the nutrition goal", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');
@@ -205,7 +205,7 @@ test('a trainer makes a client’s first plan, and with it the nutrition goal', 
     await shows(page, 'No meal plan yet');
   }));
 
-test('a client who logs meals elsewhere, and a trainer, are told so instead', () =>
+test('a client who logs meals in another app sees a message instead of a plan, and so does the trainer', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.userSettings[CLARA].nutritionTrackingPerference = 'trackWithMFP';
@@ -230,7 +230,7 @@ test('a client who logs meals elsewhere, and a trainer, are told so instead', ()
     assert.equal(sent(it, nutritionPaths.trackMeal).length, 0);
   }));
 
-test('a trainer’s PDF takes the place of a plan, and the client reads it, also offline', () =>
+test("a trainer's PDF replaces a meal plan, and the client can also read it offline", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const upload = plain(filePaths.upload);

@@ -39,7 +39,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer') => 
   await page.getByRole('tab', { name: 'Meals' }).click();
 };
 
-test('a client reads a recipe, and swaps the meal for one that was searched for', () =>
+test('a client reads a recipe, and swaps the meal for one found by a search', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = dayOf(it, 1);
@@ -102,7 +102,7 @@ test('a client reads a recipe, and swaps the meal for one that was searched for'
     assert.deepEqual([filters().excludes, filters().tags], [['pork', 'dairy'], ['paleo']]);
   }));
 
-test('a trainer swaps a meal quietly, and doesn’t wait for the answer', () =>
+test("a trainer's swap doesn't notify the client, and the screen can be closed before the response", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');

@@ -17,7 +17,7 @@ const playsBeyond = (video: Locator, seconds: number) =>
   }, seconds);
 
 for (const os of systems) {
-  test(`a video goes on where it was when it fills the screen and when it comes back (${os})`, () =>
+  test(`a video keeps its position when full screen starts and ends (${os})`, () =>
     journey(
       async ({ sandbox, page }) => {
         await page.goto(`${sandbox.url}/?catalogue=video`);
@@ -48,7 +48,7 @@ for (const os of systems) {
     ));
 }
 
-test('photos are there without a server, the private ones too, and never in the place of another', () =>
+test('photos are available offline, also private ones, and never appear in the place of another one', () =>
   journey(async ({ sandbox, page }) => {
     const meal = page.getByTestId('catalogue/A photo for signed-in users only, also inside a drawing');
     const keyed = page.getByTestId('catalogue/A picture with a key');

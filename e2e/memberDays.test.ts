@@ -40,7 +40,7 @@ const enter = async (phone: Journey, account: keyof typeof people, look: string)
 const overdue = (page: Page) => page.getByText('Membership overdue');
 const card = (page: Page, lastFour: string) => page.getByRole('radio').filter({ hasText: lastFour });
 
-test('a member pays with the card that they add, is let in that evening, and pays later with what they have named since', () =>
+test('a member pays with a new card, can enter the club that evening, and later pays with the newly selected method', () =>
   journey(async (phone) => {
     const { page } = phone;
     const member = await enter(phone, 'clubClient', 'redesigned');
@@ -110,7 +110,7 @@ test('a member pays with the card that they add, is let in that evening, and pay
       .waitFor();
   }));
 
-test('what a member has seen can be read without reception, and paying says that there is none', () =>
+test('a member can read loaded data offline, and paying shows that there is no connection', () =>
   journey(async (phone) => {
     const { context, sandbox } = phone;
     let { page } = phone;
@@ -151,7 +151,7 @@ test('what a member has seen can be read without reception, and paying says that
     assert.deepEqual(sandbox.business.clubMembers[people.clubClient.profile.id].charges, []);
   }));
 
-test('who has paid at the desk doesn’t read on the home of a light app that they owe it', () =>
+test('after a payment at the front desk, the home screen of the light version no longer shows the debt', () =>
   journey(async (phone) => {
     const { page } = phone;
     const member = await enter(phone, 'lightAppClient', 'classic');

@@ -7,7 +7,7 @@ import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a member rests, comes back and leaves, in the ${look} look`, () =>
+  test(`a member freezes the membership, ends the freeze and cancels, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;

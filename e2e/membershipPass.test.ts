@@ -8,7 +8,7 @@ import { scan } from './scanner';
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`the pass scans, renews in time and can’t be photographed, in the ${look} look`, () =>
+  test(`the pass can be scanned, renews in time and is protected from screenshots, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { id } = sandbox.business.accounts.find(({ key }) => key === 'clubClient') ?? assert.fail();

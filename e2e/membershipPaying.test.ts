@@ -6,7 +6,7 @@ import { closeBrowser, journey, until, untilQuiet } from './journey';
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a member sees the membership and pays what is overdue to the cent, nothing twice, in the ${look} look`, () =>
+  test(`a member sees the membership and pays the exact overdue amount only once, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const isRedesigned = look === 'redesigned';

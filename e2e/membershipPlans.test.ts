@@ -28,7 +28,7 @@ const agreeTo = async (page: Page, policy: string) => {
 };
 
 for (const [look, { plans }] of Object.entries(looks)) {
-  mainWay(`a member changes the plan and pays once, in the ${look} look, though the answer gets lost`, () =>
+  mainWay(`a member changes the plan and pays once, in the ${look} look, although the response is lost`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -87,7 +87,7 @@ for (const [look, { plans }] of Object.entries(looks)) {
   );
 }
 
-test('who has paid for another plan is told of it elsewhere, and finds no plans on the way back', () =>
+test("a member who has paid for another plan sees a confirmation, and going back doesn't return to the plans", () =>
   journey(async (phone) => {
     const { page, open, sandbox } = phone;
     const { id } = sandbox.business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();
@@ -123,7 +123,7 @@ test('who has paid for another plan is told of it elsewhere, and finds no plans 
     await page.getByRole('button').filter({ hasText: '2222' }).waitFor();
   }));
 
-test('who owes something pays first, and a guest whose trial is over joins or signs out', () =>
+test('a member with a debt must pay it first, and a guest whose trial has ended can join or sign out', () =>
   journey(async (phone) => {
     await phone.open('clubClient');
     await untilQuiet(phone);

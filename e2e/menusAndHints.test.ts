@@ -12,7 +12,7 @@ import { fingerOf, glide, middleOf } from './pointers';
 
 after(closeBrowser);
 
-test('a menu of the header opens under it, hands over the choice, and closes', () =>
+test('a menu in the header opens below it, reports the selection, and closes', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=headerDropdown`);
     await page.getByText('Mia Shore').click();
@@ -32,7 +32,7 @@ test('a menu of the header opens under it, hands over the choice, and closes', (
     await page.getByText('Start stopwatch').waitFor({ state: 'detached' });
   }));
 
-test('a context menu grows beside its button, and closes on a press beside it', () =>
+test('a context menu opens beside its button, and a press beside the menu closes it', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=menu`);
     await page.getByText('Press for a menu').click();
@@ -45,7 +45,7 @@ test('a context menu grows beside its button, and closes on a press beside it', 
     await page.getByText('Forward').waitFor();
   }));
 
-test('a hint points at its control, and is shown once', () =>
+test('a hint points at its control, and is shown only once', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=guide`);
     const control = page.getByText('Where there is room');
@@ -74,7 +74,7 @@ test('a hint points at its control, and is shown once', () =>
     await page.getByText('Got it!').waitFor({ state: 'detached' });
   }));
 
-test('the hint on the tiles waits until nothing covers the button that it is about', () =>
+test('the hint about arranging tiles appears only when nothing covers its button', () =>
   journey(async (it) => {
     const { page, open } = it;
     await page.setViewportSize({ width: 360, height: 640 });
@@ -98,7 +98,7 @@ test('the hint on the tiles waits until nothing covers the button that it is abo
     assert.ok(y < floating.y - 36, `${y} lies above what floats at ${floating.y}`);
   }));
 
-test('the hint on other conversations points at the name above the one that is open, also on a tablet', () =>
+test('the hint about other conversations points at the name in the header, also on a tablet', () =>
   journey(
     async ({ page, open }) => {
       await open('trainer');
@@ -115,7 +115,7 @@ test('the hint on other conversations points at the name above the one that is o
     { size: 'tablet' },
   ));
 
-test('whoever comes to the meals for the first time is told what is easily missed, and only then', () =>
+test("a first visit to the meals shows hints, and later visits don't", () =>
   journey(async ({ page, open }) => {
     const read = async (text: RegExp) => {
       await page.getByText(text).waitFor();

@@ -87,7 +87,7 @@ mainWay('a client opens the workout, the payment page and the free times that a 
   }),
 );
 
-test('what a trainer shares stands in the thread at once, and a retry sends all of it', () =>
+test('an item shared by a trainer appears in the thread at once, and a retry sends it completely', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it, 'trainer', RUNNERS);

@@ -71,7 +71,7 @@ const preview = async (page: Page, count: number) => {
 };
 const messagesOf = ({ sandbox }: Journey) => sandbox.business.threads.get(THEIR_THREAD)?.messages ?? [];
 
-test('photos that were sent together stand together, and each opens on the whole screen', () =>
+test('photos that were sent together are shown as a group, and each opens in full screen', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -95,7 +95,7 @@ test('photos that were sent together stand together, and each opens on the whole
     await page.getByRole('button', { name: 'Close', exact: true }).waitFor({ state: 'detached' });
   }));
 
-test('several photos are sent with one text, and what fails is tried again or given up, also after a restart', () =>
+test('several photos are sent with one text, and failed ones can be retried or cancelled, also after a restart', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openThread(it);
@@ -188,7 +188,7 @@ test('several photos are sent with one text, and what fails is tried again or gi
     assert.deepEqual(queue, []);
   }));
 
-test('a video is picked among the photos, and goes alone', () =>
+test('a video can be selected among the photos, and is sent separately', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -209,7 +209,7 @@ test('a video is picked among the photos, and goes alone', () =>
     assert.ok(file.image?.width, 'with its picture');
   }));
 
-test('one photo is taken back while it waits, the others arrive, and a video comes with its picture', () =>
+test("cancelling one waiting photo doesn't affect the others, and a video has its preview image", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openThread(it);

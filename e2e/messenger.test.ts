@@ -50,7 +50,7 @@ const openThread = async (page: Page, threadId: number) => {
   await dispatch(page, openMessengerThread(threadId));
 };
 
-mainWay('two people write to each other, and after a cut connection nothing is missing or there twice', () =>
+mainWay('two users write to each other, and after a lost connection no message is missing or duplicated', () =>
   journey(async (it) => {
     const { page, sandbox, join, errors } = it;
     await openMessages(it);
@@ -98,7 +98,7 @@ mainWay('two people write to each other, and after a cut connection nothing is m
   }),
 );
 
-test('whoever starts the app, or is cut off, with a token that has expired hears of new messages all the same', () =>
+test('with an expired token, new messages still arrive after a start and after a lost connection', () =>
   journey(async ({ page, sandbox, open }) => {
     await open('trainer');
     await until(() => sandbox.sockets.count === 1, 'it is connected');
@@ -113,7 +113,7 @@ test('whoever starts the app, or is cut off, with a token that has expired hears
     await until(() => sandbox.sockets.count === 1, 'it is connected again');
   }));
 
-test('what the server refuses stays as failed, also after a restart, and a retry sends it, but not twice', () =>
+test('a rejected message is shown as failed, also after a restart, and a retry sends it only once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     // The phone's clock is ten minutes fast.
@@ -161,7 +161,7 @@ test('what the server refuses stays as failed, also after a restart, and a retry
     await until(() => sandbox.business.threads.get(THEIR_THREAD)?.messages.at(-1)?.body === 'Almost lost');
   }));
 
-test('a message is changed and deleted for everyone, and another’s reported, by finger or keyboard', () =>
+test("a message can be edited and deleted for everyone, and another user's reported, by touch or keyboard", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     const isWritten = (text: string) =>
@@ -200,7 +200,7 @@ test('a message is changed and deleted for everyone, and another’s reported, b
     assert.ok(!isWritten('Let’s run it on Sunday!'));
   }));
 
-test('a thread and the list of threads load as one scrolls, and archived threads are a choice away', () =>
+test('a thread and the list of threads load while scrolling, and a filter shows the archived threads', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;

@@ -80,7 +80,7 @@ const reachedBy = ({ sandbox }: Journey, text: string | RegExp) => {
     .sort();
 };
 
-mainWay('a message goes on in the thread that its reader has, and Back leads to the list', () =>
+mainWay('a new message is added to the existing thread with its recipient, and "Back" returns to the list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
@@ -107,7 +107,7 @@ mainWay('a message goes on in the thread that its reader has, and Back leads to 
   }),
 );
 
-test('several get a message alone or together, by their names, and what the server refuses stays to be sent again', () =>
+test('several recipients get a message separately or together, with their own names, and a rejected one can be sent again', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
@@ -159,7 +159,7 @@ test('several get a message alone or together, by their names, and what the serv
     assert.deepEqual(reachedBy(it, 'Meet each other'), ['Adam Clara']);
   }));
 
-test('a message that was left before its answer was lost comes back to be sent again, and is there once', () =>
+test('if the composer was closed before a response got lost, the message can be retried and is sent once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults } = sandbox;
@@ -198,7 +198,7 @@ test('a message that was left before its answer was lost comes back to be sent a
     }
   }));
 
-test('a late or failed search for a thread leads to nobody else, and closing forgets who was chosen', () =>
+test('a late or failed search for a thread opens no other thread, and closing clears the recipients', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await compose(it);
@@ -221,7 +221,7 @@ test('a late or failed search for a thread leads to nobody else, and closing for
     await until(async () => (await chosen(page)) === 0, 'nobody is chosen any more');
   }));
 
-test('only the last name is searched for, page by page, and a failed search says so', () =>
+test('only the last name is searched for, page by page, and a failed search shows a message', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;
@@ -253,7 +253,7 @@ test('only the last name is searched for, page by page, and a failed search says
     { clients: 1000 },
   ));
 
-test('photos and videos reach the chosen clients: in a new thread, or each alone', () =>
+test('photos and videos reach the selected clients, in a new thread or separately', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const attach = async (comment: string, ...files: string[]) => {
@@ -320,7 +320,7 @@ test('photos and videos reach the chosen clients: in a new thread, or each alone
     await until(async () => (await page.evaluate(() => quillmoorStore.getState().uploader.queue.length)) === 0);
   }));
 
-test('a first message that the app ends under is there again, and reaches nobody twice', () =>
+test('after a kill, the first message to new recipients is restored, and nobody gets it twice', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await compose(it);
@@ -347,7 +347,7 @@ test('a first message that the app ends under is there again, and reaches nobody
     assert.deepEqual(reachedBy(it, 'Gym is closed today'), ['Adam', 'Clara']);
   }));
 
-test('a workout is found in the libraries and shared with a group, with a text', () =>
+test('a workout is found in the libraries and shared with a group, together with a text', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await open(it);

@@ -61,7 +61,7 @@ const changeMessage = async (page: Page, text: string) => {
   await inFront(page, 'Edit').click();
 };
 
-mainWay('people are mentioned in the middle of a sentence, and stand out wherever it shows', () =>
+mainWay('users can be mentioned in the middle of a sentence, and mentions are highlighted everywhere', () =>
   journey(async (it) => {
     const { page } = it;
     await enterThread(it, OF_SEVERAL);
@@ -110,7 +110,7 @@ mainWay('people are mentioned in the middle of a sentence, and stand out whereve
   }),
 );
 
-test('what is being written outlives the screen and the app, also the new text of a sent message', () =>
+test('an unsent text is restored after leaving the screen and after a restart, also while editing a sent message', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterThread(it, WITH_CLARA);
@@ -163,7 +163,7 @@ test('what is being written outlives the screen and the app, also the new text o
     await has(page, 'A new draft');
   }));
 
-onPhone('who corrects a message can write at once', () =>
+onPhone('editing a message focuses the text field', () =>
   journey(async (it) => {
     const { page } = it;
     await enterThread(it, WITH_CLARA);
@@ -177,7 +177,7 @@ onPhone('who corrects a message can write at once', () =>
   }),
 );
 
-onPhone('what is pressed to go on writing brings back the keyboard that was put away', () =>
+onPhone('buttons of the composer open the keyboard again', () =>
   journey(async (it) => {
     const { page } = it;
     await enterThread(it, OF_SEVERAL);
@@ -194,7 +194,7 @@ onPhone('what is pressed to go on writing brings back the keyboard that was put 
   }),
 );
 
-inBrowser('what failed in another thread waits for whoever is typing, who loses no letter by it', () =>
+inBrowser('a failed message in another thread is shown after the user stops typing, and no letter is lost', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterThread(it, OF_SEVERAL);
@@ -223,7 +223,7 @@ inBrowser('what failed in another thread waits for whoever is typing, who loses 
   }),
 );
 
-test('the text of photos can be taken away', () =>
+test('the text of sent photos can be deleted', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterThread(it, WITH_CLARA, 'fullClient');
@@ -236,7 +236,7 @@ test('the text of photos can be taken away', () =>
     await until(async () => !(await inFront(page, 'Breakfasts of this week').isVisible()));
   }));
 
-test('a trainer shares with a group what the business offers', () =>
+test('a trainer shares an offer of the business with a group', () =>
   journey(async (it) => {
     const { page } = it;
     await enterThread(it, RUNNERS);

@@ -58,7 +58,7 @@ const keptFiles = (page: Page) =>
     return kept.map(({ url }) => decodeURIComponent(new URL(url).pathname));
   });
 
-test('a document is sent from the thread’s files, fails, arrives with a retry, and opens', () =>
+test("a document is sent from the thread's files, fails, succeeds after a retry, and opens", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
@@ -106,7 +106,7 @@ test('a document is sent from the thread’s files, fails, arrives with a retry,
     assert.equal(messagesOf(it).at(-1)?.file?.image?.width, 640);
   }));
 
-test('another user’s file name leads to no other folder, a refused file is not kept, and none opens over another screen', () =>
+test("a file name from another user can't select another folder, a rejected file isn't stored, and no file opens over another screen", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const file = messagesOf(it).find(({ file }) => file?.contentType === 'application/pdf')?.file;
@@ -138,7 +138,7 @@ test('another user’s file name leads to no other folder, a refused file is not
     assert.match((await keptFiles(page)).filter(isIt).join(), /^\/files\/\/documents\/user\d+file\d+-user_\.pdf$/);
   }));
 
-test('a video plays on the whole screen and is saved on the device, unless that is aborted', () =>
+test('a video plays in full screen and is saved on the device, unless this is cancelled', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     await openThread(it, 'fullClient');
@@ -171,7 +171,7 @@ test('a video plays on the whole screen and is saved on the device, unless that 
     assert.deepEqual(errors, []);
   }));
 
-test('a photo and a video are taken in the thread and sent with a text', () =>
+test('a photo and a video are taken in a thread and sent with a text', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await context.grantPermissions(['camera', 'microphone']);
@@ -214,7 +214,7 @@ test('a photo and a video are taken in the thread and sent with a text', () =>
     assert.ok((video.file?.image?.width ?? 0) > 0, 'the video has its picture');
   }));
 
-test('a group’s panel lists what was shared there, page by page, to trainers and clients', () =>
+test("a group's panel shows the files and workouts shared there, page by page, to trainers and clients", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     const { messages } = sandbox.business.threads.get(RUNNERS.threadID) ?? {};

@@ -64,7 +64,7 @@ const joinAsTara = async ({ join, sandbox }: Journey) => {
 /** A long press with the mouse. */
 const hold = (locator: Locator) => locator.click({ delay: 1200 });
 
-mainWay('a client gets to the trainer by a press, and to all other conversations by a long one', () =>
+mainWay("a press on the chat button opens the trainer's conversation, and a long press all others", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -130,7 +130,7 @@ mainWay('a client gets to the trainer by a press, and to all other conversations
   }),
 );
 
-test('the chat head makes way for buttons, the keyboard and screens that need its place', () =>
+test('the chat button moves away from other buttons and the keyboard, and hides on some screens', () =>
   journey(async (it) => {
     const { page } = it;
     await openAsClara(it);
@@ -163,7 +163,7 @@ test('the chat head makes way for buttons, the keyboard and screens that need it
     await head(page).waitFor();
   }));
 
-test('reactions come live, are taken back, and tell who gave them', () =>
+test('reactions appear live, can be removed, and show who added them', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openAsClara(it);
@@ -209,7 +209,7 @@ test('reactions come live, are taken back, and tell who gave them', () =>
     await rowIn(page).getByRole('button', { name: 'Cheer, 1' }).waitFor();
   }));
 
-test('who may not begin the conversation with the trainer sees it as soon as the trainer has', () =>
+test("a client who can't start the conversation with the trainer sees it as soon as the trainer has written", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const clara = sandbox.business.profiles[CLARA];
@@ -231,7 +231,7 @@ test('who may not begin the conversation with the trainer sees it as soon as the
     await head(page, true).waitFor();
   }));
 
-test('an app that the phone has started in the background is connected while it is in front', () =>
+test('an app that the phone has started in the background connects its socket when it comes to the foreground', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openAsClara(it);

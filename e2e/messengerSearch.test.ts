@@ -23,7 +23,7 @@ const openMessages = async ({ page, open }: Journey) => {
   await page.getByText('Clara Hill', { exact: true }).waitFor();
 };
 
-mainWay('threads are found by a name as it is typed, and opened from there', () =>
+mainWay('the search finds threads by name while the user types, and opens them', () =>
   journey(async (it) => {
     const { page } = it;
     await openMessages(it);
@@ -46,7 +46,7 @@ mainWay('threads are found by a name as it is typed, and opened from there', () 
   }),
 );
 
-test('a search that fails can be repeated, goes on into other threads, and loads as one scrolls', () =>
+test('a failed search can be retried, continues in the other threads, and loads more while scrolling', () =>
   journey(
     async (it) => {
       const { page, sandbox } = it;

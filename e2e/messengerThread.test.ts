@@ -84,7 +84,7 @@ const readUp = async (it: Journey) => {
   await finger.up();
 };
 
-test('a long thread opens on the newest message, is read upwards, and is found again where it was left', () =>
+test('a long thread opens at the newest message, can be scrolled up, and keeps its position when it is opened again', () =>
   journey(async (it) => {
     const { page, sandbox, join, errors } = it;
     fill(sandbox, 5000);
@@ -145,7 +145,7 @@ test('a long thread opens on the newest message, is read upwards, and is found a
     assert.deepEqual(errors, []);
   }));
 
-inBrowser('what can be done with a message is reached with a mouse, the keyboard and a long press', () =>
+inBrowser('the actions of a message can be opened with the mouse, the keyboard and a long press', () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -186,7 +186,7 @@ inBrowser('what can be done with a message is reached with a mouse, the keyboard
   }),
 );
 
-mainWay('the header leads to the other threads, the files and the client, and puts the thread away or marks it', () =>
+mainWay('the header opens the other threads, the files and the client, and can archive or mark the thread', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const thread = sandbox.business.threads.get(THEIR_THREAD);
@@ -226,7 +226,7 @@ mainWay('the header leads to the other threads, the files and the client, and pu
   }),
 );
 
-test('a client may switch to the trainer, and reads what can’t be answered', () =>
+test("a client can switch to the trainer's conversation, and can read messages without being able to reply", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { settings } = sandbox.business.profiles[CLARA];
@@ -250,7 +250,7 @@ test('a client may switch to the trainer, and reads what can’t be answered', (
     assert.equal(await page.getByText('Archive', { exact: true }).count(), 0, 'the trainer can’t be put away');
   }));
 
-test('without a connection there is what was read before, and otherwise another try', () =>
+test('offline, loaded messages are shown, or else a button to retry', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);

@@ -97,7 +97,7 @@ const untilWhole = (page: Page) =>
   );
 const guide = 'Hold to record, release to send';
 
-test('a held button records and letting go sends; a tap, a short touch and a slide send nothing', () =>
+test('holding the button records and releasing it sends, but a tap, a short touch and a swipe send nothing', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -134,7 +134,7 @@ test('a held button records and letting go sends; a tap, a short touch and a sli
       .waitFor();
   }));
 
-onPhone('the keyboard stays while a button is held to record, and the composer under the finger with it', () =>
+onPhone("while the record button is held, the keyboard stays open and the composer doesn't move", () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -158,7 +158,7 @@ onPhone('the keyboard stays while a button is held to record, and the composer u
   }),
 );
 
-test('a recording that has become too long stays to be heard when the finger lifts', () =>
+test("a recording that has reached the time limit isn't sent on release, but can be played first", () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -177,7 +177,7 @@ test('a recording that has become too long stays to be heard when the finger lif
     assert.equal(sent(it).length, 1);
   }));
 
-test('a recording goes on by itself, and ends with whatever takes the user away from it', () =>
+test('a recording continues without holding the button, and stops when the user leaves the screen', () =>
   journey(async (it) => {
     const { page, context } = it;
     await openThread(it);
@@ -224,7 +224,7 @@ test('a recording goes on by itself, and ends with whatever takes the user away 
     await until(isOff, 'the microphone is off after signing out');
   }));
 
-test('a voice message is heard at three speeds, from any place, and one at a time', () =>
+test('a voice message plays at three speeds and from any position, and only one plays at a time', () =>
   journey(async (it) => {
     const { page } = it;
     await openThread(it);
@@ -272,7 +272,7 @@ test('a voice message is heard at three speeds, from any place, and one at a tim
       .waitFor();
   }));
 
-test('a recording waits while a message is changed, is sent once, and is heard on when it has arrived', () =>
+test('a recording waits while a message is edited, is sent once, and keeps playing after its upload', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openThread(it);
@@ -298,7 +298,7 @@ test('a recording waits while a message is changed, is sent once, and is heard o
     assert.equal(sent(it).length, 2);
   }));
 
-test('a voice message that did not get through is sent by a retry, also after a restart, but not twice', () =>
+test('a failed voice message can be retried, also after a restart, and is sent only once', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const failed = 'Failed to send. Tap to retry';
@@ -337,7 +337,7 @@ test('a voice message that did not get through is sent by a retry, also after a 
     assert.equal(sent(it).length, 2);
   }));
 
-test('what was said and not sent yet is there when its user comes back, also after the phone has ended the app', () =>
+test('an unsent recording is restored for the same user, also after a kill', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await openThread(it);
@@ -366,7 +366,7 @@ test('what was said and not sent yet is there when its user comes back, also aft
     assert.deepEqual(await again.evaluate(() => quillmoorStore.getState().messengerV4.drafts), {});
   }));
 
-test('a voice message to several clients reaches each alone, and outlasts a failure and the end of the app', () =>
+test('a voice message to several clients is sent to each separately, also after a failure and a kill', () =>
   journey(async (it) => {
     const { page, context, sandbox, open } = it;
     await listen(page);

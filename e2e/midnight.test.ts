@@ -18,7 +18,7 @@ after(closeBrowser);
 const CLARA = people.fullClient.profile.id;
 const press = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click();
 
-test('what is open for today is for the new day after midnight', () =>
+test('open screens for today change to the new day at midnight', () =>
   journey(async ({ page, sandbox, open, errors }) => {
     const evening = dayjs().endOf('day').subtract(90, 'second');
     const [tomorrow, dayAfter] = [1, 2].map((days) => evening.add(days, 'day'));
@@ -58,7 +58,7 @@ test('what is open for today is for the new day after midnight', () =>
     assert.deepEqual(errors, []);
   }));
 
-test('a form that was left open in the evening begins with the new day: the night that is over, and a habit to come', () =>
+test("a form left open in the evening starts with the new day's values: last night's sleep, and an upcoming habit", () =>
   journey(async ({ page, open }) => {
     const evening = dayjs().startOf('day').hour(21);
     const [morning, dayAfter] = [1, 2].map((days) => evening.add(days, 'day'));

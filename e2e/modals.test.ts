@@ -10,7 +10,7 @@ import { chooseRow } from './pointers';
 after(closeBrowser);
 
 for (const os of systems) {
-  test(`whatever opens above a screen opens above a modal on ${os}, too`, () =>
+  test(`dialogs, menus and messages also open above a modal on ${os}`, () =>
     journey(
       async ({ sandbox, page }) => {
         await page.goto(`${sandbox.url}/?catalogue=screen`);
@@ -45,7 +45,7 @@ for (const os of systems) {
     ));
 }
 
-onPhone('a window can still be closed where a late answer has led elsewhere below it', () =>
+onPhone('a dialog can still be closed after a late response has changed the screen below it', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await untilHome(page);
@@ -60,7 +60,7 @@ onPhone('a window can still be closed where a late answer has led elsewhere belo
   }),
 );
 
-inBrowser('a menu holds the keyboard’s focus, and Escape closes nothing else', () =>
+inBrowser('a menu keeps the keyboard focus, and Escape closes only the menu', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=screen`);
     const focused = () => page.evaluate(() => document.activeElement?.textContent?.trim());
@@ -79,7 +79,7 @@ inBrowser('a menu holds the keyboard’s focus, and Escape closes nothing else',
   }),
 );
 
-test('who has asked the system for less motion gets none', () =>
+test("without animations in the system's settings, the app doesn't animate either", () =>
   journey(async ({ sandbox, page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await page.goto(`${sandbox.url}/?catalogue=noteEditor`);

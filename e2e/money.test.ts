@@ -339,7 +339,7 @@ const kinds: Record<string, Kind> = {
     here: payAgain,
     there: payAgain,
   },
-  'a guest’s membership': { ...joining, account: 'prospect', here: alreadyPaid, there: /member by now/ },
+  'a guest who becomes a member': { ...joining, account: 'prospect', here: alreadyPaid, there: /member by now/ },
   'a freeze that begins next month': {
     ...freeze,
     member: { invoices: [], changesNextMonth: true },
@@ -356,7 +356,7 @@ const kinds: Record<string, Kind> = {
     here: /^$/,
     there: /“First month free” already/,
   },
-  'the end of a service': {
+  'cancelling a service': {
     ...endOfService,
     account: 'robinAtClub',
     here: alreadyPaid,
@@ -373,7 +373,7 @@ const kinds: Record<string, Kind> = {
  *     the purchase     |                                   | `here`               | `there`
  */
 for (const [what, { account = 'clubClient', member: known, sold, old, here, there, ...way }] of Object.entries(kinds)) {
-  test(`paid once for one yes, whatever becomes of the answers: ${what}`, () =>
+  test(`one confirmation pays only once, also if responses are lost: ${what}`, () =>
     journey(async (phone) => {
       const { page, sandbox } = phone;
       const { business, faults } = sandbox;
@@ -416,7 +416,7 @@ for (const [what, { account = 'clubClient', member: known, sold, old, here, ther
     }));
 }
 
-test('nobody pays another sum than the one that stands there', () =>
+test('the charged amount is always the displayed one', () =>
   journey(async (phone) => {
     const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
@@ -462,7 +462,7 @@ test('nobody pays another sum than the one that stands there', () =>
   }));
 
 for (const [what, way] of Object.entries({ dues, sessions })) {
-  test(`whose app dies after the press isn’t charged twice without being asked: ${what}`, async () => {
+  test(`after a kill during a payment, the user is asked before paying again: ${what}`, async () => {
     const dieAfter = (life: number) =>
       journey(async (phone) => {
         const { context, sandbox } = phone;
@@ -491,13 +491,13 @@ for (const [what, way] of Object.entries({ dues, sessions })) {
 
 const inTwoTabs: Record<string, [account: string, way: Way]> = {
   'another plan': ['robinAtClub', plan],
-  'a guest’s membership': ['prospect', joining],
+  'a guest who becomes a member': ['prospect', joining],
   sessions: ['clubClient', sessions],
   'an appointment': ['clubClient', appointment],
 };
 
 for (const [what, [account, way]] of Object.entries(inTwoTabs)) {
-  inBrowser(`whoever presses in two tabs pays once, and once more for each yes to something new: ${what}`, () =>
+  inBrowser(`pressing in two tabs pays once, and once more for each confirmation of something new: ${what}`, () =>
     journey(async (phone) => {
       const { context, page, sandbox } = phone;
       const { member } = await enter(phone, account);
@@ -516,7 +516,7 @@ for (const [what, [account, way]] of Object.entries(inTwoTabs)) {
   );
 }
 
-inBrowser('a question that stands in two tabs is answered in each for itself', () =>
+inBrowser('a question that is open in two tabs is answered in each tab separately', () =>
   journey(async (phone) => {
     const { context, page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
@@ -551,13 +551,13 @@ const inAnotherWay: Record<string, [first: Way, other: Way]> = {
     { ...appointment, open: massageAt(11, 'Sports massage', '$66.00') },
   ],
   'the same package in the shop': [appointment, massages],
-  'again and again': [appointment, monthlyMassage],
-  'to the club account': [dues, clubAccount],
-  'with the end of the membership': [dues, leaving],
+  'as a recurring service': [appointment, monthlyMassage],
+  'through the club account': [dues, clubAccount],
+  'by cancelling the membership': [dues, leaving],
 };
 
 for (const [what, [first, other]] of Object.entries(inAnotherWay)) {
-  test(`who has paid and doesn’t know it is asked before paying for it in another way: ${what}`, () =>
+  test(`after a payment with an unknown result, paying for the same thing in another way asks first: ${what}`, () =>
     journey(async (phone) => {
       const { page, sandbox } = phone;
       const { member } = await enter(phone, 'clubClient');
@@ -582,7 +582,7 @@ for (const [what, [first, other]] of Object.entries(inAnotherWay)) {
     }));
 }
 
-test('a price that rises while the club looks into its books is seen before it is paid', () =>
+test('if the price rises while the payment is being checked, the new price is shown before paying', () =>
   journey(async (phone) => {
     const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');
@@ -596,7 +596,7 @@ test('a price that rises while the club looks into its books is seen before it i
     assert.deepEqual(centsOf(member), []);
   }));
 
-test('a full device gives up what can be fetched again, and says what is the matter when there is nothing', () =>
+test("if the device's storage is full, the app deletes data that it can load again, or shows a message", () =>
   journey(async (phone) => {
     const { page, sandbox } = phone;
     const { member } = await enter(phone, 'clubClient');

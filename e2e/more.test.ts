@@ -79,7 +79,7 @@ const openMore = async (page: Page) => {
 };
 
 for (const [key, { screens, links, missing }] of Object.entries(rows)) {
-  test(`every row of ${key}'s More screen leads somewhere`, { timeout: 180_000 }, () =>
+  test(`every row of the More screen works for ${key}`, { timeout: 180_000 }, () =>
     journey(
       async ({ page, open, sandbox, errors }) => {
         const { groups } = sandbox.business;
@@ -124,7 +124,7 @@ for (const [key, { screens, links, missing }] of Object.entries(rows)) {
   );
 }
 
-mainWay('a guest deletes the account, having said so', () =>
+mainWay('a guest can delete the account after a confirmation', () =>
   journey(async ({ page, open, sandbox }) => {
     await open('prospect');
     await openMore(page);
@@ -139,7 +139,7 @@ mainWay('a guest deletes the account, having said so', () =>
 );
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a client's totals show no number before they are known, and move nothing as they come, in the ${look} look`, () =>
+  test(`a client's totals show no number before they are loaded, and don't move the layout afterwards, in the ${look} look`, () =>
     journey(async ({ page, open, sandbox }) => {
       let answer = () => {};
       const isAnswered = new Promise<void>((resolve) => {

@@ -75,7 +75,7 @@ const replaceBelow = async (...pages: Page[]) => {
   return asked;
 };
 
-inBrowser('in a page that has rested, a newer version disturbs no recording, no file under way and no challenge', () =>
+inBrowser('in a page that was left open, an update interrupts no recording, no upload and no challenge', () =>
   journey(async (it) => {
     const { page, open, sandbox, errors } = it;
     const { business, faults } = sandbox;
@@ -110,7 +110,7 @@ inBrowser('in a page that has rested, a newer version disturbs no recording, no 
   }),
 );
 
-inBrowser('in pages that have rested, people meet in a call and celebrate, whatever the server has by then', () =>
+inBrowser('in pages that were left open, video calls and celebrations work, whatever version the server has', () =>
   journey(async (it) => {
     const { page: trainer, open, join, sandbox, errors } = it;
     book(it);
@@ -162,7 +162,7 @@ const release = async (
 const startPage = { contentType: 'text/html', body: '<!doctype html><title>Quillmoor</title>' };
 for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 404': { status: 404 } })) {
   inBrowser(
-    `a server that has ${what} in place of old code has the newer version loaded, which goes on from there`,
+    `if the server returns ${what} instead of old code, the new version is loaded, and the app continues from there`,
     () =>
       journey(async (it) => {
         const { page, context, open } = it;
@@ -202,7 +202,7 @@ for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 40
   );
 
   inBrowser(
-    `with ${what} in place of a sheet, what was entered before it was opened is there in the newer version`,
+    `if the server returns ${what} instead of a bottom sheet's code, earlier entries are restored in the new version`,
     () =>
       journey(async (it) => {
         const { page, open } = it;
@@ -226,7 +226,7 @@ for (const [what, answer] of Object.entries({ 'its start page': startPage, 'a 40
 
 const notFound = { status: 404 };
 
-inBrowser('for missing code nothing that was spoken is given up, and the newer version comes afterwards', () =>
+inBrowser("missing code doesn't discard a voice recording, and the new version loads afterwards", () =>
   journey(async (it) => {
     const { page, open } = it;
     await open('trainer');
@@ -249,7 +249,7 @@ inBrowser('for missing code nothing that was spoken is given up, and the newer v
 );
 
 inBrowser(
-  'a credit list, a challenge and a call that had to wait for the newer version are there as they were opened',
+  'a credit list, a challenge and a call that had to wait for the new version open in the same way as requested',
   () =>
     journey(async (it) => {
       const { page, open } = it;

@@ -26,7 +26,7 @@ const dispatch = (page: Page, action: object) =>
 const askedFor = ({ sandbox }: Journey) =>
   sandbox.requests.filter(({ path }) => path.endsWith('userNotification/getList')).map(({ body }) => body as any);
 
-mainWay('all notifications can be reached, and what has been read leaves the unread ones', () =>
+mainWay('the list loads all notifications, and read ones disappear from the unread view', () =>
   journey(async (app) => {
     const { page, sandbox, errors } = app;
     const unread = notificationsOf(sandbox.business, CLARA).filter(({ status }) => status === 'unread');
@@ -66,7 +66,7 @@ mainWay('all notifications can be reached, and what has been read leaves the unr
   }),
 );
 
-test('the redesigned look has its views in a sheet', () =>
+test('in the redesigned look, the views are in a bottom sheet', () =>
   journey(async ({ page, sandbox }) => {
     await page.goto(`${sandbox.url}/?enter=clubClient`);
     await untilHome(page);
@@ -159,7 +159,7 @@ const texts = ['Fitbit', 'MyFitnessPal', 'You finished 2nd in Autumn cardio cup!
 const onlyTexts = ['nutrition.flow.updated'];
 
 for (const account of ['fullClient', 'trainer'] as const) {
-  test(`a tap on each kind of notification lands on its screen: ${account}`, () =>
+  test(`a press on each type of notification opens its screen: ${account}`, () =>
     journey(async ({ page, context, sandbox, open }) => {
       const { id } = people[account].profile;
       const titleOf = ({ data: { action = '', type = '', workoutType } }: UserNotification) => {

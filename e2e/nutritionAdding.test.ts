@@ -55,7 +55,7 @@ const eat = (it: Journey, meals: { name: MealName; foods: string[]; source?: Nut
 const eaten = (day?: KeptDay) =>
   (day?.meals ?? []).map(({ name, foods }) => `${name}: ${foods.map((one) => one.name)}`);
 
-test('meals of past days are logged again, for other days and in other amounts', () =>
+test('past meals can be logged again for other days and in other amounts', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const [latest] = eat(it, [
@@ -114,7 +114,7 @@ test('meals of past days are logged again, for other days and in other amounts',
     await shows(page, 'Too many meals selected');
   }));
 
-test('past meals that are left while they are logged stay picked until they are, and are there once', () =>
+test('if the screen is left while past meals are being logged, they stay selected until then and are logged once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { faults } = sandbox;
@@ -168,7 +168,7 @@ test('past meals that are left while they are logged stay picked until they are,
     await begin(false);
   }));
 
-test('without a connection water, meals and foods stay as they were entered, and are saved once there is one', () =>
+test('offline, entered water, meals and foods are kept, and are saved when the connection is back', () =>
   journey(async (it) => {
     const { context, page, sandbox } = it;
     eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
@@ -209,7 +209,7 @@ test('without a connection water, meals and foods stay as they were entered, and
     await until(() => sandbox.business.foods.some(({ name }) => name === 'Plum jam'), 'the food');
   }));
 
-test('past meals that can’t be loaded can be asked for again, and those that were there stay', () =>
+test('a failed load of past meals can be retried, and loaded meals stay', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
@@ -230,7 +230,7 @@ test('past meals that can’t be loaded can be asked for again, and those that w
     await dinner.waitFor();
   }));
 
-test('a day that a partner fills is taken over only when the client agrees, and nothing gets lost', () =>
+test("a partner's day is replaced only after a confirmation, and no meal is lost", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const partners = (foods: string[]) => ({ name: 'lunch', foods, source: 'mFP' }) as const;
@@ -315,7 +315,7 @@ test('a day that a partner fills is taken over only when the client agrees, and 
     await until(() => [one, two].every(({ meals }) => meals[0].hasImage), 'both photos arrive');
   }));
 
-test('a day is copied and emptied, and a meal that can’t be copied says why', () =>
+test("a day can be copied and cleared, and a meal that can't be copied shows the reason", () =>
   journey(async (it) => {
     const { page } = it;
     const [today, yesterday] = eat(it, [
@@ -341,7 +341,7 @@ test('a day is copied and emptied, and a meal that can’t be copied says why', 
     assert.equal(findDay(it, today.date), undefined);
   }));
 
-test('a new meal goes to each of its days, and a second try only to those that are left', () =>
+test('a new meal is logged for several days, and a retry only for the days that failed', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const [open] = eat(it, [{ name: 'dinner', foods: ['Soup'] }]);
@@ -378,7 +378,7 @@ test('a new meal goes to each of its days, and a second try only to those that a
     assert.equal(left.length, 1);
   }));
 
-test('the partner shows the day that it holds, and an offer to those who may have it', () =>
+test("the partner's page shows its own day, and eligible clients see the partner's offer", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const [day] = eat(it, [{ name: 'lunch', foods: ['A', 'B'], source: 'mFP' }]);

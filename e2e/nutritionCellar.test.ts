@@ -19,7 +19,7 @@ import { CLARA, enter } from './nutrition';
 
 after(closeBrowser);
 
-test('what a client has looked at of her meals is there where no answer comes, also after the app has ended', () =>
+test("a client can see loaded meals if the server doesn't respond, also after a kill", () =>
   journey(async (it) => {
     const { context, sandbox } = it;
     const { business, faults } = sandbox;

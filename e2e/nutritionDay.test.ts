@@ -99,7 +99,7 @@ const removeFood = async (page: Page, name: string) => {
 const takePhoto = async (page: Page, { id, meals }: KeptDay) =>
   send(page, retakePhoto({ photo: await keepPicture(page), editedMealData: { id, mealGuid: meals[0].mealGuid } }));
 
-mainWay('quick changes of a meal all arrive, and the refused one alone is taken back', () =>
+mainWay('several quick changes of a meal are all saved, and only a rejected one is undone', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = eat(it, CLARA, {
@@ -146,7 +146,7 @@ mainWay('quick changes of a meal all arrive, and the refused one alone is taken 
   }),
 );
 
-test('changes that waited for their turn when the app was killed arrive after all', () =>
+test('changes in the queue are sent after a kill', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const day = eat(it, CLARA, { lunch: [food('Egg', 1), food('Toast', 2), food('Homemade dressing')] });
@@ -174,7 +174,7 @@ test('changes that waited for their turn when the app was killed arrive after al
     await until(() => next.evaluate(() => !quillmoorStore.getState().syncQueue.byUser[11].queue.length));
   }));
 
-test('a food is added to those of a meal, in the serving that is chosen for it', () =>
+test('a food is added to a meal with the selected serving', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = eat(it, CLARA, { lunch: [food('Egg', 1), food('Toast', 2)] });
@@ -202,7 +202,7 @@ test('a food is added to those of a meal, in the serving that is chosen for it',
     await shows(page, `${Math.round(total)} Calories`);
   }));
 
-test('the home and the calendar tell of a day what its screen does', () =>
+test('the home screen and the calendar show the same values for a day as its own screen', () =>
   journey(async (it) => {
     const { page } = it;
     eat(it, CLARA, { lunch: [food('Egg', 1), food('Toast', 2)] });
@@ -220,7 +220,7 @@ test('the home and the calendar tell of a day what its screen does', () =>
     await shows(page, strings.calendar.nutrition(100, 10, 10, 2));
   }));
 
-test('meals are copied and deleted, one by one and by the day', () =>
+test('single meals and whole days can be copied and deleted', () =>
   journey(async (it) => {
     const { page } = it;
     const days = diariesOf(it, CLARA);
@@ -261,7 +261,7 @@ test('meals are copied and deleted, one by one and by the day', () =>
     await shows(page, 'Once more');
   }));
 
-test('a photo that failed is tried again, unless a newer one has taken its place', () =>
+test('a failed photo can be retried, unless a newer one has replaced it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = eat(it, CLARA, { lunch: [food('Egg', 1)] });
@@ -283,7 +283,7 @@ test('a photo that failed is tried again, unless a newer one has taken its place
     await shows(page, 'Lunch, 12:00 PM');
   }));
 
-test('a photo that was under way when the app was killed arrives after all, and nobody is asked', () =>
+test('a photo whose upload was interrupted by a kill is uploaded after the restart without a question', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const day = eat(it, CLARA, { lunch: [food('Egg', 1)] });
@@ -304,7 +304,7 @@ test('a photo that was under way when the app was killed arrives after all, and 
     assert.deepEqual(await next.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('a trainer looks at the days of two clients without changing them', () =>
+test('a trainer can view the days of two clients without changing them', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const clara = eat(it, CLARA, { lunch: [food('Egg', 1)] });
@@ -330,7 +330,7 @@ test('a trainer looks at the days of two clients without changing them', () =>
     assert.equal(await page.getByText('Egg', { exact: true }).count(), 0);
   }));
 
-test('the graph steps through the weeks, and keeps what it shows when the server fails', () =>
+test('the graph can switch between weeks, and keeps the loaded data if the server fails', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);

@@ -18,7 +18,7 @@ after(closeBrowser);
 
 const tile = (page: Page, name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
 
-mainWay('recipes to discover are searched, filtered, picked and logged', () =>
+mainWay('recipes can be searched, filtered, selected and logged', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = await openMealTabs(it);
@@ -64,7 +64,7 @@ mainWay('recipes to discover are searched, filtered, picked and logged', () =>
   }),
 );
 
-test('a recipe is marked, read for as many as it is cooked for, and logged in as many servings as are eaten', () =>
+test('a recipe can be marked, viewed for any number of servings, and logged with the eaten number', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -137,7 +137,7 @@ test('a recipe is marked, read for as many as it is cooked for, and logged in as
     await page.getByText('Entry has been deleted.').waitFor();
   }));
 
-test('a recipe that was refused for one of its days is logged only there with the next try', () =>
+test('if a recipe was rejected for one of several days, a retry logs it only for that day', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { date } = await openMealTabs(it);
@@ -164,7 +164,7 @@ test('a recipe that was refused for one of its days is logged only there with th
     assert.equal(refused.length, 1);
   }));
 
-test('a saved meal, which is nowhere else, isn’t lost by a slip on its heart', () =>
+test('removing the heart of a saved meal asks first, because it exists only as a favourite', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const isKept = () => sandbox.business.mealTemplates.some(({ mealName }) => mealName === 'Friday pasta');

@@ -47,7 +47,7 @@ const openLunch = async (it: Journey) => {
 const eaten = ({ foods }: { foods: MealFoodEntry[] }) =>
   foods.map(({ name, amount, unit }) => `${amount} ${unit} ${name}`);
 
-test('foods are searched, picked and measured, and join those that the meal has', () =>
+test('foods are searched, selected and measured, and added to those of the meal', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const lunch = await openLunch(it);
@@ -116,7 +116,7 @@ test('foods are searched, picked and measured, and join those that the meal has'
     await shows(page, '4 foods selected');
   }));
 
-test('a favourite is there after a restart, and a refused one is none', () =>
+test("a favourite food is restored after a restart, and a rejected one isn't", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openLunch(it);
@@ -142,7 +142,7 @@ test('a favourite is there after a restart, and a refused one is none', () =>
     );
   }));
 
-mainWay('a food of one’s own is added, changed and deleted', () =>
+mainWay('a custom food can be added, changed and deleted', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const lunch = await openLunch(it);
@@ -208,7 +208,7 @@ mainWay('a food of one’s own is added, changed and deleted', () =>
   }),
 );
 
-test('a food that was sent before the app was killed is there once', () =>
+test('a food that was sent before a kill exists once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults } = sandbox;
@@ -233,7 +233,7 @@ test('a food that was sent before the app was killed is there once', () =>
     assert.equal(business.foods.filter(({ name }) => name === 'Plum jam').length, 1);
   }));
 
-test('barcodes that are held before the camera or typed lead to foods', () =>
+test('scanned and typed barcodes find foods', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const lunch = await openLunch(it);
@@ -270,7 +270,7 @@ test('barcodes that are held before the camera or typed lead to foods', () =>
     assert.equal(eaten(lunch).at(-1), '200 ml Oat drink - Brookfarm');
   }));
 
-test('nothing is scanned before the hints of the scanner are read', () =>
+test('the scanner starts only after its hints have been closed', () =>
   journey(async (it) => {
     const { page, open } = it;
     await open('fullClient');

@@ -14,7 +14,7 @@ after(closeBrowser);
 
 const pick = (page: Page, food: string) => page.getByRole('checkbox', { name: food, exact: true }).click();
 
-test('whoever logs a meal in the midst of writing a recipe finds the recipe’s foods, and those that are being picked', () =>
+test('after logging a meal in between, a client finds the unsaved recipe with its foods, and the foods in its picker', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = emptyDay(it, getAPIFormattedDate());
@@ -55,7 +55,7 @@ test('whoever logs a meal in the midst of writing a recipe finds the recipe’s 
     );
   }));
 
-test('yesterday’s dinner, which is still being written, isn’t logged for today after another meal was begun', () =>
+test("yesterday's unsaved dinner isn't logged for today after another meal was started", () =>
   journey(async (it) => {
     const { page } = it;
     const yesterday = await openMealTabs(it, getAPIFormattedDate(dayjs().subtract(1, 'day')));

@@ -30,7 +30,7 @@ after(closeBrowser);
 /** Takes a photo as soon as the camera is ready. */
 const takePhoto = (page: Page) => control(page, 'Take photo').click();
 
-mainWay('a meal is put together from a photo and foods, and logged once', () =>
+mainWay('a meal with a photo and foods is logged once', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     // The meal is for yesterday, and must be added to that day.
@@ -80,7 +80,7 @@ mainWay('a meal is put together from a photo and foods, and logged once', () =>
   }),
 );
 
-test('a meal is logged by its photo alone, and gets another one later', () =>
+test('a meal can be logged with only a photo, which can be replaced later', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     sandbox.business.userSettings[CLARA].nutritionTrackingWorkflow = 'mealPhoto';
@@ -122,7 +122,7 @@ test('a meal is logged by its photo alone, and gets another one later', () =>
     assert.equal(day.meals.length, 1);
   }));
 
-test('a breakfast of twelve weeks reaches each of their days, however long the server takes', () =>
+test('a breakfast for twelve weeks is logged on each day, also if the server responds slowly', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const dates = Array.from({ length: 84 }, (_, days) => getAPIFormattedDate(dayjs().add(days + 1, 'day')));
@@ -140,7 +140,7 @@ test('a breakfast of twelve weeks reaches each of their days, however long the s
     assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('a meal whose answer the killed app didn’t get is there once, and its photo follows', () =>
+test('a meal whose response was lost in a kill exists once, and its photo is uploaded later', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const day = await openMealTabs(it);
@@ -156,7 +156,7 @@ test('a meal whose answer the killed app didn’t get is there once, and its pho
     assert.equal(day.meals.length, 1);
   }));
 
-test('a half-written meal is there after a kill, down to the foods that are being picked, and not in the next one', () =>
+test('an unsaved meal is restored after a kill, with the foods in its picker, and the next meal is empty', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const day = await openMealTabs(it, getAPIFormattedDate(dayjs().subtract(1, 'day')));
@@ -203,7 +203,7 @@ test('a half-written meal is there after a kill, down to the foods that are bein
     assert.deepEqual([byKey, route.allKeys], [{}, []]);
   }));
 
-test("what a trainer was writing in a client's session is there again in that session", () =>
+test("a trainer's unsaved meal in a client's session is restored in that session", () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('trainer');
     await untilHome(page);

@@ -20,7 +20,7 @@ const [today, tomorrow, dayAfter] = [0, 1, 2].map((days) => getAPIFormattedDate(
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const meal = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name }).first();
 
-test('what was ticked on two tabs, and a meal that was put together beside them, are all logged', () =>
+test('meals selected in two tabs, and a new meal created beside them, are all logged', () =>
   journey(async (it) => {
     const { page } = it;
     const { meals } = await openMealTabs(it);
@@ -44,7 +44,7 @@ test('what was ticked on two tabs, and a meal that was put together beside them,
     assert.equal(meals.length, 3);
   }));
 
-test('who eats, drinks and sleeps with the app open logs the next day’s meals and water for that day', () =>
+test("if the app stays open overnight, the next day's meals and water are logged for that day", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const mealsOn = (date: string) => findDay(it, date)?.meals ?? [];

@@ -101,7 +101,7 @@ const wishWithOthers = async (it: Journey, row: Row) => {
   assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), [], what);
 };
 
-test('what others change of meals, water, plans and lists while a change waits or is sent again is still there', () =>
+test("other users' changes to meals, water, plans and lists are kept when a pending change is saved or repeated", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -230,7 +230,7 @@ test('what others change of meals, water, plans and lists while a change waits o
     for (const row of rows) await wishWithOthers(it, row);
   }));
 
-test('the goal of a meal plan keeps the calories that somebody else has set while its screen was open', () =>
+test("opening the goal of a meal plan doesn't overwrite calories that another user has changed in the meantime", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const goal = sandbox.business.goals[CLARA]?.find(({ type }) => type === goalTypes.nutrition);
@@ -253,7 +253,7 @@ test('the goal of a meal plan keeps the calories that somebody else has set whil
     assert.equal(goal.caloricGoal, 2345);
   }));
 
-test('a plan that somebody else has changed while the form for the next one was open is only replaced once that was read', () =>
+test('a meal plan that another user has changed is replaced only after the user has seen the change', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -282,7 +282,7 @@ test('a plan that somebody else has changed while the form for the next one was 
     await until(() => sent(it, mealPlanPaths.generate).length === 1);
   }));
 
-test('what somebody else has deleted can be deleted, and nobody reads of a failure', () =>
+test('deleting an item that another user has already deleted shows no error', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -318,7 +318,7 @@ test('what somebody else has deleted can be deleted, and nobody reads of a failu
     assert.deepEqual(left, []);
   }));
 
-test('of what the server does much later nobody reads that it failed, and the open day is loaded anew', () =>
+test('if the server processes a change much later, no error is shown, and the open day reloads', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { faults } = sandbox;
@@ -357,7 +357,7 @@ test('of what the server does much later nobody reads that it failed, and the op
     await until(() => day.meals.length === 1, 'the meal is deleted');
   }));
 
-test('what waits at a sign-out arrives in the name of its user, and nothing of it in that of the next one', () =>
+test('changes that are pending at a sign-out are sent for their own user, never for the next one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults, requests } = sandbox;
@@ -394,7 +394,7 @@ test('what waits at a sign-out arrives in the name of its user, and nothing of i
     assert.equal(day.meals.length, 3);
   }));
 
-test('what was eaten of the plan is there once when the app was killed before the answer, and a second helping counts', () =>
+test('a meal logged from the plan exists once after a kill before the response, and can be logged a second time', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const { business, faults } = sandbox;
@@ -425,7 +425,7 @@ test('what was eaten of the plan is there once when the app was killed before th
     }
   }));
 
-test('a day is shown as it is known while it is being changed, and as it is then afterwards', () =>
+test('during a change, a day shows its known values, and the current ones afterwards', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const day = emptyDay(it);
@@ -442,7 +442,7 @@ test('a day is shown as it is known while it is being changed, and as it is then
     await shows(page, 'DINNER');
   }));
 
-test('a photo that has arrived without an answer isn’t told as failed, and a text stays where it was typed offline', () =>
+test("a photo uploaded without a response isn't shown as failed, and text typed offline stays in its field", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const day = emptyDay(it);

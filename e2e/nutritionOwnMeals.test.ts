@@ -45,7 +45,7 @@ const keepFavorites = ({ sandbox: { business } }: Journey, meals: Record<string,
   return kept;
 };
 
-mainWay('a logged meal is saved under a name that is free, and logged again from the favorites', () =>
+mainWay('a logged meal is saved under a free name, and logged again from the favourites', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     keepFavorites(it, { 'Old lunch': [food('Rice', 1)] });
@@ -85,7 +85,7 @@ mainWay('a logged meal is saved under a name that is free, and logged again from
   }),
 );
 
-test('a favorite is looked after: its foods, its name, its photo; and only a refused change is taken back', () =>
+test("a favourite's foods, name and photo can be changed, and only a rejected change is undone", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const [meal, other] = keepFavorites(it, {
@@ -156,7 +156,7 @@ test('a favorite is looked after: its foods, its name, its photo; and only a ref
     await shows(page, 'Big lunch');
   }));
 
-test('a recipe is written under a name that is free, and an edit keeps its amounts and its photo', () =>
+test('a recipe is saved under a free name, and editing keeps its amounts and its photo', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const find = (name: string) =>
@@ -229,7 +229,7 @@ test('a recipe is written under a name that is free, and an edit keeps its amoun
     await until(() => pictures.evaluateAll((all) => all.some((one) => (one as HTMLImageElement).naturalWidth === 123)));
   }));
 
-onPhone('what opens over a form puts the keyboard away, which would lie over it', () =>
+onPhone('opening a sheet over a form closes the keyboard, which would cover it', () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it);
@@ -243,7 +243,7 @@ onPhone('what opens over a form puts the keyboard away, which would lie over it'
   }),
 );
 
-test('a recipe’s photo that was under way when the app was killed arrives after all', () =>
+test("a recipe's photo whose upload was interrupted by a kill is uploaded after the restart", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const pancakes = sandbox.business.mealTemplates.find(({ mealName }) => mealName === 'Dad’s Sunday pancakes');
@@ -265,7 +265,7 @@ test('a recipe’s photo that was under way when the app was killed arrives afte
     await until(() => next.evaluate(() => quillmoorStore.getState().uploader.queue.length === 0));
   }));
 
-test('changes of a favorite that waited for their turn when the app was killed arrive after all', () =>
+test('changes of a favourite that were in the queue are sent after a kill', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const [meal] = keepFavorites(it, { 'Big lunch': [food('Egg', 1), food('Toast', 2), food('Dressing')] });

@@ -15,7 +15,7 @@ after(closeBrowser);
 const [CLARA, TARA] = [people.fullClient, people.trainer].map(({ profile }) => profile.id);
 const THREAD = 5001;
 
-mainWay('a trainer offers a product at a discount, and the client buys it from the card', () =>
+mainWay('a trainer offers a product at a discount, and the client buys it from the message', () =>
   journey(async ({ page, open, join, sandbox, errors }) => {
     const { business } = sandbox;
     await open('trainer');

@@ -9,7 +9,7 @@ import { closeBrowser, journey, rest, send, skipHints, until, untilQuiet } from 
 
 after(closeBrowser);
 
-test('whoever goes back before the club has answered pays nothing, and is called to no other screen', () =>
+test('going back before the club has responded pays nothing, and the late response opens no screen', () =>
   journey(async (phone) => {
     const { page, open, sandbox } = phone;
     await open('robinAtClub&look=classic');

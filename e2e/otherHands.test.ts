@@ -41,7 +41,7 @@ const rowOf = ({ page }: Journey, id: number) =>
     return undefined;
   }, id);
 
-test('what a trainer moves and cancels moves and goes on the client’s phone, also under their eyes', () =>
+test("appointments that a trainer moves or cancels change on the client's phone, also while they are visible", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     const now = dayjs.utc().add(2, 'hour').format('YYYY-MM-DD HH:mm:ss');
@@ -84,7 +84,7 @@ test('what a trainer moves and cancels moves and goes on the client’s phone, a
     await until(async () => !(await rowOf(it, session.id)), 'it is gone from the calendar');
   }));
 
-test('a record that is opened is newer than its row: home and calendar follow, without any push', () =>
+test('opening a record updates its row on the home screen and in the calendar, without a push', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterAsClara(it);
@@ -118,7 +118,7 @@ test('a record that is opened is newer than its row: home and calendar follow, w
     assert.equal(asked(), count);
   }));
 
-test('an open appointment that is given to somebody else is gone, and its client reads of no error', () =>
+test('an open appointment that is assigned to another client closes, and its old client sees no error', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -141,7 +141,7 @@ test('an open appointment that is given to somebody else is gone, and its client
     await page.getByText('Entry has been deleted.').waitFor();
   }));
 
-test('who returns to the app sees an open workout as it is by now, also once they have closed what lies over it', () =>
+test('an open workout is up to date when the app is opened again, also after closing the screen above it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enterAsClara(it);
@@ -167,7 +167,7 @@ test('who returns to the app sees an open workout as it is by now, also once the
     await until(async () => (await status()) === 'tracked');
   }));
 
-test('an empty plan tab has the new program when the client comes back to it', () =>
+test('an empty plan tab shows a new program when the client opens it again', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { programs, ownPhases } = sandbox.business;

@@ -259,7 +259,7 @@ const enter = async (it: Journey) => {
 };
 const told = (it: Journey) => it.page.getByRole('alertdialog').allInnerTexts();
 
-test('what others change before a save, and between its two tries, stays beside what was saved', () =>
+test("other users' changes before a save and between its two attempts are kept", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults } = sandbox;
@@ -283,7 +283,7 @@ const press = (page: Page, text: string) =>
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const seesNoHints = (page: Page, id: number) => skipHints(page, id);
 
-test('a form that was opened before a colleague’s change undoes nothing of that', () =>
+test("saving a form that was opened before a colleague's change doesn't undo that change", () =>
   journey(async (it) => {
     const { page, sandbox, join } = it;
     const { business } = sandbox;
@@ -402,7 +402,7 @@ const deletions: Record<string, (business: Business) => [remove: () => void, wis
   },
 };
 
-test('what somebody else has deleted can be deleted, and is gone from the screen', () =>
+test('deleting an item that another user has already deleted removes it from the screen', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, requests } = sandbox;
@@ -426,7 +426,7 @@ test('what somebody else has deleted can be deleted, and is gone from the screen
     }
   }));
 
-test('of two wishes the newer one stays, and undoes nothing else of the older one', () =>
+test('of two changes the newer one wins, without undoing other parts of the older one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults } = sandbox;
@@ -478,7 +478,7 @@ test('of two wishes the newer one stays, and undoes nothing else of the older on
   }));
 
 for (const size of ['phone', 'tablet'] as const) {
-  test(`a form whose save gets no answer can be left on a ${size}`, () =>
+  test(`a form can be left on a ${size} if the response to its save doesn't arrive`, () =>
     journey(
       async (it) => {
         const { page, sandbox } = it;

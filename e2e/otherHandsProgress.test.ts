@@ -48,7 +48,7 @@ const enterSession = async (it: Journey, ...kinds: CalendarItemType[]) => {
   return items;
 };
 
-test('what a client has filled in since its day was shown stays there, until its trainer has seen it', () =>
+test('items that the client has completed in the meantime are deleted or moved only after the trainer has seen that', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const items = (await enterSession(it, 'bodyStat', 'fms', 'customForm', 'habit', 'photo')).slice(0, -1);
@@ -72,7 +72,7 @@ test('what a client has filled in since its day was shown stays there, until its
     assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('a screen shows what has come before anything is deleted, or where no answer came', () =>
+test('a screen shows new results before they are deleted, also if a response was lost', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults, requests } = sandbox;

@@ -94,7 +94,7 @@ type Save = {
   isThere: (() => boolean)[];
 };
 
-test('what a colleague changes while a form is open, or while the phone sleeps between two tries, stays beside one’s own change', () =>
+test("a colleague's changes while a form is open, or between two attempts to save it, are kept beside the user's own", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults, requests } = sandbox;
@@ -228,7 +228,7 @@ test('what a colleague changes while a form is open, or while the phone sleeps b
     assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('what others correct once a save has arrived stays, though its answer got lost and the phone sends it again', () =>
+test("after a save whose response was lost, repeating it doesn't undo other users' later corrections", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults, requests } = sandbox;
@@ -312,7 +312,7 @@ test('what others correct once a save has arrived stays, though its answer got l
     assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('a workout that the client has done since its day was shown keeps its results, whoever takes the day out', () =>
+test('a workout that the client has completed keeps its results, even if a trainer removes the day from the plan', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);
@@ -373,7 +373,7 @@ test('a workout that the client has done since its day was shown keeps its resul
     assert.equal(last.date, date);
   }));
 
-test('what a client does of a workout is kept, though the trainer takes that out of the plan meanwhile', () =>
+test('results that a client is entering are saved, although the trainer removes the workout in the meantime', () =>
   journey(async (it) => {
     const { page, sandbox, open, join } = it;
     await open('fullClient');
@@ -411,7 +411,7 @@ test('what a client does of a workout is kept, though the trainer takes that out
     assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('what somebody else has deleted already is gone for whoever deletes it, too', () =>
+test('deleting a workout that another user has already deleted also removes it here', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;
@@ -443,7 +443,7 @@ test('what somebody else has deleted already is gone for whoever deletes it, too
     }
   }));
 
-test('days that wait to be planned at a sign-out aren’t planned in the next trainer’s name', () =>
+test("workouts that are waiting to be scheduled at a sign-out aren't scheduled by the next trainer", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { faults, requests } = sandbox;
@@ -465,7 +465,7 @@ test('days that wait to be planned at a sign-out aren’t planned in the next tr
     assert.equal(await page.getByText('Done', { exact: true }).count(), 0);
   }));
 
-test('a workout that is added as done is there once when the app was killed before the answer, and again when wanted', () =>
+test('a workout added as completed exists once after a kill before the response, and can be added again', () =>
   journey(async (it) => {
     const { page, context, open, sandbox } = it;
     await open('fullClient');
@@ -491,7 +491,7 @@ test('a workout that is added as done is there once when the app was killed befo
     await until(() => count() === 2, 'the second one is there');
   }));
 
-test('a workout that is taken back and then done after all stays done, though the first of both comes late', () =>
+test('a workout that is marked as not completed and then as completed stays completed, even if the first request arrives later', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it);

@@ -38,7 +38,7 @@ const disconnect = async (page: Page, name: string) => {
 };
 const back = (page: Page) => page.getByLabel('Back').last().click();
 
-test('each partner is connected on its page, synced and disconnected', () =>
+test('each partner app can be connected on its page, synchronised and disconnected', () =>
   journey(async (app) => {
     const { context, page, sandbox } = app;
     const { business, requests } = sandbox;
@@ -106,7 +106,7 @@ test('each partner is connected on its page, synced and disconnected', () =>
     );
   }));
 
-test('a food diary is connected from the home, shared when the partner agrees, and no longer a source of meals', () =>
+test("a food diary is connected from the home screen, shared after the partner's page has confirmed, and disconnected again", () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     const { business, faults } = sandbox;

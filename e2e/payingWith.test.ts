@@ -11,7 +11,7 @@ import { closeBrowser, journey, send, skipHints, until, untilQuiet } from './jou
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`each payment begins with the membership’s method, or says what it lacks, in the ${look} look`, () =>
+  test(`each payment preselects the membership's payment method, or says what is missing, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, open, sandbox } = phone;
       const isClassic = look === 'classic';
@@ -78,7 +78,7 @@ for (const look of ['classic', 'redesigned']) {
     }));
 }
 
-test('who has a plan isn’t sold it again, and who is frozen already goes straight to what leaving costs', () =>
+test("the current plan can't be bought again, and a frozen member goes directly to the fee for cancelling", () =>
   journey(async (phone) => {
     const { page, open, sandbox } = phone;
     const { id } = sandbox.business.accounts.find(({ key }) => key === 'robinAtClub') ?? assert.fail();

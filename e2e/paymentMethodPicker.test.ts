@@ -11,7 +11,7 @@ import { closeBrowser, journey, send, until, untilQuiet } from './journey';
 after(closeBrowser);
 
 for (const look of ['classic', 'redesigned']) {
-  test(`a member picks what to pay with, in the ${look} look, and what can't pay can't be picked`, () =>
+  test(`a member selects a payment method, in the ${look} look, and expired ones can't be selected`, () =>
     journey(async (phone) => {
       const { page, sandbox } = phone;
       await phone.open(`clubClient&look=${look}`);

@@ -26,7 +26,7 @@ const booksOf = ({ sandbox: { business } }: Journey, key: string) =>
   business.clubMembers[business.accounts.find((account) => account.key === key)?.id ?? 0];
 
 for (const look of looks) {
-  test(`cards and bank accounts are added, assigned, renewed and removed, in the ${look} look`, () =>
+  test(`cards and bank accounts can be added, assigned, renewed and removed, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page, errors } = phone;
       await openFromMore(phone, 'clubClient', look, 'Payment methods');
@@ -110,7 +110,7 @@ for (const look of looks) {
       );
     }));
 
-  test(`two years of payments are listed once each, also a relative's, in the ${look} look`, () =>
+  test(`each payment of two years is listed once, also a relative's, in the ${look} look`, () =>
     journey(async (phone) => {
       const { page } = phone;
       await openFromMore(phone, 'clubClient', look, 'Payment history');
@@ -149,7 +149,7 @@ for (const look of looks) {
     }));
 }
 
-test('who pays once a year finds all payments, although the last half year holds none', () =>
+test('a member who pays once a year sees all payments, although the last half year has none', () =>
   journey(async (phone) => {
     await openFromMore(phone, 'robinAtClub', 'redesigned', 'Payment history');
     await until(async () => (await phone.page.getByText('$420.00').count()) === 2);

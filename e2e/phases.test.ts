@@ -45,7 +45,7 @@ const shows = (page: Page, expected: unknown[][]) =>
   }, JSON.stringify(expected));
 const inWeeks = (weeks: number, days = 0) => getAPIFormattedDate(dayjs().add(weeks, 'week').add(days, 'day'));
 
-mainWay('phases make room for one another, and close their gaps', () =>
+mainWay('overlapping phases are moved, and gaps between phases are closed', () =>
   journey(async ({ page, open, errors }) => {
     await open('trainer');
     await untilHome(page);

@@ -19,7 +19,7 @@ const trial = (page: Page, title: string) => {
   };
 };
 
-test('a push comes in front, in the background and as what opens the app, and is answered from where it stands', () =>
+test('a push arrives in the foreground and in the background, can start the app, and can be answered', () =>
   journey(async ({ sandbox, page, errors }) => {
     const { id } = people.fullClient.profile;
     const open = async (pressed = '') => {
@@ -62,7 +62,7 @@ test('a push comes in front, in the background and as what opens the app, and is
     await (await open(`&pressed=${encodeURIComponent(opening)}`)).sees(/Pressed: open {2}{"action":"calendar.open"}/);
   }));
 
-test('a voice message is recorded into a file that lasts, and played', () =>
+test('a voice message is recorded to a permanent file and plays', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await context.grantPermissions(['microphone']);
     await page.goto(`${sandbox.url}/?catalogue=phone`);
@@ -81,7 +81,7 @@ test('a voice message is recorded into a file that lasts, and played', () =>
     assert.deepEqual(errors, []);
   }));
 
-beyondStandIn('a watch follows a workout when there is one', () =>
+beyondStandIn('a connected watch shows the current workout', () =>
   journey(
     async ({ sandbox, page }) => {
       await page.goto(`${sandbox.url}/?catalogue=phone`);
@@ -99,7 +99,7 @@ beyondStandIn('a watch follows a workout when there is one', () =>
   ),
 );
 
-test('documents are picked and shown, and pictures picked, cut, taken of videos and pages, and mailed', () =>
+test('documents can be picked and opened, and images can be picked, cropped, captured and emailed', () =>
   journey(async ({ sandbox, context, page, errors }) => {
     await page.goto(`${sandbox.url}/?catalogue=phone`);
     const { press, sees } = trial(page, 'Documents, pictures and mails');
@@ -138,7 +138,7 @@ test('documents are picked and shown, and pictures picked, cut, taken of videos 
     assert.deepEqual(errors, []);
   }));
 
-test('a video goes to the storage, and the server hears of its end', () =>
+test('a video is uploaded to the storage, and the server is notified at the end', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=phone`);
     const { press, sees } = trial(page, 'Documents, pictures and mails');
@@ -149,7 +149,7 @@ test('a video goes to the storage, and the server hears of its end', () =>
     assert.deepEqual(stored.data, { attachTo: 1, attachType: 'exerciseVideo', videoIsVertical: false });
   }));
 
-test('a barcode is held before the camera', () =>
+test('the camera scans a barcode', () =>
   journey(async ({ sandbox, context, page }) => {
     await context.grantPermissions(['camera']);
     await page.goto(`${sandbox.url}/?catalogue=camera`);
@@ -159,7 +159,7 @@ test('a barcode is held before the camera', () =>
     await page.getByText('4006381333931').waitFor();
   }));
 
-mainWay('two people are there at once, and hear of each other, also after the connection was lost', () =>
+mainWay("two users are online and see each other's changes, also after a lost connection", () =>
   journey(async ({ sandbox, page, open, join }) => {
     await open('trainer&catalogue=phone');
     const client = await join('fullClient&catalogue=phone');

@@ -46,7 +46,7 @@ const photosOf = async (page: Page) => {
   return keys.map((key) => decodeURIComponent(key).split(TAKEN)[1]).filter(Boolean);
 };
 
-onPhone('what somebody has under way outlives each way in which a phone ends the app', () =>
+onPhone('unsaved entries are restored, however the phone ends the app', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     const { business, faults, url } = sandbox;

@@ -180,7 +180,7 @@ const visit = async (account: Account) => {
   return faults.map((fault) => `${account}, ${look}: ${fault}`);
 };
 
-onPhone('every screen opens, for a client and a trainer, and has room for what is on it', async () => {
+onPhone('every screen opens for a client and a trainer, and its content fits', async () => {
   const all = await Promise.all([visit('fullClient'), visit('trainer')]);
   assert.ok(!all.flat().length, all.flat().join('\n'));
 });

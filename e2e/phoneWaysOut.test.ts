@@ -81,7 +81,7 @@ const forms: Record<string, Form> = {
       return retake;
     },
   },
-  'a video workout that waits for its rating': {
+  'the rating of a video workout': {
     account: 'fullClient',
     way: 'right',
     enter: async ({ page, sandbox: { business } }) => {
@@ -100,7 +100,7 @@ const forms: Record<string, Form> = {
       return question;
     },
   },
-  'the report of a fault': {
+  'a bug report': {
     account: 'trainer',
     way: 'down',
     enter: async ({ page }) => {
@@ -146,7 +146,7 @@ const tryToLose = async ([name, { account, way, enter }]: [string, Form]) => {
   return fault;
 };
 
-onPhone('what somebody has entered isn’t lost by a swipe, or the button for "back"', async () => {
+onPhone('neither a swipe nor the back button discards unsaved entries', async () => {
   const faults = await Promise.all(Object.entries(forms).map(tryToLose));
   assert.deepEqual(faults.filter(Boolean), []);
 });

@@ -70,7 +70,7 @@ const watchCounts = (page: Page) =>
     return seen;
   });
 
-mainWay('three photos are taken with the timer, sent, compared with another day and deleted', () =>
+mainWay('three photos are taken with the timer, uploaded, compared with another day and deleted', () =>
   journey(async (trip) => {
     const { page, sandbox, errors } = trip;
     const before = dateOf(-30);
@@ -119,7 +119,7 @@ mainWay('three photos are taken with the timer, sent, compared with another day 
   }),
 );
 
-mainWay('photos for a plan that was moved close their own page, and who deletes them reads of which day they are', () =>
+mainWay('photos for a moved plan close only their own page, and deleting them shows their date', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const before = dateOf(-9);
@@ -168,7 +168,7 @@ mainWay('photos for a plan that was moved close their own page, and who deletes 
   }),
 );
 
-test('photos stay with the client of whom they were taken, also when they are sent again', () =>
+test('photos are uploaded for the client they were taken of, also after a retry', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     plan(trip, CLARA, []);
@@ -192,7 +192,7 @@ test('photos stay with the client of whom they were taken, also when they are se
     assert.deepEqual(posesOn(trip, BEN, today), []);
   }));
 
-test('killed while photos are taken and while they are sent, the app goes on with them', () =>
+test('after a kill while photos are being taken or uploaded, the app continues with them', () =>
   journey(async (trip) => {
     const { page, context, sandbox } = trip;
     plan(trip, CLARA, []);
@@ -228,7 +228,7 @@ test('killed while photos are taken and while they are sent, the app goes on wit
     assert.deepEqual(posesOn(trip, CLARA, today), ['front', 'side']);
   }));
 
-test('photos that haven’t arrived wait beneath those of another day, and nobody is called away from them unasked', () =>
+test("photos that aren't uploaded yet stay below those of another day, and leaving them asks first", () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const yesterday = dateOf(-1);
@@ -249,7 +249,7 @@ test('photos that haven’t arrived wait beneath those of another day, and nobod
     await until(() => posesOn(trip, CLARA, yesterday).length === 1, 'and so are yesterday’s');
   }));
 
-test('photos that were planned are skipped, given up, and taken at last', () =>
+test('planned photos can be skipped, cancelled and finally taken', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     // The reminder has the same id as a photo.
@@ -288,7 +288,7 @@ test('photos that were planned are skipped, given up, and taken at last', () =>
     await page.getByText(getFormattedDateOnly(today), { exact: true }).waitFor();
   }));
 
-test('hundreds of days are scrolled on small pictures, and every page is asked for once', () =>
+test('a list of hundreds of days loads small images, and requests each page once', () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     plan(

@@ -38,7 +38,7 @@ const keptPhases = ({ sandbox }: Journey) => {
 };
 const keeps = (it: Journey, ...phases: string[]) => until(() => keptPhases(it).join() === phases.join(), `${phases}`);
 
-mainWay('a trainer builds a program phase by phase, and the client trains by it', () =>
+mainWay('a trainer builds a program with several phases, and the client trains with it', () =>
   journey(async (it) => {
     const { page, sandbox, open, join, errors } = it;
     sandbox.business.ownPhases[CLARA] = [];
@@ -124,7 +124,7 @@ mainWay('a trainer builds a program phase by phase, and the client trains by it'
   }),
 );
 
-test('an on-demand program is scrolled through to its last workout, and narrowed', () =>
+test('an on-demand program can be scrolled to its last workout, and filtered', () =>
   journey(async ({ page, open, sandbox }) => {
     await open('fullClient');
     await openPlans(page, CLARA);
@@ -164,7 +164,7 @@ test('an on-demand program is scrolled through to its last workout, and narrowed
     await text(page, name).waitFor();
   }));
 
-test('long instructions unfold, and an on-demand program is no higher than its workouts', () =>
+test('long instructions can be expanded, and an on-demand program is only as high as its workouts', () =>
   journey(async ({ page, open, sandbox: { business } }) => {
     for (const phase of business.ownPhases[CLARA]) phase.instruction = 'Two easy runs a week. '.repeat(20);
     const [onDemand] = business.programs.slice(-1);
@@ -179,7 +179,7 @@ test('long instructions unfold, and an on-demand program is no higher than its w
     await until(async () => (await topOf('Without equipment')) - (await topOf(onDemand.name)) < 300);
   }));
 
-test('the plan tab keeps what it has when a load fails, and says so when it has nothing', () =>
+test('after a failed load the plan tab keeps its data, or shows a message if it has none', () =>
   journey(async ({ page, open, sandbox }) => {
     const refused = { [programPaths.getUserProgramList]: { status: 500 } };
     sandbox.faults.refuse = refused;
@@ -209,7 +209,7 @@ test('the plan tab keeps what it has when a load fails, and says so when it has 
     await text(page, 'No workouts set up yet').waitFor();
   }));
 
-test('what is added to a program without dates goes into its phase', () =>
+test('a workout added to a program without dates is added to its phase', () =>
   journey(async ({ page, open, sandbox }) => {
     await open('trainer');
     await openPlans(page, TARA, PRIYA);

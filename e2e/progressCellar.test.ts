@@ -25,7 +25,7 @@ const today = getAPIFormattedDate(dayjs());
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words, { exact: true }).filter({ visible: true }).last();
 
-test('what a client has seen of their progress is there again without reception, also after the app has ended', () =>
+test('a client can see loaded progress data offline, also after a kill', () =>
   journey(async (it) => {
     const { context, open, sandbox } = it;
     let { page } = it;

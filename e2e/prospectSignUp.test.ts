@@ -47,7 +47,7 @@ const fillIn = async (page: Page) => {
   await page.getByText('SUBMIT').click();
 };
 
-mainWay('a guest who follows the guest link picks a club nearby, fills in the form and can sign in', () =>
+mainWay('a guest opens the guest link, selects a nearby club, submits the form and can sign in', () =>
   journey(async ({ page, context, sandbox }) => {
     await context.grantPermissions(['geolocation']);
     await context.setGeolocation({ latitude: 47.655, longitude: -122.392 });
@@ -85,7 +85,7 @@ mainWay('a guest who follows the guest link picks a club nearby, fills in the fo
   }, edition),
 );
 
-test('a guest who keeps the position private gets the same clubs, without distances', () =>
+test("a guest who doesn't share their position gets the same clubs without distances", () =>
   journey(async (it) => {
     const { page, open } = it;
     await open();
@@ -111,7 +111,7 @@ test('a guest who keeps the position private gets the same clubs, without distan
   }, edition));
 
 for (const featurePreset of [FeaturePresets.XolComplete, FeaturePresets.XolConnect]) {
-  test(`a guest can leave a server that takes its time, and finds what was refused again (${featurePreset})`, () =>
+  test(`a guest can leave during a slow request, and rejected entries are restored (${featurePreset})`, () =>
     journey(async (it) => {
       const { page, open, sandbox } = it;
       const { business, faults } = sandbox;
@@ -164,7 +164,7 @@ for (const featurePreset of [FeaturePresets.XolComplete, FeaturePresets.XolConne
     }, edition));
 }
 
-test('a guest whose pass has ended is shown the membership plans', () =>
+test('a guest whose pass has expired sees the membership plans', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const guest = sandbox.business.accounts.find(({ key }) => key === 'prospect');

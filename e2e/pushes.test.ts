@@ -29,13 +29,13 @@ const enterAsClara = async (app: Journey) => {
   await isRegistered(app, CLARA);
   await send(app.page, guideUpdate(CLARA, GUIDE_THREAD_SWITCH));
 };
-/** Starts the app anew with what was done on a notification while it wasn't running. */
+/** Starts the app with a pressed notification, as if it wasn't running before. */
 const startWith = async ({ page, sandbox }: Journey, press: object) => {
   await page.goto(`${sandbox.url}/?pressed=${encodeURIComponent(JSON.stringify(press))}`);
 };
 const about = (action: object) => ({ data: { action: JSON.stringify(action) } });
 
-test('a message is shown over any screen but its own conversation, and opens that', () =>
+test('a message notification appears over every screen except its own conversation, and opens that', () =>
   journey(async (app) => {
     const { page, sandbox, errors } = app;
     await enterAsClara(app);
@@ -52,7 +52,7 @@ test('a message is shown over any screen but its own conversation, and opens tha
     assert.deepEqual(errors, []);
   }));
 
-test('a notification that leads to a tab brings it to the front', () =>
+test('a notification for a tab selects this tab', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
@@ -120,7 +120,7 @@ inBrowser('a notification shows the content of the tab that it leads to, also if
   }),
 );
 
-test('a reply typed into a notification arrives, and one that can’t be sent is kept and told of', () =>
+test('a quick reply to a notification is sent, and a failed one is kept and shows a notification', () =>
   journey(
     async (app) => {
       const { page, sandbox, join } = app;
@@ -159,11 +159,11 @@ test('a reply typed into a notification arrives, and one that can’t be sent is
       await see(page, 'Yes please');
       await see(page, 'Failed to send. Tap to retry');
     },
-    // There the app itself shows the messages that come in the background.
+    // On Android, the app itself shows messages that arrive in the background.
     { os: 'android' },
   ));
 
-test('a notification that starts the app to celebrate is celebrated', () =>
+test('a notification about an achievement starts the app and shows the celebration', () =>
   journey(async (app) => {
     await enterAsClara(app);
     const [challenge] = app.sandbox.business.challenges;
@@ -176,7 +176,7 @@ test('a notification that starts the app to celebrate is celebrated', () =>
     await celebration(app.page).waitFor();
   }));
 
-test('what is done on a notification while the app isn’t running is done when it has started', () =>
+test("actions on a notification are done after the start if the app wasn't running", () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await enterAsClara(app);
@@ -187,17 +187,17 @@ test('what is done on a notification while the app isn’t running is done when 
     await startWith(app, about(message));
     await see(page, 'On my way');
     const opened = sandbox.requests.filter(
-      // A list that is shown asks for its next page.
+      // The visible list also requests its next page, which doesn't count.
       ({ path, body }) => path === messengerPaths.getMessages && !(body as { start?: number }).start,
     );
     assert.equal(opened.length, 1, 'it is opened once');
   }));
 
-test('each silent push brings up to date what it names', () =>
+test('each silent push reloads the data that it names', () =>
   journey(async (app) => {
     const { sandbox, page } = app;
     await enterAsClara(app);
-    // The start's own requests are over.
+    // Wait until the requests of the app's start have ended.
     let count = 0;
     await until(async () => {
       const before = count;

@@ -7,7 +7,7 @@ import { closeBrowser, journey } from './journey';
 after(closeBrowser);
 
 for (const gesture of ['tap', 'click'] as const) {
-  test(`the choice of reactions opens above its button, and closes with any touch (${gesture})`, () =>
+  test(`the menu of reactions opens above its button, and any touch closes it (${gesture})`, () =>
     journey(async ({ sandbox, page }) => {
       await page.goto(`${sandbox.url}/?catalogue=conversation`);
       const buttons = page.getByLabel('Add a reaction');

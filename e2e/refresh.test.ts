@@ -5,7 +5,7 @@ import { closeBrowser, journey, rest } from './journey';
 
 after(closeBrowser);
 
-test('a list is refreshed by a finger that pulls it down, and by a wheel turned on at its top', () =>
+test('pulling a list down, or turning the mouse wheel at its top, refreshes it', () =>
   journey(
     async ({ sandbox, context, page }) => {
       await page.goto(`${sandbox.url}/?catalogue=loading`);

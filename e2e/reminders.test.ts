@@ -75,7 +75,7 @@ const chooseCalendar = async ({ page }: Journey, name: string) => {
 
 const startOf = (startDate: string) => dayjs.utc(startDate).valueOf();
 
-test("the phone's calendar and reminders follow a client's appointments until they sign out", () =>
+test("the phone's calendar and reminders follow a client's appointments until the sign-out", () =>
   journey(async (journey) => {
     const { page, sandbox, errors } = journey;
     const { business } = sandbox;
@@ -127,7 +127,7 @@ test("the phone's calendar and reminders follow a client's appointments until th
     assert.deepEqual(errors, []);
   }));
 
-test("a trainer's own outlast a client's session, and go when they sign out from there", () =>
+test("a trainer's own reminders and events are kept in a client's session, and deleted by a sign-out there", () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'trainer');
@@ -147,7 +147,7 @@ test("a trainer's own outlast a client's session, and go when they sign out from
     assert.deepEqual(errors, []);
   }));
 
-onPhone('whoever has more appointments than a phone reminds of is reminded of the next ones', () =>
+onPhone('if there are more appointments than a phone can schedule reminders for, the next ones have reminders', () =>
   journey(async (journey) => {
     const { appointments } = journey.sandbox.business;
     const pattern = appointments.find(({ userID }) => userID === people.trainer.profile.id);
@@ -190,7 +190,7 @@ const remind = async (journey: Journey, wait = 0) => {
 };
 const pressReminder = (page: Page) => page.getByRole('alert').getByText('Upcoming appointment reminder').click();
 
-test('a press on a reminder opens the appointment that it is for', () =>
+test('a press on a reminder opens its appointment', () =>
   journey(async (journey) => {
     const { page, errors } = journey;
     await enter(journey, 'fullClient');
@@ -200,7 +200,7 @@ test('a press on a reminder opens the appointment that it is for', () =>
     assert.deepEqual(errors, []);
   }));
 
-onPhone('a phone reminds of what became due while the app was closed, and remembers what its user has refused', () =>
+onPhone('a phone shows reminders that became due while the app was closed, and remembers a refused permission', () =>
   journey(async (journey) => {
     const { context, sandbox } = journey;
     await enter(journey, 'fullClient');

@@ -21,7 +21,7 @@ after(closeBrowser);
 const [CLARA, BEN] = [people.fullClient, people.basicClient].map(({ profile }) => profile.id);
 const [today, yesterday, before] = [0, -1, -2].map((offset) => getAPIFormattedDate(dayjs().add(offset, 'day')));
 
-test('what is moved in the place of another entry is there afterwards, and the other one unless it has moved', () =>
+test('an entry that replaces another one when it is moved exists afterwards, and the other one only if it has been moved away', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
@@ -83,7 +83,7 @@ test('what is moved in the place of another entry is there afterwards, and the o
     }
   }));
 
-test('a trainer who has gone on to the next client isn’t asked about the former one’s day', () =>
+test("after selecting the next client, a trainer isn't asked about the previous client's day", () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults, requests } = sandbox;

@@ -31,7 +31,7 @@ const openAccount = async ({ page }: Journey, hasMoreTab: boolean) => {
 };
 
 for (const [key, expected] of Object.entries(tabs)) {
-  test(`${key} has the tabs ${expected.join(', ')}, and a way to sign out`, () =>
+  test(`${key} has the tabs ${expected.join(', ')}, and can sign out`, () =>
     journey(async (journey) => {
       const { page, open, errors } = journey;
       await open(key);

@@ -118,7 +118,9 @@ const ofChallenges: Record<string, SavedForm> = {
   },
 };
 
-test('what is saved of a group ends its form, wherever its leader is by then', () => saveAndGoOn('trainer', ofGroups));
-test('the program of a group is saved once, wherever its leader is by then', () => saveAndGoOn('trainer', ofPrograms));
-test('who is brought into a challenge is sent once, wherever its leader is by then', () =>
+test('a saved form of a group is closed, whatever screen its leader has opened since', () =>
+  saveAndGoOn('trainer', ofGroups));
+test('the program of a group is saved once, whatever screen its leader has opened since', () =>
+  saveAndGoOn('trainer', ofPrograms));
+test('people added to a challenge are sent once, whatever screen its leader has opened since', () =>
   saveAndGoOn('trainer', ofChallenges));

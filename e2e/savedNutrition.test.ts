@@ -102,7 +102,7 @@ const ofMeals: Record<string, SavedForm> = {
 };
 
 const ofPlans: Record<string, SavedForm> = {
-  'list of groceries': {
+  'grocery list': {
     open: async (it) => {
       it.sandbox.business.groceryLists[CLARA] = undefined;
       await setPlan(it, it.sandbox.business.mealPlans[CLARA]);
@@ -113,7 +113,7 @@ const ofPlans: Record<string, SavedForm> = {
     save: (page) => press(page, 'Generate'),
     path: groceryListPaths.generate,
   },
-  'goal of the plan': {
+  'goal of the meal plan': {
     open: async (it) => {
       const plan = it.sandbox.business.mealPlans[CLARA];
       await setPlan(it, plan && { ...plan, caloriesTarget: 2000 });
@@ -134,8 +134,8 @@ const ofPlans: Record<string, SavedForm> = {
 };
 
 for (const [area, forms] of Object.entries({ water: ofWater, meals: ofMeals, plans: ofPlans })) {
-  test(`what a client saves of their ${area} ends its form, wherever they are by then`, () =>
+  test(`a saved form of a client's ${area} is closed, whatever screen they have opened since`, () =>
     saveAndGoOn('fullClient', forms));
 }
-test('what a client saves again of what they eat and drink after a lost answer is there once', () =>
+test("after a lost response, saving meals and water again doesn't duplicate them", () =>
   saveAgain('fullClient', { ...ofWater, ...ofMeals }));

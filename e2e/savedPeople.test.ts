@@ -55,7 +55,7 @@ const choice = (role: 'checkbox' | 'radio', ...names: string[]) => {
 };
 
 const ofTrainers: Record<string, Record<string, SavedForm>> = {
-  'who a client is': {
+  'client details': {
     'new client': {
       open: ({ page }) => send(page, navigateTo('AddClient')),
       fill: async (page) => {
@@ -91,7 +91,7 @@ const ofTrainers: Record<string, Record<string, SavedForm>> = {
       path: userPaths.setConsultation,
     },
   },
-  'how a client is looked after': {
+  'client management': {
     coaching: {
       open: ({ page }) => send(page, navigateTo('ChangeClientRole', { clientId: CLARA })),
       ...choice('radio', 'Offline', '1-way'),
@@ -118,7 +118,7 @@ const openCheckIn = async (it: Journey) => {
 };
 
 const ofClients: Record<string, SavedForm> = {
-  'message to the makers': {
+  'message to support': {
     open: ({ page }) => send(page, emailAppSupport()),
     ...field(/.*/),
     save: (page) => page.getByRole('button', { name: 'Send', exact: true }).last().click(),
@@ -153,13 +153,15 @@ const ofClients: Record<string, SavedForm> = {
 };
 
 for (const [what, forms] of Object.entries(ofTrainers)) {
-  test(`what is saved of ${what} ends its form, wherever the trainer is by then`, () => saveAndGoOn('trainer', forms));
+  test(`a saved form of ${what} is closed, whatever screen the trainer has opened since`, () =>
+    saveAndGoOn('trainer', forms));
 }
-test('a new client who is saved again after a lost answer isn’t refused', () =>
-  saveAgain('trainer', ofTrainers['who a client is']));
-test('what clients send ends its form, wherever they are by then', () => saveAndGoOn('fullClient', ofClients));
+test("after a lost response, saving a new client again isn't rejected", () =>
+  saveAgain('trainer', ofTrainers['client details']));
+test('forms that clients send are closed, whatever screen they have opened since', () =>
+  saveAndGoOn('fullClient', ofClients));
 
-test('answers to a check-in are there again after a kill, such as by the camera', () =>
+test('the answers of a check-in form are restored after a kill, for example while the camera is open', () =>
   journey(async (it) => {
     const { page, context, sandbox, open } = it;
     await open('fullClient');
@@ -184,7 +186,7 @@ test('answers to a check-in are there again after a kill, such as by the camera'
     });
   }));
 
-test('on a club’s tablet the next guest reads nothing of the last one', () =>
+test("on a club's tablet, the next guest sees no entries of the previous one", () =>
   journey(
     async ({ page, open }) => {
       await open();

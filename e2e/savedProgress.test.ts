@@ -43,7 +43,7 @@ const forms: Record<string, SavedForm> = {
     path: goalPaths.add,
     look: goalPaths.getList,
   },
-  'calories of a day': {
+  'calories per day': {
     open: ({ page, sandbox: { business } }) => {
       // A meal plan would make the goal read-only.
       business.mealPlans[CLARA] = undefined;
@@ -81,7 +81,7 @@ const forms: Record<string, SavedForm> = {
   },
 };
 
-test('what is saved of a client’s progress ends its form, wherever the client is by then', () =>
+test("a saved form of a client's progress is closed, whatever screen the client has opened since", () =>
   saveAndGoOn('fullClient', forms));
-test('what a client saves again of their progress after a lost answer is there once', () =>
+test("after a lost response, saving progress entries again doesn't duplicate them", () =>
   saveAgain('fullClient', forms));

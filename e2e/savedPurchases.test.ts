@@ -45,7 +45,7 @@ const forms: Record<string, SavedForm> = {
   },
 };
 
-test('the choice that has led to an offer closes with it beneath a conversation', () =>
+test('sending an offer also closes the screen that led to it, below an open conversation', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('trainer');
@@ -68,5 +68,6 @@ test('the choice that has led to an offer closes with it beneath a conversation'
     assert.equal(await page.getByRole('button', { name: 'Share a product', includeHidden: true }).count(), 0);
   }));
 
-test('what a trainer gives or offers ends its form, wherever they are by then', () => saveAndGoOn('trainer', forms));
-test('an offer that is sent again after a lost answer reaches each client once', () => saveAgain('trainer', forms));
+test('forms for gifts and offers are closed after saving, whatever screen the trainer has opened since', () =>
+  saveAndGoOn('trainer', forms));
+test('after a lost response, sending an offer again reaches each client only once', () => saveAgain('trainer', forms));

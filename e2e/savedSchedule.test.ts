@@ -85,7 +85,7 @@ const forms: Record<string, SavedForm> = {
   'new class': { open: begin('class'), ...notes('Description'), path: appointmentPaths.add },
 };
 
-test('what is saved of an appointment ends its form, wherever the trainer is by then', () =>
+test('a saved form of an appointment is closed, whatever screen the trainer has opened since', () =>
   saveAndGoOn('trainer', forms));
 
 const enter = async ({ page, open }: Journey, account: 'trainer' | 'fullClient') => {
@@ -94,7 +94,7 @@ const enter = async ({ page, open }: Journey, account: 'trainer' | 'fullClient')
   await skipHints(page, people[account].profile.id);
 };
 
-test('what a colleague has written and chosen meanwhile is read before it is replaced, and only then', () =>
+test("a colleague's changes to the same fields are shown before they are replaced, but other changes aren't", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');
@@ -128,7 +128,7 @@ test('what a colleague has written and chosen meanwhile is read before it is rep
     assert.equal(appointment.startDate, at(11));
   }));
 
-test('a new appointment that was cut off asks before it is given up, and doesn’t come back in the next one', () =>
+test("an interrupted new appointment asks before it is discarded, and isn't restored in the next one", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await enter(it, 'trainer');
@@ -148,7 +148,7 @@ test('a new appointment that was cut off asks before it is given up, and doesn�
     assert.equal(await text.inputValue(), '');
   }));
 
-test('a new appointment that opens while the last one slides away holds nothing of it', () =>
+test('a new appointment that opens during the closing animation of the last one is empty', () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'trainer');
@@ -161,7 +161,7 @@ test('a new appointment that opens while the last one slides away holds nothing 
     assert.equal(await text.inputValue(), '');
   }));
 
-test('a booking closes its free times beneath a conversation, and those that are opened next don’t load for good', () =>
+test('a booking also closes its list of free times below a conversation, and the next list loads', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'fullClient');

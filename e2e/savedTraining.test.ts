@@ -128,9 +128,9 @@ const activity: SavedForm = {
   path: cardioPaths.set,
 };
 
-test('what a trainer puts together for training ends its form, wherever they are by then', () =>
+test("a trainer's saved training forms are closed, whatever screen they have opened since", () =>
   saveAndGoOn('trainer', ofTrainers));
-test('a workout that a client has built ends its form, wherever they are by then', () =>
+test("a client's saved workout is closed, whatever screen they have opened since", () =>
   saveAndGoOn('fullClient', { ...ofClients, activity }));
-test('an exercise that is saved again after a lost answer isn’t refused', () => saveAgain('trainer', ofTrainers));
-test('a workout that is saved again after a lost answer is there once', () => saveAgain('fullClient', ofClients));
+test("after a lost response, saving an exercise again isn't rejected", () => saveAgain('trainer', ofTrainers));
+test("after a lost response, saving a workout again doesn't duplicate it", () => saveAgain('fullClient', ofClients));

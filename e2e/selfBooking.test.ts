@@ -15,7 +15,7 @@ after(closeBrowser);
 const [CLARA, TARA] = [people.fullClient, people.trainer].map(({ profile }) => profile.id);
 const at = (hour: number) => convertToUtc(workday.hour(hour));
 
-/** Clara has one training paid for, and nothing in her way on that day. */
+/** Signs in as Clara with one session credit, and without other appointments on that day. */
 const enter = async ({ page, open, sandbox }: Journey, look: 'classic' | 'redesigned') => {
   const { business, requests } = sandbox;
   business.appointments = business.appointments.filter(
@@ -48,7 +48,7 @@ const enter = async ({ page, open, sandbox }: Journey, look: 'classic' | 'redesi
   };
 };
 
-test('a client books with the last credit, after somebody was faster, takes another time without one, and cancels', () =>
+test('a client books with the last credit after a conflict, changes the time without a credit, and cancels', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
     const { press, answer, booked, leftToPayWith, statuses } = await enter(opened, 'redesigned');
@@ -80,7 +80,7 @@ test('a client books with the last credit, after somebody was faster, takes anot
     await until(() => statuses(appointmentPaths.selfBook).length > 1);
     sandbox.faults.delay = 0;
 
-    // Both screens have closed, and know better when they open again.
+    // Both screens have closed, and show the current data when they open again.
     await openTypes();
     await page.getByRole('button', { name: /Personal training.*0 sessions left/ }).click();
     await page.getByText('You have no session credits left').waitFor();
@@ -111,7 +111,7 @@ test('a client books with the last credit, after somebody was faster, takes anot
     assert.equal(leftToPayWith(), 1);
   }));
 
-test('nobody reads that a booking failed which was made, or pays for a second one', () =>
+test("a successful booking is never shown as failed, and isn't booked and paid twice", () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
     const { press, answer, booked, leftToPayWith } = await enter(opened, 'redesigned');
@@ -122,7 +122,7 @@ test('nobody reads that a booking failed which was made, or pays for a second on
     await press('10:00 AM');
     const { faults, requests } = sandbox;
     faults.lose = { [appointmentPaths.selfBook]: 1 };
-    // Nor can the client's calendar tell.
+    // The check in the client's calendar fails too.
     faults.refuse = { [calendarPaths.getList]: { status: 500 } };
     requests.length = 0;
     await press('Book');
@@ -134,7 +134,7 @@ test('nobody reads that a booking failed which was made, or pays for a second on
     assert.deepEqual([booked().length, leftToPayWith()], [1, 0]);
   }));
 
-test('a client takes another time from the menu, and only asks to cancel once it is too late', () =>
+test('a client changes the time from the menu, and can only request a cancellation after the time limit', () =>
   journey(async (opened) => {
     const { page, sandbox } = opened;
     const { press, answer, booked } = await enter(opened, 'classic');
@@ -143,7 +143,7 @@ test('a client takes another time from the menu, and only asks to cancel once it
       ({ appointmentType, attendents }) => appointmentType?.appointmentTypeID === 1 && attendents?.[0].userID === CLARA,
     );
     assert.ok(training);
-    // It stays where it is, and isn't moved to where she usually trains.
+    // The appointment keeps its location, although Clara usually trains elsewhere.
     const riverside = 4;
     business.workingHours[TARA][workday.day()] = [{ locationID: riverside, from: 15, to: 19 }];
     business.appointments.push({ ...training, id: 1, startDate: at(9), endDate: at(10), locationID: riverside });
@@ -156,7 +156,7 @@ test('a client takes another time from the menu, and only asks to cancel once it
     // The new time is shown before the appointment has been reloaded.
     await untilQuiet(opened);
 
-    // The business has become stricter since the appointment was loaded.
+    // The time limit for cancelling has changed since the appointment was loaded.
     const [moved] = booked();
     moved.appointmentType = { ...moved.appointmentType!, selfCancelHours: 24 * 30 };
     await press('More');
@@ -172,7 +172,7 @@ test('a client takes another time from the menu, and only asks to cancel once it
     await page.getByText('The time for self-cancellation has expired.').waitFor();
   }));
 
-mainWay('a member leaves a class of the club', () =>
+mainWay('a member cancels a class of the club', () =>
   journey(async ({ page, open, sandbox }) => {
     const member = people.clubClient.profile.id;
     const isThere = () => booked?.attendents?.some(({ userID }) => userID === member);

@@ -74,7 +74,7 @@ const start = async ({ page, open, sandbox }: Journey) => {
   await skipHints(page, TARA);
 };
 
-test("a trainer works in a client's tabs, goes to their own and back, and leaves", () =>
+test("a trainer works in a client's tabs, switches to their own and back, and leaves the session", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await start(it);
@@ -138,7 +138,7 @@ test("a trainer works in a client's tabs, goes to their own and back, and leaves
     assert.equal(await page.evaluate(() => quillmoorStore.getState().session.cachedUserId), undefined);
   }));
 
-mainWay("what a trainer does in a client's session is done for the client", () =>
+mainWay("in a client's session, the trainer's changes apply to the client", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, requests } = sandbox;
@@ -192,7 +192,7 @@ mainWay("what a trainer does in a client's session is done for the client", () =
   }),
 );
 
-test("a client's workout that was left in the middle comes back in their account, and shows nothing of the next one's", () =>
+test("a client's unfinished workout is restored in their account, and doesn't appear in the next client's", () =>
   journey(async (it) => {
     const { page, sandbox, context } = it;
     const [workout] = planOf(sandbox.business, CLARA).filter(
@@ -230,7 +230,7 @@ test("a client's workout that was left in the middle comes back in their account
     assert.notEqual(await readSteps(next, CLARA), his);
   }));
 
-test('without a connection, or when the server refuses, nobody else’s account opens, and the trainer’s own does', () =>
+test("without a connection, or after a rejection, no client's account opens, but the trainer's own does", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await start(it);
@@ -257,7 +257,7 @@ test('without a connection, or when the server refuses, nobody else’s account 
     assert.equal(await page.getByText("Clara's morning").count(), 0);
   }));
 
-test('the client who was asked for last opens, and nothing of another one shows', () =>
+test('the last requested client opens, and no data of another one appears', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     await start(it);

@@ -41,7 +41,7 @@ const handsOf = (page: Page) => ({
   },
 });
 
-test('a trainer gives credits once, and the client books with them', () =>
+test("a trainer's gift of credits is added once, and the client books with them", () =>
   journey(async ({ page, open, join, sandbox, errors }) => {
     const { business, requests } = sandbox;
     const left = () =>
@@ -113,8 +113,8 @@ test('a trainer gives credits once, and the client books with them', () =>
     await phone.getByText('3 credits').waitFor();
   }));
 
-for (const moment of ['before the answer', 'right after it']) {
-  test(`who lacks credits gets them once, though the app dies ${moment}, and the trainer is back in the calendar`, () =>
+for (const moment of ['before the response', 'right after the response']) {
+  test(`missing credits are added once after a kill ${moment}, and the trainer returns to the calendar`, () =>
     journey(async ({ page, context, open, sandbox, errors }) => {
       const { business, requests } = sandbox;
       business.sessionCredits = [];
@@ -131,7 +131,7 @@ for (const moment of ['before the answer', 'right after it']) {
       await handsOf(page).press('Add Session Credits');
       await page.getByLabel('Number of session credits').fill('5');
       await untilStored(page);
-      if (moment === 'before the answer') {
+      if (moment === 'before the response') {
         sandbox.faults.late = { [paths.giftCredits]: 1 };
         sandbox.faults.delay = { [paths.giftCredits]: 500 };
       } else {
@@ -144,7 +144,7 @@ for (const moment of ['before the answer', 'right after it']) {
       }
       await handsOf(page).press('Save');
       await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
-      if (moment === 'before the answer') await page.waitForTimeout(400);
+      if (moment === 'before the response') await page.waitForTimeout(400);
       else await page.getByText('Credits added').waitFor();
       const next = await kill(page, context);
       next.on('pageerror', ({ message }) => errors.push(message));
@@ -185,7 +185,7 @@ for (const moment of ['before the answer', 'right after it']) {
     }));
 }
 
-test('who makes room for a client who first needs credits gets their own back, and all else that was changed is saved', () =>
+test("replacing a client who needs credits returns the old client's credit, and all other changes are saved", () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business } = sandbox;
     const { id: userID } = people.trainer.profile;
@@ -248,7 +248,7 @@ test('who makes room for a client who first needs credits gets their own back, a
     );
   }));
 
-onPhone('whoever gives credits to others chooses them without a keyboard in the way', () =>
+onPhone('a trainer selects credits without an open keyboard in the way', () =>
   journey(async ({ page, open }) => {
     await open('trainer');
     await untilHome(page);
@@ -262,7 +262,7 @@ onPhone('whoever gives credits to others chooses them without a keyboard in the 
   }),
 );
 
-mainWay('a client ends a product that goes on, and declines one that is yet to begin', () =>
+mainWay("a client cancels an active product and one that hasn't started yet", () =>
   journey(async ({ page, open, sandbox }) => {
     const { business } = sandbox;
     const own = () => business.subscriptions.filter(({ userID }) => userID === CLARA);

@@ -96,7 +96,7 @@ const save = async ({ page, sandbox }: Journey): Promise<DailyWorkout<number | n
 const repsOf = ({ exercises }: DailyWorkout<number | null>) =>
   exercises?.map(({ stats }) => stats?.map(({ reps }) => reps));
 
-test('auto-fill begins with the results of the time before, and leaves those as they were', () =>
+test("auto-fill starts with the previous results, and doesn't change them", () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     const before = plan(it, [toEntry(lunge, results(7001, 12, 10, 8))], { date: daysAgo(1), status: 'tracked' });
@@ -130,7 +130,7 @@ test('auto-fill begins with the results of the time before, and leaves those as 
     assert.deepEqual(errors, []);
   }));
 
-test('supersets and circuits are written down set by set, with a round more than planned', () =>
+test('supersets and circuits are entered set by set, and can have an additional round', () =>
   journey(async (it) => {
     const { page } = it;
     const id = plan(it, [toEntry(inGroup(lunge)), toEntry(inGroup(dip))]);
@@ -150,7 +150,7 @@ test('supersets and circuits are written down set by set, with a round more than
     ]);
   }));
 
-test('a circuit workout gets a round more in all its exercises', () =>
+test('a circuit workout can get an additional round in all its exercises', () =>
   journey(async (it) => {
     const { page } = it;
     const id = plan(it, [toEntry(lunge), toEntry(dip)], { type: 'workoutCircuit', rounds: 1 });
@@ -168,7 +168,7 @@ test('a circuit workout gets a round more in all its exercises', () =>
     ]);
   }));
 
-test('the return key leads through a workout of 30 exercises', () =>
+test('the return key moves through a workout of 30 exercises', () =>
   journey(async (it) => {
     const { page } = it;
     const many = Array.from({ length: 30 }, (_, index) => exercise(99_100 + index, `Exercise ${index + 1}`));
@@ -195,7 +195,7 @@ test('the return key leads through a workout of 30 exercises', () =>
     );
   }));
 
-test('rowers type whole metres, and the server gets their miles', () =>
+test('rowing distances are entered in whole metres, and sent in miles', () =>
   journey(async (it) => {
     const { page } = it;
     const rowing = exercise(CardioTypes.rowing, 'Rowing', { recordType: 'cardio', sets: 1 });
@@ -213,7 +213,7 @@ test('rowers type whole metres, and the server gets their miles', () =>
     assert.equal(stat?.time, 90);
   }));
 
-test('cardio among other exercises keeps its rest and its speed in the redesigned look', () =>
+test('in the redesigned look, cardio among other exercises keeps its rest and its speed', () =>
   journey(async (it) => {
     const { page } = it;
     const running = exercise(CardioTypes.running, 'Running', { recordType: 'cardio', sets: 2, restTime: 45 });
@@ -228,7 +228,7 @@ test('cardio among other exercises keeps its rest and its speed in the redesigne
     await page.getByText('7.5 mi/h').last().waitFor();
   }));
 
-test('killed while an input has the focus, the app comes back with every value', () =>
+test('after a kill while a field has the focus, every value is restored', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     plan(it, [toEntry(lunge, results(7001, 12, 10, 8))], { date: daysAgo(1), status: 'tracked' });

@@ -30,7 +30,7 @@ for (const [look, who] of [
   ['classic', 'fullClient'],
   ['redesigned', 'clubClient'],
 ] as const) {
-  test(`a client is told and reminded as they choose, in the ${look} look`, () =>
+  test(`a client selects their notifications and reminders, in the ${look} look`, () =>
     journey(async (app) => {
       const { page, sandbox, errors } = app;
       await app.open(`${who}&look=${look}`);
@@ -85,7 +85,7 @@ for (const [look, who] of [
     }));
 }
 
-mainWay('a trainer chooses what clients do that is worth a word, and which e-mails come', () =>
+mainWay('a trainer selects the client activities to be notified about, and which emails to get', () =>
   journey(async (app) => {
     const { page, sandbox } = app;
     await app.open('trainer');
@@ -119,7 +119,7 @@ mainWay('a trainer chooses what clients do that is worth a word, and which e-mai
   }),
 );
 
-test('units, voice, video quality and app icon are set', () =>
+test('units, voice, video quality and the app icon can be set', () =>
   journey(async (app) => {
     const { page, sandbox, errors } = app;
     const { business } = sandbox;
@@ -159,7 +159,7 @@ test('units, voice, video quality and app icon are set', () =>
   }));
 
 // On a phone, the sounds are part of the app, so there would be no request to wait for.
-test('the voice can be tried', () =>
+test('the selected voice can be previewed', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'More' }).click();

@@ -85,7 +85,7 @@ const lose = async (it: Journey, path: string, times: number, wish: Action, mean
   await untilQuiet(it);
 };
 
-test('who books a class while a trainer changes something else of it stays in', () =>
+test('a client who books a class while a trainer is changing it stays booked', () =>
   journey(async (it) => {
     const { business } = it.sandbox;
     const lesson = findNext(it, 'Boxing circuit', false);
@@ -124,7 +124,7 @@ const overtake = async (it: Journey, path: string, ...[first, second]: Action[])
   assert.deepEqual(await told(page), []);
 };
 
-test('who cancels and books again is in, and of two other times the second one holds', () =>
+test('after cancelling and booking again the client is booked, and of two new times the second one is saved', () =>
   journey(async (it) => {
     const { business } = it.sandbox;
     const lesson = findNext(it, 'Boxing circuit', false);
@@ -140,7 +140,7 @@ test('who cancels and books again is in, and of two other times the second one h
     assert.equal(session.startDate, second);
   }));
 
-test('so is who does that with a class of the club, or with its waitlist', () =>
+test('a member who cancels a class of a club and books it again is booked, and the same is true for its waiting list', () =>
   journey(async (it) => {
     const { business } = it.sandbox;
     const { bookClassAction, cancelClassAction, joinWaitlist, leaveWaitlist } = classActions;
@@ -178,7 +178,7 @@ test('so is who does that with a class of the club, or with its waitlist', () =>
   }));
 
 test(
-  'what waits when a trainer signs out is done in their name, although a colleague signs in',
+  "changes that are pending at a trainer's sign-out are saved for them, although a colleague signs in",
   { timeout: 120_000 },
   () =>
     journey(async (it) => {
@@ -227,7 +227,7 @@ test(
     }),
 );
 
-test('a phone that slept undoes nothing that has happened since', () =>
+test("a phone that was asleep doesn't undo changes made in the meantime", () =>
   journey(async (it) => {
     const { page, join, sandbox } = it;
     const { business } = sandbox;
@@ -258,7 +258,7 @@ test('a phone that slept undoes nothing that has happened since', () =>
     assert.equal(session.startDate, his, 'the client has taken another time');
   }));
 
-test('what a trainer moves while its client is asked isn’t cancelled unseen', () =>
+test("if a trainer moves an appointment while its client is confirming the cancellation, it isn't cancelled", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const session = findNext(it, 'Personal training', true);
@@ -278,7 +278,7 @@ test('what a trainer moves while its client is asked isn’t cancelled unseen', 
     assert.equal((await told(page)).length, 1);
   }));
 
-test('an appointment hasn’t moved because its client has come into another time zone', () =>
+test("a change of the time zone doesn't count as a moved appointment", () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const session = findNext(it, 'Personal training', true);
@@ -292,7 +292,7 @@ test('an appointment hasn’t moved because its client has come into another tim
     assert.deepEqual(await told(page), []);
   }));
 
-test('nobody reads “Added” for what else they have at that time, or of a failure for what somebody else has deleted', () =>
+test("deleting an appointment that another user has deleted shows no error, and a time conflict isn't shown as added", () =>
   journey(async (it) => {
     const { page, join, sandbox } = it;
     const { business, faults } = sandbox;
@@ -311,7 +311,7 @@ test('nobody reads “Added” for what else they have at that time, or of a fai
     assert.deepEqual(await told(tara), []);
   }));
 
-test('a class that looked empty is cancelled only once its trainer has read who has booked, and whether they pay', () =>
+test('a class that looked empty is cancelled only after the trainer has seen its new bookings and their payments', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;

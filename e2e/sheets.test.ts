@@ -10,7 +10,7 @@ after(closeBrowser);
 
 const gone = (element: Locator) => element.waitFor({ state: 'detached' });
 
-test('a sheet is dragged up to its last row and down out of sight, and the back button leaves it first', () =>
+test('a bottom sheet can be dragged up to its last row and down to close it, and the back button closes it first', () =>
   journey(async (it) => {
     const { sandbox, page } = it;
     await page.goto(`${sandbox.url}/?catalogue=sheet`);
@@ -47,7 +47,7 @@ test('a sheet is dragged up to its last row and down out of sight, and the back 
     await page.getByText('Short sheet').waitFor();
   }));
 
-test('a low sheet stays open while a tablet is laid down', () =>
+test('a low sheet stays open while a tablet is being turned', () =>
   journey(
     async ({ sandbox, page }) => {
       await page.setViewportSize({ width: 800, height: 1280 });
@@ -63,7 +63,7 @@ test('a low sheet stays open while a tablet is laid down', () =>
     { size: 'tablet' },
   ));
 
-test('a shared sheet that is opened again while it closes shows the new record, and stays', () =>
+test('a shared sheet that opens again during its closing animation shows the new record and stays open', () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=sheets`);
     await page.getByText('Sheet that is opened from anywhere').click();
@@ -77,7 +77,7 @@ test('a shared sheet that is opened again while it closes shows the new record, 
   }));
 
 for (const os of systems) {
-  test(`an option menu on ${os} answers once`, () =>
+  test(`an option menu on ${os} reports only one selection`, () =>
     journey(
       async ({ sandbox, page }) => {
         await page.goto(`${sandbox.url}/?catalogue=actionsheet`);
@@ -101,7 +101,7 @@ for (const os of systems) {
     ));
 }
 
-test('a text prompt takes no blank name', () =>
+test("a text prompt doesn't accept an empty name", () =>
   journey(async ({ sandbox, page }) => {
     await page.goto(`${sandbox.url}/?catalogue=dialogs`);
     await page.getByText('Text prompt').click();

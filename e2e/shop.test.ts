@@ -11,7 +11,7 @@ after(closeBrowser);
 const MIA = people.clubClient.profile.id;
 
 mainWay(
-  "a member looks through the club's services and packages, and after a booking without sessions sees only what pays for it",
+  "a member browses the club's services and packages, and after a booking without sessions sees only what pays for it",
   () =>
     journey(async ({ page, open, sandbox, errors }) => {
       const tab = (name: RegExp) => page.getByRole('tab', { name }).last().click();
@@ -68,7 +68,7 @@ mainWay(
     }),
 );
 
-test('who books what they have just bought finds all classes again the next time', () =>
+test('after booking with a new purchase, the class finder shows all classes again', () =>
   journey(async ({ page, open }) => {
     const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
     const classes = page.locator('[data-testid^="test:id/upcoming_classes_find_class_list_item"]:not([inert] *)');

@@ -36,7 +36,7 @@ const filesOn = (page: Page) =>
     return Object.fromEntries(await Promise.all((await files.keys()).map(read))) as Record<string, string>;
   });
 
-test('whoever is signed out by the server finds nothing open over the sign-in page, and no number on the icon', () =>
+test("a sign-out by the server closes all dialogs over the login screen, and clears the number on the app's icon", () =>
   journey(async ({ page, open }) => {
     await page.addInitScript(() => {
       Object.assign(navigator, {
@@ -68,7 +68,7 @@ const everything = async (page: Page) =>
     await filesOn(page),
   ]);
 
-test('who signs out leaves nothing behind for the next user', { timeout: 120_000 }, () =>
+test('a sign-out leaves no data for the next user', { timeout: 120_000 }, () =>
   journey(async ({ page, open, sandbox }) => {
     Object.assign(sandbox.business.userSettings[11], { reminderTime: 480, appointmentReminder: 30 });
     await open('fullClient');
@@ -119,7 +119,7 @@ test('who signs out leaves nothing behind for the next user', { timeout: 120_000
 const CLARA = people.fullClient.profile.id;
 const MIA = people.clubClient.profile.id;
 
-test('who signs out without a connection gets no more messages, and the next user gets their own', () =>
+test('after a sign-out without a connection the phone shows no more messages, and the next user gets only their own', () =>
   journey(
     async ({ page, context, open, sandbox }) => {
       const { business, faults, pushes, requests } = sandbox;
@@ -172,7 +172,7 @@ test('who signs out without a connection gets no more messages, and the next use
     { os: 'android' },
   ));
 
-test('what still waits at a sign-out is saved in the name of whoever wished it', () =>
+test('changes that are pending at a sign-out are saved for the user who made them', () =>
   journey(async ({ page, open, sandbox }) => {
     const { business, faults, requests } = sandbox;
     const TARA = people.trainer.profile.id;

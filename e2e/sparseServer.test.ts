@@ -15,7 +15,7 @@ const people = {
 };
 
 for (const [person, email] of Object.entries(people)) {
-  test(`a server that leaves out all it can keeps no ${person} from signing in and looking around`, () =>
+  test(`a ${person} can sign in and use the app if the server leaves out all optional values`, () =>
     journey(async ({ page, open, errors, sandbox }) => {
       sandbox.faults.sparse = true;
       await open();

@@ -26,7 +26,7 @@ const isReady = (page: Page) =>
     return restored && routerReady;
   });
 
-test('a cold start brings the user back, and an expired token is renewed once', () =>
+test('a cold start restores the user, and renews an expired token once', () =>
   journey(async ({ page, open, sandbox }) => {
     await open('fullClient');
     await isReady(page);
@@ -53,7 +53,7 @@ test('a cold start brings the user back, and an expired token is renewed once', 
     );
   }));
 
-test('a form that was being filled in is in front again, with what was entered, after the app was killed', () =>
+test('after a kill, an open form opens again with its entries', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'Plan' }).click();
@@ -77,7 +77,7 @@ test('a form that was being filled in is in front again, with what was entered, 
     await next.getByRole('tab', { name: 'Plan', selected: true }).waitFor();
   }));
 
-test('what is asked for while offline waits for the connection, over a restart too', () =>
+test('requests made offline wait for the connection, also over a restart', () =>
   journey(async ({ page, context, open, sandbox }) => {
     await open('fullClient');
     await isReady(page);
@@ -105,7 +105,7 @@ test('what is asked for while offline waits for the connection, over a restart t
     assert.deepEqual(asked.sort(), [1, 2]);
   }));
 
-onPhone('a start says that there is no connection only where there is none', () =>
+onPhone('at the start, the message about a missing connection appears only if there is none', () =>
   journey(async ({ page, context, open }) => {
     const isOffline = () => page.evaluate(() => document.documentElement.hasAttribute('data-offline'));
     await context.addInitScript(() => {
@@ -126,7 +126,7 @@ onPhone('a start says that there is no connection only where there is none', () 
   }),
 );
 
-test('a form that can’t be drawn has the app start anew once, and isn’t opened by that', () =>
+test("a form that fails to render restarts the app once, and isn't opened again", () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await isReady(page);
@@ -141,7 +141,7 @@ test('a form that can’t be drawn has the app start anew once, and isn’t open
     assert.equal(await page.evaluate(() => localStorage.getItem('@crashTrackingCount')), '1');
   }));
 
-test('entries that can’t be drawn are given up when their form has failed again, and those of the form below it stay', () =>
+test('entries are discarded if their form fails to render again, but those of the form below are kept', () =>
   journey(async ({ page, open }) => {
     const home = page.getByRole('tab', { name: 'Clients', exact: true });
     const failBy = async (...actions: Action[]) => {
@@ -166,7 +166,7 @@ test('entries that can’t be drawn are given up when their form has failed agai
     assert.deepEqual(kept, ['emailAppSupport_']);
   }));
 
-test('after four fatal errors in a row the same user is signed in again on a clean store', () =>
+test('after four fatal errors in a row, the same user is signed in with an empty store', () =>
   journey(async ({ page, open }) => {
     await open('fullClient');
     await isReady(page);

@@ -84,7 +84,7 @@ const breakRecords = async (it: Journey) => {
   await celebration(page).getByText('Heaviest weight').waitFor();
 };
 
-test('a workout that breaks records is celebrated with each of them', () =>
+test('a workout with new personal bests shows a celebration with each of them', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await breakRecords(it);
@@ -101,7 +101,7 @@ test('a workout that breaks records is celebrated with each of them', () =>
     assert.deepEqual(errors, []);
   }));
 
-test('the records are read by scrolling, and what is on screen then is what is shared', () =>
+test('the personal bests can be scrolled, and the visible part is shared', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await breakRecords(it);
@@ -134,7 +134,7 @@ test('the records are read by scrolling, and what is on screen then is what is s
     assert.deepEqual(errors, []);
   }));
 
-mainWay('a workout without records counts, and one that was done already is saved in silence', () =>
+mainWay('a workout without personal records shows its total, and one that was already completed shows no summary', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     benchWeekAgo(it);
@@ -173,7 +173,7 @@ test('the seventh day of a habit earns its badge', () =>
     await page.getByText('Completed', { exact: true }).waitFor();
   }));
 
-test('nobody is celebrated over another client', () =>
+test("a client's celebration never appears while another client is selected", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     benchWeekAgo(it);

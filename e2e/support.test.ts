@@ -12,7 +12,7 @@ after(closeBrowser);
 const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
-mainWay('who needs help writes to support, watches the guide and finds what the business has put up', () =>
+mainWay("a user can write to support, watch the introduction and open the business's links", () =>
   journey(async ({ page, context, sandbox, open, errors }) => {
     await open('fullClient');
     await page.getByRole('tab', { name: 'More' }).click();
@@ -53,7 +53,7 @@ mainWay('who needs help writes to support, watches the guide and finds what the 
   }),
 );
 
-test('a member prints the check-in history, and invites a friend', () =>
+test('a member prints the check-in history and invites a friend', () =>
   journey(async ({ page, context, open, errors }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
     await open('clubClient&look=classic');

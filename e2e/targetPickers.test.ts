@@ -15,7 +15,7 @@ const openPicker = async ({ page, sandbox }: Journey, title: string) => {
   return entry;
 };
 
-test('a target is typed on a small phone, and the back button leads one step back', () =>
+test('a target can be typed on a small phone, and the back button goes back one step', () =>
   journey(async (it) => {
     const { page, errors } = it;
     const entry = await openPicker(it, 'The target of a run that was to be 5 km, for a trainer');
@@ -35,7 +35,7 @@ test('a target is typed on a small phone, and the back button leads one step bac
     assert.deepEqual(errors, []);
   }));
 
-test('the slider for sets ends at 30', () =>
+test('the slider for the number of sets ends at 30', () =>
   journey(async (it) => {
     const { page } = it;
     const entry = await openPicker(it, 'Sets');

@@ -6,7 +6,7 @@ import { beyondStandIn, closeBrowser, journey } from './journey';
 
 after(closeBrowser);
 
-beyondStandIn('mentions are drawn in a text field, on the very letters that are typed', () =>
+beyondStandIn('mentions in a text field are drawn exactly over the typed letters', () =>
   journey(async ({ sandbox, page, errors }) => {
     await page.goto(`${sandbox.url}/?catalogue=inputs`);
     const entry = page.getByTestId('catalogue/Drawn parts');

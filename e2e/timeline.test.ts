@@ -27,7 +27,7 @@ const filterBy = async (page: Page, row: string, choice: string) => {
   await back(page);
 };
 
-mainWay('a trainer reads what clients did, filters it, likes and answers', () =>
+mainWay('a trainer reads the timeline of their clients, filters it, adds a like and a comment', () =>
   journey(async ({ page, open, sandbox, errors }) => {
     const { business, requests } = sandbox;
     // The groups load after the activities and move them down. The challenges do the same later, before the list has stopped

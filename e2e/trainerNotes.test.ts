@@ -61,7 +61,7 @@ const note = ({ sandbox: { business } }: Journey, ...notes: [content: string, is
   }));
 };
 
-mainWay('notes are added, pinned, changed and deleted in a client’s profile', () =>
+mainWay("notes in a client's profile can be added, pinned, changed and deleted", () =>
   journey(async (it) => {
     const { page, errors } = it;
     note(it, ['Prefers mornings']);
@@ -90,7 +90,7 @@ mainWay('notes are added, pinned, changed and deleted in a client’s profile', 
   }),
 );
 
-test('the search finds the last word typed, also among the pinned notes, and a deleted one is gone from every list', () =>
+test('the search uses the last typed text, also for pinned notes, and a deleted note disappears from every list', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     note(it, ['Knee hurts', true], ['Keen on running', true], ['Knee is better'], ['Likes music', true]);
@@ -133,7 +133,7 @@ test('the search finds the last word typed, also among the pinned notes, and a d
     assert.equal(await page.getByText('Likes music').count(), 0);
   }));
 
-test('a filter hides no note that was just written, and doesn’t hold for the next client', () =>
+test("a filter doesn't hide a new note, and doesn't apply to the next client", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     note(it, ['Prefers mornings'], ['Left knee hurts', true]);
@@ -157,7 +157,7 @@ test('a filter hides no note that was just written, and doesn’t hold for the n
     await shows(page, 'Likes to swim');
   }));
 
-test('a note that is refused, offline or cut off by a kill is still in the editor', () =>
+test('a note that is rejected, offline or interrupted by a kill stays in the editor', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     note(it);
@@ -206,7 +206,7 @@ test('a note that is refused, offline or cut off by a kill is still in the edito
     await shows(second, text);
   }));
 
-test('a workout has a note of its own, which comes back when it can’t be deleted, and no search but its own', () =>
+test("a workout has its own note, which is restored if it can't be deleted, and its own search", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     note(it, ['Prefers mornings'], ['Knee hurts']);
@@ -248,7 +248,7 @@ test('a workout has a note of its own, which comes back when it can’t be delet
   }));
 
 for (const size of ['phone', 'tablet'] as const) {
-  test(`all notes of a long list can be read on a ${size}, and each page comes once`, () =>
+  test(`all notes of a long list can be scrolled to on a ${size}, and each page loads once`, () =>
     journey(
       async (it) => {
         const { page, sandbox } = it;

@@ -38,7 +38,7 @@ const openMore = async ({ page, open }: Journey, account: string) => {
   await page.getByRole('tab', { name: 'More' }).click();
 };
 
-test('a business’s welcome video fails, is recorded anew, processed, played and removed', () =>
+test("a business's welcome video fails to upload, is recorded again, processed, played and removed", () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business, faults, requests } = sandbox;
@@ -87,7 +87,7 @@ test('a business’s welcome video fails, is recorded anew, processed, played an
     assert.equal(business.groups[10].welcomeVideo, null);
   }));
 
-test('a trainer records a profile video, and the notice that it is ready gets lost', () =>
+test("a trainer's new profile video becomes ready although the push about it is lost", () =>
   journey(async (trip) => {
     const { page, sandbox } = trip;
     const { business } = sandbox;

@@ -57,7 +57,7 @@ const ofTrainers = ({ sandbox: { business } }: Journey): Look[] => {
 };
 
 for (const [account, looksOf] of [['fullClient', ofClients] as const, ['trainer', ofTrainers] as const]) {
-  test(`what a ${account} has looked at for training is there without reception after the phone has ended the app`, () =>
+  test(`training data that a ${account} has loaded is available offline, also after a kill`, () =>
     journey(async (it) => {
       const { open } = it;
       let { page } = it;

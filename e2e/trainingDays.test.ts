@@ -55,7 +55,7 @@ const enter = async ({ page, open }: Journey) => {
   await skipHints(page, CLARA);
 };
 
-test('a client trains in a cellar, goes home without saving, and finds the next phase in the morning', () =>
+test('a client trains offline, leaves without saving, and finds the next phase in the morning', () =>
   journey(async (it) => {
     const { page, context, sandbox } = it;
     const { business } = sandbox;
@@ -108,7 +108,7 @@ test('a client trains in a cellar, goes home without saving, and finds the next 
     await text(page, build.name).waitFor({ state: 'detached' });
   }));
 
-test('whoever can’t wait for a workout to be saved goes on without a question, and reads no complaint', () =>
+test('leaving a workout while it is being saved needs no confirmation and shows no error', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, faults, pushes } = sandbox;
@@ -158,7 +158,7 @@ test('whoever can’t wait for a workout to be saved goes on without a question,
     assert.equal(statusOf(second.name), 'tracked');
   }));
 
-test('an activity has its bests again after another one was looked at over it', () =>
+test('an activity still shows its personal bests after another one was opened over it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const done = planOf(sandbox.business, CLARA).filter(

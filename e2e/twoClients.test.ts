@@ -32,7 +32,7 @@ const enter = async ({ page, open, sandbox: { business } }: Journey) => {
   return other;
 };
 
-test('called from one client’s goals to another’s, a trainer changes those in front, and finds again what was begun', () =>
+test("a notification about another client's goals doesn't mix up the clients, and unsaved entries are restored", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const other = await enter(it);
@@ -72,7 +72,7 @@ test('called from one client’s goals to another’s, a trainer changes those i
     await until(() => run.text === 'Run two miles');
   }));
 
-test('macros that were begun for one client are there again, and never those of another one', () =>
+test('unsaved macros are restored for their own client only', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const other = await enter(it);
@@ -116,7 +116,7 @@ test('macros that were begun for one client are there again, and never those of 
     assert.deepEqual([hers.proteinGrams, his.proteinGrams], [150, 150]);
   }));
 
-test('a graph is that of the client whose measures led to it, also when another one’s is still open', () =>
+test("a graph shows the client from whose measurements it was opened, also if another client's graph is still open", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, requests } = sandbox;
@@ -136,7 +136,7 @@ test('a graph is that of the client whose measures led to it, also when another 
     await page.getByRole('button', { name: 'Graph', exact: true }).last().waitFor();
   }));
 
-test('the bests of an exercise are those of the client whose workout led to it, also when it is still open for another one', () =>
+test('an exercise shows the personal bests of the client whose workout it was opened from, also if it is still open for another one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business, requests } = sandbox;

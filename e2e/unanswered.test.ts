@@ -38,7 +38,7 @@ after(closeBrowser);
 
 const CLARA = people.fullClient.profile.id;
 
-test('what is set or removed is done once the answer got lost, nobody reads of a failure, and the newest wish stays', () =>
+test('after a lost response changes are done once, no error is shown, and the latest change wins', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     const { business, faults } = sandbox;
@@ -110,7 +110,7 @@ test('what is set or removed is done once the answer got lost, nobody reads of a
     assert.deepEqual(await page.getByRole('alertdialog').allInnerTexts(), []);
   }));
 
-test('what was sent from a form is there once, when the app was killed before the answer and the form comes back', () =>
+test("a form that was sent before a kill is restored, and sending it again doesn't duplicate the item", () =>
   journey(async ({ page, context, open, sandbox }) => {
     const { business, faults, requests } = sandbox;
     await open('trainer');
@@ -139,7 +139,7 @@ test('what was sent from a form is there once, when the app was killed before th
     assert.ok(!requests.some(({ path }) => path === userPaths.add));
   }));
 
-test('the button in the header leads out of a screen that waits for the server', () =>
+test('the button in the header closes a screen that is waiting for the server', () =>
   journey(async ({ page, open, sandbox: { business, faults } }) => {
     await open('fullClient');
     await untilHome(page);

@@ -47,7 +47,7 @@ const openMembers = async (page: Page) => {
   await page.getByPlaceholder('Search members').waitFor();
 };
 
-mainWay('a trainer makes a group, renames it, and takes it along when they leave', () =>
+mainWay('a trainer creates a group, renames it and deletes it', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openAll(it);
@@ -107,7 +107,7 @@ mainWay('a trainer makes a group, renames it, and takes it along when they leave
   }),
 );
 
-test('of the new members whom the server refuses, they alone stay chosen', () =>
+test('if the server rejects some of the new members, only these stay selected', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openAll(it);
@@ -129,7 +129,7 @@ test('of the new members whom the server refuses, they alone stay chosen', () =>
     assert.equal(sentTo(it, paths.addUser.slice(1)).length, 3);
   }));
 
-test('a group of 200 grows only when asked, and its leader sees to roles and members', () =>
+test('a group of 200 members accepts new ones only after a confirmation, and its leader manages roles and members', () =>
   journey(async (it) => {
     const { page } = it;
     await openAll(it);
@@ -169,7 +169,7 @@ test('a group of 200 grows only when asked, and its leader sees to roles and mem
     assert.equal(groupOf(it, 'Step challenge')?.members.length, 200);
   }, large));
 
-test('a group of 999 takes nobody in, and posts nothing by itself', () =>
+test('a group of 999 members accepts no new ones, and has no automatic posts', () =>
   journey(async (it) => {
     const { page } = it;
     await openAll(it);
@@ -199,7 +199,7 @@ test('a group of 999 takes nobody in, and posts nothing by itself', () =>
     await see(sam, "Couldn't join the group.");
   }, large));
 
-test('who comes from an empty group to a full one is asked about the full one', () =>
+test('after opening an empty group and then a full one, the question is about the full one', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await openAll(it);
@@ -220,7 +220,7 @@ test('who comes from an empty group to a full one is asked about the full one', 
     await gone(page, 'Strong together');
   }));
 
-test("a group's program is attached, moved and detached, and no switch brings it back", () =>
+test("a group's program can be added, rescheduled and removed, and changing other settings doesn't restore it", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const program = () => groupOf(it, 'Ideas for spring')?.addons.masterProgram;
@@ -309,7 +309,7 @@ test("a group's program is attached, moved and detached, and no switch brings it
     assert.equal(program()?.program?.id, 41);
   }));
 
-test('a client sees the groups they belong to, and chooses what they are notified of', () =>
+test('a client sees their own groups and selects the notifications for them', () =>
   journey(async (it) => {
     const { page, sandbox, open } = it;
     const group = groupOf(it, 'Sunrise runners');

@@ -112,7 +112,7 @@ const openLobby = async (page: Page) => {
 };
 const showControls = (page: Page) => page.getByLabel('Show call controls').click();
 
-beyondStandIn('a trainer and a client meet, are cut off, come back, and leave nothing running', () =>
+beyondStandIn('a trainer and a client meet in a call, reconnect when it is cut off, and leave nothing running', () =>
   journey(async (phones) => {
     const { page: trainer, open, join, sandbox, errors } = phones;
     book(phones);
@@ -203,7 +203,7 @@ beyondStandIn('a trainer and a client meet, are cut off, come back, and leave no
   }),
 );
 
-test('a phone stays lit for whoever waits for the trainer, and leads on once the call is over', () =>
+test('the screen stays on while a client waits for the trainer, and can turn off after the call', () =>
   journey(async (phones) => {
     const { page, open, sandbox } = phones;
     book(phones);
@@ -234,7 +234,7 @@ test('a phone stays lit for whoever waits for the trainer, and leads on once the
     assert.equal(await leaveUntouched(page), true);
   }));
 
-beyondStandIn('a call that is joined during another one ends that one, and takes its camera', () =>
+beyondStandIn('joining a second call ends the first one and takes over its camera', () =>
   journey(async (phones) => {
     const { page, open } = phones;
     book(phones);

@@ -69,7 +69,7 @@ const remaining = async (page: Page) => {
   return minutes * 60 + seconds;
 };
 
-mainWay('a video workout is paid for by the minute, followed by the watch, rated and saved', () =>
+mainWay('a video workout uses paid minutes, sends data to the watch, and is rated and saved', () =>
   journey(
     async (travel) => {
       const { page, errors } = travel;
@@ -133,7 +133,7 @@ mainWay('a video workout is paid for by the minute, followed by the watch, rated
   ),
 );
 
-test('without credit nothing is streamed', () =>
+test('without enough paid minutes, no video is streamed', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     sandbox.business.videoMinutes.videoStream = 19;
@@ -145,7 +145,7 @@ test('without credit nothing is streamed', () =>
     await text(page, 'START NOW').waitFor();
   }));
 
-beyondStandIn('the phone hands the video to a TV, which goes on from the same place, and takes it back', () =>
+beyondStandIn('a video continues on a TV at the same position, and then again on the phone', () =>
   journey(async (travel) => {
     const { page } = travel;
     await begin(travel);
@@ -165,7 +165,7 @@ beyondStandIn('the phone hands the video to a TV, which goes on from the same pl
   }),
 );
 
-test('killed in the middle and offline at the end, a video workout comes back as it was, and the time away does not count', () =>
+test("a video workout is restored after a kill and while offline, and the time with the closed app doesn't count", () =>
   journey(async (travel) => {
     const { page, context, sandbox } = travel;
     await begin(travel);
@@ -195,7 +195,7 @@ test('killed in the middle and offline at the end, a video workout comes back as
     assert.ok(workDuration < 16 && endTime, `worked ${workDuration} s until ${endTime}`);
   }));
 
-test('a video workout that another one was opened over goes on from where it was left, and nothing of one that was discarded', () =>
+test('a video workout continues at its position after another one was open, but a discarded one starts again', () =>
   journey(async (travel) => {
     const { page, sandbox } = travel;
     const { id } = await begin(travel);
@@ -229,7 +229,7 @@ test('a video workout that another one was opened over goes on from where it was
     await until(async () => (await playing(page)).at > 300);
   }));
 
-test('a definition is only looked at, with captions where the video has them', () =>
+test('the definition of a video workout is read-only, and shows captions if the video has them', () =>
   journey(async (travel) => {
     const { page } = travel;
     await travel.open('trainer');

@@ -32,7 +32,7 @@ const enter = async ({ page, open }: Journey, key: 'fullClient' | 'trainer' = 'f
   await skipHints(page, people[key].profile.id);
 };
 
-mainWay('a client logs water, corrects it, and reads the same total everywhere', () =>
+mainWay('a client logs and corrects water, and all screens show the same total', () =>
   journey(async (it) => {
     const { page, sandbox, errors } = it;
     const [first, second] = drunk(it);
@@ -89,7 +89,7 @@ mainWay('a client logs water, corrects it, and reads the same total everywhere',
   }),
 );
 
-test('who counts in ounces begins a day with its first glass', () =>
+test('a new day starts with its first glass, also in ounces', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const date = '2026-01-05';
@@ -106,7 +106,7 @@ test('who counts in ounces begins a day with its first glass', () =>
     await shows(page, 'Things To Do');
   }));
 
-test('water that waits in a pocket over night was drunk the day before, and the next glass wasn’t', () =>
+test('water that is saved after midnight counts for the day before, and the next glass for the new day', () =>
   journey(async (it) => {
     const { page } = it;
     const [today, tomorrow] = [0, 1].map((days) => getAPIFormattedDate(dayjs().add(days, 'day')));
@@ -126,7 +126,7 @@ test('water that waits in a pocket over night was drunk the day before, and the 
     assert.equal(it.sandbox.business.water[CLARA]?.[today]?.entries.at(-1)?.entryTime, '23:59:59');
   }));
 
-test('a trainer sees what a client drinks, and changes nothing of it', () =>
+test("a trainer can see a client's water intake, but can't change it", () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it, 'trainer');
@@ -145,7 +145,7 @@ test('a trainer sees what a client drinks, and changes nothing of it', () =>
     );
   }));
 
-test('water is left without a question while it is saved, and is there once', () =>
+test('leaving while water is being saved needs no confirmation, and the entry exists once', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const [first, second] = drunk(it);

@@ -92,7 +92,7 @@ const build = (it: Journey, name: string, type: 'workoutRegular' | 'workoutCircu
 const kept = ({ sandbox }: Journey, name: string) =>
   [...sandbox.business.workoutDefs.values()].filter((workout) => workout.name === name);
 
-onPhone('"Done" and "Cancel" in the picker of exercises close no more than that on a slow phone', () =>
+onPhone('on a slow phone, "Done" and "Cancel" close only the exercise picker', () =>
   journey(async (it) => {
     const { context, page } = it;
     await context.addInitScript(() => {
@@ -115,7 +115,7 @@ onPhone('"Done" and "Cancel" in the picker of exercises close no more than that 
   }),
 );
 
-test('a trainer builds a workout, and finds it in the phase as built', () =>
+test('a trainer builds a workout, and the phase contains it unchanged', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await page.setViewportSize({ width: 360, height: 640 });
@@ -191,7 +191,7 @@ test('a trainer builds a workout, and finds it in the phase as built', () =>
     assert.deepEqual(it.errors, []);
   }));
 
-test('killed in the middle of building, the app comes back with the workout, the open editor and what was picked', () =>
+test('after a kill during the building of a workout, the workout, the open editor and the selection are restored', () =>
   journey(async (it) => {
     await enter(it);
     await build(it, 'Storm', 'workoutCircuit');
@@ -246,7 +246,7 @@ test('killed in the middle of building, the app comes back with the workout, the
     await it.page.getByText(/already contains a workout with the same name/).waitFor();
   }));
 
-test('instructions that are half written wait with their workout while another one is built', () =>
+test('unsaved instructions are kept with their workout while another one is being built', () =>
   journey(async (it) => {
     const { page } = it;
     await enter(it);
@@ -269,7 +269,7 @@ test('instructions that are half written wait with their workout while another o
     assert.deepEqual(await rowsOf(page), ['Push-Up']);
   }));
 
-mainWay('a client builds a workout for today, and it lies there as it was built', () =>
+mainWay('a client builds a workout, and it is scheduled for today', () =>
   journey(async (it) => {
     const { page, open, sandbox } = it;
     await open('fullClient');
@@ -303,7 +303,7 @@ mainWay('a client builds a workout for today, and it lies there as it was built'
   }),
 );
 
-test('a change of a day’s workout stays with the day, or reaches the workout that it was made from', () =>
+test("a change to a scheduled workout applies only to that day, or also to the workout's definition", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { business } = sandbox;

@@ -64,7 +64,7 @@ const plannedDays = ({ sandbox }: Journey, workoutID: number) =>
     .map(({ date }) => date)
     .sort();
 
-mainWay('a trainer reads a workout of a plan, and plans it for several days and for fewer again', () =>
+mainWay('a trainer views a workout of a plan, schedules it for several days, and removes some of them', () =>
   journey(async (it) => {
     const { page, errors } = it;
     await enter(it, 'trainer');
@@ -98,7 +98,7 @@ mainWay('a trainer reads a workout of a plan, and plans it for several days and 
   }),
 );
 
-test('a refused plan is told, what was planned by then is shown, and the loader ends', () =>
+test('if scheduling fails, a message appears, the days that were scheduled before are shown, and loading ends', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');
@@ -119,7 +119,7 @@ test('a refused plan is told, what was planned by then is shown, and the loader 
     await shows(page, '1 Upcoming');
   }));
 
-test('a workout is renamed, copied and deleted; a name that is taken can be changed', () =>
+test('a workout can be renamed, copied and deleted, and a taken name can be changed', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const names = () => [...sandbox.business.workoutDefs.values()].map(({ name }) => name);
@@ -164,7 +164,7 @@ test('a workout is renamed, copied and deleted; a name that is taken can be chan
     await shows(page, 'Workout has been deleted.');
   }));
 
-test('a workout that can’t be loaded is asked for again', () =>
+test('a workout that failed to load can be loaded again', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     await enter(it, 'trainer');
@@ -179,7 +179,7 @@ test('a workout that can’t be loaded is asked for again', () =>
     await page.locator('video').last().waitFor();
   }));
 
-test('a client adds a workout to today from the calendar, once, and starts one of the plan', () =>
+test('a client adds a workout to today from the calendar once, and starts one of the plan', () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const today = dayFromNow(0);
@@ -206,7 +206,7 @@ test('a client adds a workout to today from the calendar, once, and starts one o
     assert.equal(sandbox.requests.filter(({ path }) => path === dailyWorkoutPaths.set).length, 2);
   }));
 
-test('a workout that is left right after “Start now” isn’t planned for today, and no tab opens', () =>
+test("leaving a workout right after its start doesn't schedule it for today, and opens no tab", () =>
   journey(async (it) => {
     const { page, sandbox } = it;
     const { faults, requests } = sandbox;

@@ -25,7 +25,7 @@ const open = () => {
   return { business, push, as };
 };
 
-test('a cancellation frees the place, and whoever waits hears of it and can take it', () => {
+test('a cancellation frees a place, and a member on the waiting list is notified and can book it', () => {
   const { business, push, as } = open();
   const [mia, paul] = [as('clubClient'), as('prospect')];
   const { externalID, externalApplicationID, appointmentID } = findClass(business, 'Rhythm Ride', 1);
@@ -46,7 +46,7 @@ test('a cancellation frees the place, and whoever waits hears of it and can take
   expect(seen().clientCount).toBe(16);
 });
 
-test('pages of a day hold each of its classes once, also the one that ends after midnight', () => {
+test('the pages of a day contain each class once, also one that ends after midnight', () => {
   const { as } = open();
   const day = dayjs().add(1, 'day');
   const [startDate, endDate] = [day.startOf('day'), day.endOf('day')].map((one) => one.format('YYYY-MM-DD HH:mm:ss'));

@@ -26,7 +26,7 @@ const enter = (key: string) => {
   return { business, account, ask, member: business.clubMembers[account.id] };
 };
 
-test('what a package costs is what is charged, each time, and it pays for the booking that was refused', () => {
+test('buying a package charges its price each time, and pays for a booking that was refused before', () => {
   const { business, account, ask, member } = enter('clubClient');
   const { externalID: eventID, externalApplicationID, type, level } = findClass(business, 'Reformer Pilates', 1);
   const book = () => ask(findAClassPaths.bookClass, { externalApplicationID, userID: account.id, eventID });
@@ -47,7 +47,7 @@ test('what a package costs is what is charged, each time, and it pays for the bo
   expect([member.charges.length, business.paidClassTypes[0].sessions[account.id]]).toEqual([2, 7]);
 });
 
-test('a recurring service is sold as it was seen, and ends with a fee', () => {
+test('a recurring service is sold for the price in its preview, and cancelling it charges a fee', () => {
   const { business, ask, member } = enter('robinAtClub');
   const recurringServicePlanId = 'R701';
   const seen = ask(shopPaths.previewRecurringService, { recurringServicePlanId }).recurringServices;
@@ -76,7 +76,7 @@ test('a recurring service is sold as it was seen, and ends with a fee', () => {
   expect(member.charges.map(({ cents }) => cents)).toEqual([124400, 2500]);
 });
 
-test('a guest pays with what the pay page took in, becomes a member, and pays again who sends it again', () => {
+test('a guest pays with the method from the pay page and becomes a member, and sending it again charges again', () => {
   const { business, account, ask, member } = enter('prospect');
   const enterMethod = (kind: string) => {
     const agreement = new URL(ask(paymentInfoPaths.getPayPageUrl).url).searchParams.get('agreement');
@@ -115,7 +115,7 @@ test('a guest pays with what the pay page took in, becomes a member, and pays ag
   ]);
 });
 
-test('a client buys a pack from an offer, with its coupon as long as that holds', () => {
+test('a client buys a pack from an offer, with a coupon if it is still valid', () => {
   const { business, account, ask } = enter('fullClient');
   const link = { id: '801', planSessionID: '8011' };
   expect(ask('product', {}, { ...link, code: 'RUNNERS10' }).content).toContain('$585.00');
@@ -126,7 +126,7 @@ test('a client buys a pack from an offer, with its coupon as long as that holds'
   expect(credits.filter(({ amount, invoiceID }: any) => amount === 10 && invoiceID)).toHaveLength(3);
 });
 
-test('whatever was charged stands in the history at once, also where the membership says nothing of it yet', () => {
+test('each payment appears in the history at once, even if the membership is updated later', () => {
   const { ask, member } = enter('clubClient');
   Object.assign(member, { keepsCredit: true, changesNextMonth: true });
   const [dues, sold] = [member.dues.length, member.purchases.length];

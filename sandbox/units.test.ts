@@ -5,7 +5,7 @@ import { type PlannedItem, planOf } from './seed/calendar';
 import { keep } from './units';
 import { api, createBusiness } from './world';
 
-test('what a client has lifted in pounds stays as it is when a trainer with kilograms saves the workout', () => {
+test("a weight that a client entered in pounds doesn't change when a trainer with kilograms saves the workout", () => {
   const business = createBusiness(1);
   const as = (key: string, unitWeight: string) => {
     const account = business.accounts.find((one) => one.key === key);

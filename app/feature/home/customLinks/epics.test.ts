@@ -7,7 +7,7 @@ import { customLinksEpics } from '@/feature/home/customLinks/epics';
 import { customLinksReducer } from '@/feature/home/customLinks/reducer';
 import { type CustomLink, WidgetLocation } from '@/feature/home/customLinks/types';
 
-test('nothing lies over links that are there while they are loaded anew, however long that takes', () => {
+test('reloading links that are already shown displays no loading indicator', () => {
   const load = (...links: CustomLink[]) => {
     const customLinks = customLinksReducer(undefined, saveCustomLinks({ customLinks: links, sectionTitle: '' }));
     const store = { getState: () => stateOf('fullClient', { customLinks }), dispatch: jest.fn() };

@@ -15,7 +15,7 @@ const run = async (purge: () => Promise<void>) => {
   });
 };
 
-test('the app starts anew only when all that it kept is gone', async () => {
+test('the app restarts only after all stored data has been deleted', async () => {
   await storage.set('@secret:token', 'sealed');
   await run(() => Promise.reject(new Error('The disk is full')));
   expect(restart).not.toHaveBeenCalled();

@@ -32,17 +32,17 @@ test.each<[VisibleRole, string[]]>([
   ['client', ['Coach.Everyone']],
   ['trainerViewClient', ['Coach.Everyone']],
   ['trainer', ['Coach.Everyone', 'Coach.Staff']],
-])('the tabs of a %s are those that the business enabled, the build has and the role may see', (role, tabs) => {
+])('the tabs for the role %s are enabled by the business, part of the build and visible to the role', (role, tabs) => {
   const enabled = ['Coach.Everyone', 'Coach.Staff', 'Coach.NoTab', 'Coach.OneIcon', 'Coach.NotExported', 'constructor'];
   expect(filterScreensByVisibleRole(enabled, role)).toEqual(tabs);
 });
 
-test('every screen that a library has is listed, also those that are no tabs', () => {
+test("getScreensFromExtension returns every exported screen, also screens that can't be tabs", () => {
   const keys = ['Coach.Everyone', 'Coach.Staff', 'Coach.NoTab', 'Coach.OneIcon', 'Other.Everyone'];
   expect(Object.keys(getScreensFromExtension())).toEqual(keys);
 });
 
-test('tabs bring their icons, their labels and the titles that their screens set', () => {
+test('tabs get their icons and labels, and the titles that their screens have set', () => {
   expect(getTabFocusImages()).toEqual({
     'Coach.Everyone': 1,
     'Coach.Staff': 1,

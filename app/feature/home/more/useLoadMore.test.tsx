@@ -16,7 +16,7 @@ jest.mock('@/common/navigation/navigationService', () => ({
   },
 }));
 
-test('how full the club is is asked for at each visit, and at the return to the app', () => {
+test("the club's occupancy is loaded at each visit, and when the app returns to the foreground", () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   let asked = 0;
   const store = legacy_createStore((state = stateOf('clubClient'), action: Action) => {

@@ -16,14 +16,14 @@ const start = (queue: object[]) => {
   return { dispatch, question: show.mock.calls[0][0] };
 };
 
-test('nobody is signed out before they have said that they mean it', () => {
+test('signing out requires a confirmation', () => {
   const { dispatch, question } = start([]);
   expect(dispatch).not.toHaveBeenCalledWith(logoutUser());
   question.buttons?.find(({ style }) => style !== 'cancel')?.onPress?.();
   expect(dispatch).toHaveBeenCalledWith(logoutUser());
 });
 
-test('whoever signs out while files are on their way reads that they would be lost', () => {
+test('the confirmation warns that files still being uploaded would be lost', () => {
   expect(start([]).question.message).toBe('Are you sure you wish to sign out?');
   expect(start([{}, {}]).question.message).toMatch(/^2 files .+ lost\. Are you sure/);
 });

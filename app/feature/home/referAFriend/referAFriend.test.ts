@@ -24,7 +24,7 @@ const stateWith = (addons: object) => {
   return { ...state, groupSettings: { [state.user.userid!]: { addons } } } as typeof state;
 };
 
-test("a club's invitation counts only when it is whole, and a broken one leaves a trace", () => {
+test("a club's invitation must be complete, and invalid JSON is reported", () => {
   const record = jest.spyOn(crashLogger, 'recordError').mockReturnValue(undefined as never);
   const read = (text?: string) =>
     getXolReferFriendBannerConfiguration(stateWith({ xol: { referralConfiguration: text } }));
@@ -36,7 +36,7 @@ test("a club's invitation counts only when it is whole, and a broken one leaves 
   expect(record).toHaveBeenCalledTimes(1);
 });
 
-test("the app's own invitation needs every field in its type, and keeps no others", () => {
+test("the app's own invitation needs all fields with their types, and drops other fields", () => {
   const read = (config: unknown) =>
     getOwnConfiguration(stateWith({ qmReferAFriend: { referralConfiguration: JSON.stringify(config) } }));
   expect(read({ ...own, more: 1 })).toEqual(own);
@@ -46,7 +46,7 @@ test("the app's own invitation needs every field in its type, and keeps no other
   expect(getOwnConfiguration(stateWith({}))).toBeUndefined();
 });
 
-test('only a picture of its own replaces the banner’s', () => {
+test("only a custom image replaces the banner's default image", () => {
   const url = 'https://club.example/a.png';
   expect(imageBackground({ bannerImage: { option: 'Custom', url } })).toEqual({ uri: url });
   for (const bannerImage of [{ option: 'NoImage' as const, url }, { option: 'Custom' as const }, null]) {
@@ -59,6 +59,6 @@ test.each([
   ['http://studio.me/app/booking?day=1', 'http://studio.me/app/booking?day=1&referrer=11'],
   ['https://studio.com/app/booking', 'https://studio.com/app/booking'],
   ['https://studio.com/a.me/app/booking', 'https://studio.com/a.me/app/booking'],
-])('the link %s tells who has sent the friend only where that is noted', (referralUrl, link) => {
+])('the link for %s contains the referrer only if it opens a booking page', (referralUrl, link) => {
   expect(buildInvitation({ ...own, referralUrl }, 11)).toBe(`Come!\n${link}`);
 });

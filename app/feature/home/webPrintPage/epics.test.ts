@@ -29,7 +29,7 @@ const start = (getLoginToken$: () => unknown) => {
   return { open, screen, print };
 };
 
-test('the page reads any letter as it was written, and a refused token opens nothing', async () => {
+test('the page can decode any character, and no page opens if the login token is refused', async () => {
   const getLoginToken$ = jest
     .fn()
     .mockReturnValueOnce(throwError(() => new Error('Refused')))
@@ -44,7 +44,7 @@ test('the page reads any letter as it was written, and a refused token opens not
   expect(rest).toBe('logintoken=once&userid=21');
 });
 
-test('on a slow line it opens once, and calls nobody away who has gone on', async () => {
+test('with a slow connection the page opens only once, and not after the user has left the screen', async () => {
   let answer = new Subject<object>();
   const { open, screen, print } = start(() => {
     answer = new Subject();

@@ -48,7 +48,7 @@ const start = () => {
 beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 4, 20, 9) }));
 afterEach(() => void jest.useRealTimers());
 
-test('widgets get the own calendar of two days, when it changes or another user comes', () => {
+test("widgets get the user's own calendar of two days, when it changes and after another user signs in", () => {
   const app = start();
   app.store.dispatch(calendarUpdated());
   app.store.dispatch(calendarUpdated());
@@ -75,7 +75,7 @@ test('widgets get the own calendar of two days, when it changes or another user 
   expect(app.written()).toEqual([]);
 });
 
-test('the role goes out with the own profile only', () => {
+test("the role is shared only when the user's own profile changes", () => {
   const { store, change, setClientRole, state } = start();
   const { id, role } = people.fullClient.profile;
   store.dispatch(userProfileUpdate(id, {} as any));

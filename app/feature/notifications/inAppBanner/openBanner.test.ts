@@ -12,7 +12,7 @@ test.each([
   ['data:text/html,<script>alert(1)</script>', undefined],
   ['file:///data/user/0/files/store.json', undefined],
   [null, undefined],
-])('the banner’s address %j', (address, opened) => {
+])('a press on a banner opens its address only if it is safe: %j', (address, opened) => {
   const open = jest.fn();
   jest.spyOn(externalLinks, 'openLink').mockImplementation(open);
   getOpening(address)?.(open);

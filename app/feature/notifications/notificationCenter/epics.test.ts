@@ -78,7 +78,7 @@ const upTo = (count: number, first = 0) => Array.from({ length: count - first },
 
 beforeEach(() => void jest.useFakeTimers());
 
-test('a trainer who opens the centre has seen their own news, and none of them in a client’s session', async () => {
+test("opening the centre clears the trainer's own flag for new notifications, but not in a client's session", async () => {
   const seenIn = async (isInSession: boolean) => {
     const { seen, send } = start([], undefined, isInSession);
     await send(100, centre.openNotificationCenter());
@@ -88,7 +88,7 @@ test('a trainer who opens the centre has seen their own news, and none of them i
   expect(await seenIn(true)).toEqual([]);
 });
 
-test('the centre shows those of the user in view, page by page', async () => {
+test("the centre loads the selected user's notifications page by page", async () => {
   const { seen, send, sent, ids } = start();
   await send(100, centre.openNotificationCenter());
   expect(seen).toContainEqual(navigateTo('NotificationCenter', { transition: { type: 'slideHorizontal' } }));
@@ -101,7 +101,7 @@ test('the centre shows those of the user in view, page by page', async () => {
   expect(sent()).toHaveLength(1);
 });
 
-test('an answer is dropped once its view, its list or its user is another', async () => {
+test('a response is dropped after the view, the list or the user has changed', async () => {
   const { send, slice, ids } = start([1000, 100, 1000, 100, 1000], [0]);
   await send(0, centre.refreshNotificationCenter());
   await send(2000, centre.setNotificationFilter('unread'));
@@ -118,7 +118,7 @@ test('an answer is dropped once its view, its list or its user is another', asyn
   expect(slice()).toMatchObject({ unreadNotifications: [], notifications: [], filter: 'all', refreshing: false });
 });
 
-test('whoever comes back from a client’s account has their own notifications there, and nobody else’s', () => {
+test("after a client's session, the trainer's own notifications are shown again", () => {
   const about = (id: number) => [{ id, date: '2026-12-01 10:00:00', message: '', status: 'read' as const, data: {} }];
   const idsAfter = (...actions: Action[]) =>
     actions
@@ -133,7 +133,7 @@ test('whoever comes back from a client’s account has their own notifications t
   expect(idsAfter(...readHers.slice(2), saveSessionUser())).toEqual([]);
 });
 
-test('the next unread ones are asked for when the server knows what has been read, and none is left out', async () => {
+test('the next page of unread notifications waits until the server knows what has been read, and skips none', async () => {
   const { send, sent, slice, ids } = start();
   await send(100, centre.setNotificationFilter('unread'));
   sent();
@@ -154,14 +154,14 @@ test('the next unread ones are asked for when the server knows what has been rea
   expect(ids()).toEqual([0, 1, 2, ...upTo(40, 5)]);
 });
 
-test('a view that is opened while the server still hears of what was read doesn’t show it again', async () => {
+test("the unread view doesn't show a read notification while this change is still being sent", async () => {
   const { send, ids } = start([0, 500, 0]);
   await send(100, centre.refreshNotificationCenter());
   await send(1000, centre.toggleNotificationItemStatus(3), centre.setNotificationFilter('unread'));
   expect(ids()).toEqual([0, 1, 2, ...upTo(21, 4)]);
 });
 
-test('whoever has read all unread ones at once still finds them in the other view, as read', async () => {
+test('after "Mark all as read", the other view shows the notifications as read', async () => {
   const { slice, ids, send } = start();
   await send(150, centre.openNotificationCenter());
   await send(150, centre.setNotificationFilter('unread'));
@@ -173,7 +173,7 @@ test('whoever has read all unread ones at once still finds them in the other vie
   expect(slice().notifications.every(({ status }) => status === 'read')).toBe(true);
 });
 
-test('a second thought about a notification reaches the server last', async () => {
+test('after two quick changes of a notification, the server has the last one', async () => {
   const { send, slice, statuses } = start([0, 500]);
   await send(0, centre.refreshNotificationCenter());
   await send(1000, centre.toggleNotificationItemStatus(1), centre.toggleNotificationItemStatus(1));
@@ -184,14 +184,10 @@ test.each<[string, Parameters<typeof NotificationCenterModule.getSwitchIntoActio
   ['a client’s changed meal plan', ['trainerUpdate', 'trainerUpdate.mealPlan', false], 'openTrainingPlan'],
   ['nothing for the trainer who changed it', ['trainerUpdate', 'trainerUpdate.mealPlan', true], 'NO_OP'],
   ['comments on a cardio', ['comment.new', undefined, false, 'dailyWorkout', 'cardio'], 'openCardioComment'],
-  [
-    'nothing for a goal of another kind',
-    ['hitTextGoal', undefined, false, undefined, undefined, 'fitnessGoal'],
-    'NO_OP',
-  ],
-  ['nothing for a payment that isn’t theirs to see', ['paymentEvent', undefined, false], 'NO_OP'],
-  ['nothing for a type in other letters', ['newclientassigned', undefined, true], 'NO_OP'],
-  ['nothing for a type that every object knows', ['constructor', undefined, true], 'NO_OP'],
+  ['nothing for another type of goal', ['hitTextGoal', undefined, false, undefined, undefined, 'fitnessGoal'], 'NO_OP'],
+  ['nothing for a client if it is about a payment', ['paymentEvent', undefined, false], 'NO_OP'],
+  ['nothing if the type has the wrong upper and lower case', ['newclientassigned', undefined, true], 'NO_OP'],
+  ['nothing if the type is a property of every object', ['constructor', undefined, true], 'NO_OP'],
 ])('a notification opens %s', (_, about, opening) => {
   expect(NotificationCenterModule.getSwitchIntoAction(...about)).toBe(opening);
 });

@@ -9,13 +9,13 @@ const parse = (values: Record<string, string>) =>
 const off = { enabled: false, contents: '' };
 
 test.each([
-  ['nothing', {}, { outageBanner: off, banners: {} }],
-  ['an outage without a word', { outage_banner: 'true' }, { outageBanner: { ...off, enabled: true }, banners: {} }],
+  ['an empty configuration', {}, { outageBanner: off, banners: {} }],
+  ['an outage without a text', { outage_banner: 'true' }, { outageBanner: { ...off, enabled: true }, banners: {} }],
   ['rules', { _rules: '{"since":3}' }, { outageBanner: off, rules: { since: 3 }, banners: {} }],
-  ['rules that are none', { _rules: '[3]' }, { outageBanner: off, banners: {} }],
-  ['rules that cannot be read', { _rules: '{since' }, { outageBanner: off, banners: {} }],
+  ['rules that aren’t an object', { _rules: '[3]' }, { outageBanner: off, banners: {} }],
+  ['rules with invalid JSON', { _rules: '{since' }, { outageBanner: off, banners: {} }],
   [
-    'banners, whole and in part',
+    'complete and incomplete banners',
     {
       banner_contents_Sync: 'Steps come late.',
       banner_show_Sync: 'true',

@@ -47,13 +47,13 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
     [['REFRESH_CALENDAR'], ['OPEN_TAB_TRAINER', 'Appts']],
   ],
   [
-    'the appointment that it reminds of',
+    'the appointment of a reminder',
     'trainer',
     { action: 'appointment.open', local: 1, eventID: 7 },
     [['REFRESH_CALENDAR'], ['OPEN_NOTIFICATION_APPOINTMENT', 7]],
   ],
   [
-    'nothing, when a link only passes for a reminder',
+    'nothing if a link pretends to be a reminder',
     'trainer',
     push({ action: 'appointment.open', eventID: 7, local: 1 }),
     [],
@@ -65,7 +65,7 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
     [['REFRESH_CALENDAR'], ['OPEN_APPOINTMENT', 7]],
   ],
   [
-    'the day of a canceled one',
+    'the calendar for a cancelled appointment',
     'trainer',
     push({ action: 'trainerUpdate.calendar', type: 'appointmentCanceledByClient', appointmentID: 7 }),
     [['REFRESH_CALENDAR'], ['OPEN_TAB_TRAINER', 'Appts']],
@@ -76,10 +76,15 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
     push({ action: 'trainerUpdate.trainingPlan' }),
     [['REFRESH_PROGRAM_AND_PHASES_AND_WORKOUTS'], ['FETCH_GOALS', 11], ['OPEN_TAB', 'Plans']],
   ],
-  ['nothing for a trainer, whose own plans they aren’t', 'trainer', push({ action: 'trainerUpdate.trainingPlan' }), []],
+  [
+    'nothing for a trainer if a client’s plan has changed',
+    'trainer',
+    push({ action: 'trainerUpdate.trainingPlan' }),
+    [],
+  ],
   ["a client's goals", 'trainer', push({ action: 'goal.textGoal.updated', clientID: 11 }), [['OPEN_ALL_GOALS', 11]]],
   [
-    'a group that a link names',
+    'a group from a link',
     'trainer',
     push({ action: 'msg.open', userGroupID: '5' }),
     [['PUSH_NOTIFICATION_OPEN_THREAD', { data: { action: 'msg.open', userGroupID: 5 } }]],
@@ -91,17 +96,17 @@ test.each<[string, PersonKey, Record<string, unknown>, unknown[][]]>([
     [['PUSH_OPEN_NUTRITION_COMMENTS', 3]],
   ],
   [
-    'the conversation that an answer is missing in',
+    'the conversation of a failed quick reply',
     'trainer',
     { type: 'local.error.inlineReply', threadID: 9 },
     [['OPEN_MESSENGER_THREAD', 9]],
   ],
-  ['nothing when it can’t be read', 'trainer', { action: '{' }, []],
+  ['nothing if it is invalid', 'trainer', { action: '{' }, []],
 ])('a notification opens %s', (_, key, data, expected) => {
   expect(press(stateOf(key), data)).toEqual(expected);
 });
 
-test('nothing opens for who has signed out, but a link signs them in', () => {
+test('a notification opens nothing after a sign-out, but a login link signs the user in', () => {
   expect(press(signedOut, push({ action: 'dailyWorkout.open', dailyWorkoutID: 4 }))).toEqual([]);
   expect(press(signedOut, { type: 'local.error.inlineReply', threadID: 9 })).toEqual([]);
   const login = push({ action: 'login', logintoken: 't', userid: '3' });
@@ -113,7 +118,7 @@ test('nothing opens for who has signed out, but a link signs them in', () => {
   expect(press(stateOf('trainer'), login)).not.toContainEqual(['AUTHORIZE_SSO_LOGIN', 't']);
 });
 
-test('an announcement leads to pages and apps, and never to what would run as this app', () => {
+test('an announcement opens web pages and other apps, but never a script or a local file', () => {
   const links = [
     'https://northside.fit',
     'spotify:playlist',
@@ -129,7 +134,7 @@ test('an announcement leads to pages and apps, and never to what would run as th
   }
 });
 
-test.each(Object.values(EVENTS))('%s opens something, as a push and in the notification centre', (event) => {
+test.each(Object.values(EVENTS))('%s opens a screen, as a push and in the notification centre', (event) => {
   const ids = Object.fromEntries([...NUMBERS, ...FOREIGN_IDS].map((name) => [name, 1]));
   const record = { ...ids, action: event, type: event, actionData: 'https://northside.fit' };
   const client = stateOf('fullClient');

@@ -8,7 +8,7 @@ import { push } from '@/platform/notifications/push';
 jest.mock('@/platform/notifications/push', () => ({ push: { listen: jest.fn() } }));
 jest.mock('@/platform/appState/appState', () => ({ appState: { current: 'background', listen: jest.fn() } }));
 
-test('a push loads nothing while the phone may stop the app, and once its user is there all that it has told of', async () => {
+test('in the background a push loads nothing, and when the app is active again all changed data is loaded once', async () => {
   const state = stateOf('fullClient', { readiness: { restored: true } as any });
   const dispatch = jest.fn();
   followPushes({ ...createStore(() => state), dispatch }, {} as any);
@@ -25,7 +25,7 @@ test('a push loads nothing while the phone may stop the app, and once its user i
   expect(dispatch).toHaveBeenCalledTimes(2);
 });
 
-test('in the background, too, the phone doesn’t remind of an appointment that is off, or at another time', async () => {
+test('a push in the background removes the reminder of a cancelled or moved appointment', async () => {
   const appointment = (id: number, isGroupAppointment: boolean) => ({
     id,
     type: 'appointment',

@@ -9,7 +9,7 @@ test.each([
   [{ type: 'text' }],
   [{ type: 'single', value: 'Yes', other: 'Perhaps' }],
   [{ type: 'multi', picks: [0, 2], other: 'Rain' }],
-])('the answer %j is taken without what else it holds', (answer) => {
+])('readPageMessage keeps only the known fields of the answer %j', (answer) => {
   expect(submit({ ...answer, more: 1 })).toEqual({ type: 'formSubmitted', answers: [answer] });
 });
 
@@ -20,16 +20,16 @@ test.each([
   [{ type: 'date', value: 'today' }],
   [{ value: 'Yes' }],
   [null],
-])('the answer %j spoils the form, of which nothing is sent then', (answer) => {
+])('an invalid answer, such as %j, makes the whole form unreadable', (answer) => {
   expect(submit({ type: 'text', value: 'Fine' }, answer)).toEqual({ type: 'formSubmitted', answers: undefined });
 });
 
-test('a form may be handed in empty, but not without a list of answers', () => {
+test('a form can be submitted without answers, but not without a list of answers', () => {
   expect(submit()).toEqual({ type: 'formSubmitted', answers: [] });
   expect(read({ type: 'formSubmitted' })).toEqual({ type: 'formSubmitted', answers: undefined });
 });
 
-test('only a height that a page can have is taken', () => {
+test("readPageMessage ignores heights that a page can't have, and other messages", () => {
   const heights = [1.5, 0, -3, '40', null].map((height) => read({ type: 'iframeHeight', height }));
   expect(heights).toEqual([{ type: 'iframeHeight', height: 1.5 }, undefined, undefined, undefined, undefined]);
   expect([read(null), read('hello'), readPageMessage('{')]).toEqual([undefined, undefined, undefined]);

@@ -10,7 +10,7 @@ const TARA = { id: 5, firstName: 'Tara', locations: [{ id: 3 }] };
 
 test.each([
   ['keeps a trainer who works there', 3, 'Tara'],
-  ['needs another one when theirs does not', 4, 'Select'],
+  ['needs another trainer if theirs doesn’t work there', 4, 'Select'],
 ])('a client who moves to another location %s', async (_, id, trainer) => {
   const state = stateOf('owner');
   const profile = { role: 'fullAccess', status: 'active', trainerID: TARA.id, trainerName: 'Tara' } as const;
@@ -25,9 +25,9 @@ test.each([
 });
 
 test.each([
-  ['nobody works there', { 4: { data: [], total: 0 } }, 1],
-  ['the list hasn’t come', {}, 0],
-])('that there are no trainers to choose from is told where %s', async (_, byLocation, count) => {
+  ['no trainer works there', { 4: { data: [], total: 0 } }, 1],
+  ['the list isn’t loaded yet', {}, 0],
+])('the message that there are no trainers is shown or hidden where %s', async (_, byLocation, count) => {
   const userTrainers = { data: [TARA], total: 1, byLocation } as object;
   await renderIn(<ChangeMemberTrainerScreen {...({ route: { params: { locationId: 4 } } } as any)} />, {
     slices: { ...stateOf('owner'), userTrainers } as object,

@@ -18,12 +18,12 @@ const profile: UserProfile = {
 
 test.each<[string, Partial<ProfileForm>, object]>([
   ['nothing', {}, {}],
-  ['an emptied field', { city: '' }, { city: '' }],
-  ['an emptied number, with its own extension', { workPhone: '' }, { workPhone: '', workPhoneExtension: '' }],
-  ['a text with blanks around it', { lastName: ' Hill-Moss ' }, { lastName: 'Hill-Moss' }],
-  ['units beside the fields', { unitWeight: 'lbs' }, { unitWeight: 'lbs' }],
-  ['today alone in sight', { trainingPlanVisibleDay: 0 }, { settings: { trainingPlanVisibleDay: 0 } }],
-])('of an edit is saved, and nothing else: %s', (_what, changes, saved) => {
+  ['a deleted value', { city: '' }, { city: '' }],
+  ['a deleted phone number, together with its extension', { workPhone: '' }, { workPhone: '', workPhoneExtension: '' }],
+  ['a text, without the spaces around it', { lastName: ' Hill-Moss ' }, { lastName: 'Hill-Moss' }],
+  ['units', { unitWeight: 'lbs' }, { unitWeight: 'lbs' }],
+  ['the calendar visibility', { trainingPlanVisibleDay: 0 }, { settings: { trainingPlanVisibleDay: 0 } }],
+])('toUpdate returns only the changes: %s', (_what, changes, saved) => {
   expect(toUpdate(profile, { ...toForm(profile), ...changes }, changes)).toEqual({ id: 11, ...saved });
 });
 
@@ -34,7 +34,7 @@ test.each([
   [{ ...client, allowManageClient: true, disabledFields: 'full' }, ['firstName', 'lastName', 'email', 'city']],
   [{ ...client, isTrainer: true, allowManageClient: true }, []],
   [{ ...client, isTrainer: true, allowEditProfile: true }, ['firstName', 'lastName']],
-])('%j: locked are %j', (rights, locked) => {
+])('findLocked for %j returns %j', (rights, locked) => {
   expect(findLocked(rights)).toEqual(locked);
 });
 
@@ -53,7 +53,7 @@ test.each<[Partial<ProfileForm>, boolean, string[], UserProfile?]>([
   [{ email: '' }, false, [], { ...profile, email: undefined }],
   [{ email: 'clara' }, false, ['email'], { ...profile, email: undefined }],
   [{ phone: '+49 30 1234', workPhoneExtension: '12345', city: '' }, true, ['phone', 'workPhoneExtension', 'city']],
-])('%j, club system %s: to be mended are %j', (changes, isInClubSystem, invalid, known = profile) => {
+])('findInvalid for %j, with the club system %s, returns %j', (changes, isInClubSystem, invalid, known = profile) => {
   const found = findInvalid(known, { ...toForm(known), ...changes }, isInClubSystem, ['lastName']);
   expect(found.sort()).toEqual(invalid.sort());
 });
@@ -65,6 +65,6 @@ test.each([
   ['Europe/Busingen', '+01:00', 'Africa/Casablanca'],
   ['UTC', '00:00', 'Atlantic/Reykjavik'],
   ['Asia/Nowhere', '+08:45', undefined],
-])('a device in %s, at %s, stands in %s', (name, offset, zone) => {
+])('findDeviceTimezone for %s with the offset %s returns %s', (name, offset, zone) => {
   expect(findDeviceTimezone(name, offset)?.name).toBe(zone);
 });

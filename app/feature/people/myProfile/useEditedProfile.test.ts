@@ -8,7 +8,7 @@ import { useEditedProfile } from '@/feature/people/myProfile/useEditedProfile';
 
 const { id: CLARA, firstName } = people.fullClient.profile;
 
-test('of a client who was opened without reception no empty form is filled in', async () => {
+test("a profile that was never loaded from the server isn't shown in an empty form", async () => {
   const open = async (profile: UserProfile) => {
     const state = stateOf('trainer', {
       connectivityState: { connectivityInfo: false },

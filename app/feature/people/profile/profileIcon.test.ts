@@ -42,7 +42,7 @@ const start = () => {
   };
 };
 
-test('a new profile picture waits its turn, is sent for its user, and brings the new profile', async () => {
+test('a new profile picture goes through the upload queue and reloads the profile', async () => {
   uploadFile$.mockReturnValueOnce(of(uploadProgress(50), { id: 90 }));
   const { send, waiting } = start();
   expect(await send(picture)).toContainEqual({ type: 'GET_USER_PROFILE', payload: { userid: [7] } });
@@ -50,7 +50,7 @@ test('a new profile picture waits its turn, is sent for its user, and brings the
   expect(waiting()).toBe(0);
 });
 
-test('one that failed is tried again or given up, as the user says', async () => {
+test('after a failed upload, the user can retry it or cancel it', async () => {
   const { send, waiting } = start();
   const askAfter = async (failure: unknown, reason: string) => {
     uploadFile$.mockReturnValueOnce(throwError(() => failure));
@@ -70,7 +70,7 @@ test('one that failed is tried again or given up, as the user says', async () =>
   expect(waiting()).toBe(0);
 });
 
-test('one that has arrived without an answer is there, and nobody reads that it failed', async () => {
+test('an upload without a response counts as done if the profile has a new picture', async () => {
   const { send, waiting } = start();
   uploadFile$.mockReturnValueOnce(throwError(() => 504));
   server.icon = 'new';
@@ -78,7 +78,7 @@ test('one that has arrived without an answer is there, and nobody reads that it 
   expect(waiting()).toBe(0);
 });
 
-test('an older picture that failed is gone once there is a newer one, and another person’s stays', async () => {
+test("a newer picture replaces the same user's failed one, but not another user's", async () => {
   const { send, waiting } = start();
   uploadFile$.mockReturnValueOnce(throwError(() => 500)).mockReturnValueOnce(throwError(() => 500));
   server.icon = 'old';

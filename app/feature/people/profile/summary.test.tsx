@@ -24,7 +24,7 @@ const CLIENT = 11;
 const { FullAccess, Offline, Basic } = ClientRole;
 const { id: trainerId } = people.trainer.profile;
 
-test('what was never counted shows nothing, a count of none is none, and what wasn’t loaded is neither', async () => {
+test('the summary distinguishes a total of zero, no value yet, and values that failed to load', async () => {
   await renderIn(<AccessStatus totals={{ cardioTotal: '0', workoutsTotal: 0 }} />);
   expect(screen.getAllByText('Not yet')).toHaveLength(4);
   screen.getByText('0');
@@ -42,11 +42,11 @@ const totals = { workoutsTotal: 100, cardioTotal: 7 };
 const pending = new Promise<never>(() => undefined);
 
 test.each([
-  ['are still to come', [pending], 'Total cardio activities'],
+  ['are still loading', [pending], 'Total cardio activities'],
   ['can’t be loaded', [{ status: 500 }], 'Not loaded'],
-  ['are none, of which the server says nothing', [{ data: '' }], 'Not yet'],
-  ['are there, but can’t be loaded anew', [{ data: totals }, { status: 500 }], '100'],
-])('beside "Total workouts" stands what is known of a client’s totals that %s', async (_, answers, expected) => {
+  ['are missing in the response', [{ data: '' }], 'Not yet'],
+  ['are loaded, but fail to reload', [{ data: totals }, { status: 500 }], '100'],
+])('the summary shows the total, or why it is missing, for totals that %s', async (_, answers, expected) => {
   fakeServer(() => answers.shift() ?? pending);
   const userService = new UserService(new RequestService('https://api.test'));
   const middleware = createEpicMiddleware(servicesWith({ NavigationService: {}, Units, User, userService }));
@@ -80,7 +80,7 @@ test.each<[string, UserProfile, GroupSettings, string[] | undefined]>([
   ['Deactivated', { role: Basic, status: 'deactivated' }, { ...manage, ...basic }, ['Activate as basic', 'Cancel']],
   ['Offline', { role: Offline, status: 'active' }, coaching, ['Change coaching type', 'Cancel']],
   ['Basic', { role: Basic, status: 'active' }, all, ['Change to coaching', 'Deactivate', 'Cancel']],
-])('a client who is "%s" (%j) in a business with %j can be made: %j', async (line, profile, business, options) => {
+])('the menu for a client "%s" (%j) in a business with %j offers: %j', async (line, profile, business, options) => {
   const show = jest.fn();
   const state = stateOf('trainer', { groupSettings: { [trainerId]: business } });
   const { role, status } = profile as Required<UserProfile>;

@@ -8,7 +8,7 @@ import { welcomeVideoRecorded } from '@/feature/people/trainerVideos/actions/wel
 import { welcomeVideoEpics } from '@/feature/people/trainerVideos/epics';
 import { welcomeVideo } from '@/feature/people/trainerVideos/kinds';
 
-test('a new recording is sent in place of one that still waits', () => {
+test('a new recording replaces one that is still waiting for its upload', () => {
   const seen: Action[] = [];
   const middleware = createEpicMiddleware(servicesWith({ uploadVideoService: {} as any }));
   const waiting = { id: 7, type: welcomeVideo.type, fileInfo: {} };

@@ -12,7 +12,7 @@ jest.mock('@/platform/notifications/notifications', () => ({
   },
 }));
 
-test("a user's files, running timers and web pages' sign-ins end with the data, and the phone's own settings stay", async () => {
+test("a sign-out deletes the user's files, timers and web sign-ins, but keeps the device's settings", async () => {
   await files.write(`${documentsPath}/mealplan.11.pdf`, 'plan');
   await storage.set('@QMpersisted:timer', '{}');
   await storage.set('@QMpersisted:timer:cardioTimer', '{}');

@@ -17,6 +17,6 @@ test.each([
   [whiteLabelType.PELK_NORMAL, 'com.studio', 'LoginScreen'],
   [whiteLabelType.PELK_ENTERPRISE, 'com.harbrook.clubs', 'EnterpriseHarbrookLogin'],
   [whiteLabelType.PELK_STUDIO, 'com.studio', 'ProspectSignUpLogin'],
-])('an edition of type "%s" with the bundle id %s opens with %s', (appType, bundleId, route) => {
+])('the login screen of the app type "%s" with the bundle id %s is %s', (appType, bundleId, route) => {
   expect(loginRoute(appType, bundleId)).toBe(route);
 });

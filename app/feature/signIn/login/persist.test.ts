@@ -21,9 +21,9 @@ const startApp = async () => {
 };
 
 test.each([
-  ['in the middle of the set-up', []],
+  ['during the setup', []],
   ['between the steps', [settingsSetupComplete()]],
-])('an app killed %s takes the sequence up again, and shows no loader', async (_, further) => {
+])('after a kill %s, the app continues the login sequence without a loading indicator', async (_, further) => {
   const { store, persistor } = await startApp();
   const token = { token_type: 'Bearer', access_token: 'a', refresh_token: 'r' };
   const { id } = people.trainer.profile;

@@ -16,11 +16,11 @@ test.each([
   [{ phoneNumber: '206-555-0142' }, ['phoneNumber']],
   [{ phoneNumber: '+12065550142' }, ['phoneNumber']],
   [{ sourceOfAcquaintance: '' }, ['sourceOfAcquaintance']],
-])('%j can not be sent for %j', (changes, fields) => {
+])('validateForm with %j rejects %j', (changes, fields) => {
   expect(Object.keys(validateForm({ ...form, ...changes }))).toEqual(fields);
 });
 
-test('a source that none of the campaigns has is yet to be chosen', () => {
+test('a value that no campaign has counts as not selected', () => {
   const choices = [{ label: 'Web', value: 'Web' }];
   expect(['Web', ''].map((value) => formatDisplaySourceOfAcquaintance(choices, value))).toEqual([
     'Web',
@@ -28,7 +28,7 @@ test('a source that none of the campaigns has is yet to be chosen', () => {
   ]);
 });
 
-test('an address leaves out what the club has not filled in', () => {
+test('an address skips missing and empty parts', () => {
   const club = { locationID: 1, externalApplicationID: 'HC-1', locationName: 'Harbour' };
   const address = { address1: ' 9 Beacon Road ', address2: '  ', city: 'Port Alder', zipCode: null, state: 'WA' };
   expect(prospectLocationUtils.buildAddress({ ...club, ...address })).toBe('9 Beacon Road, Port Alder, WA');

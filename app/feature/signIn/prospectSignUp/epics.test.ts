@@ -90,10 +90,10 @@ const start = (
 const link = openProspectSetUp({ email: 'nora@mail.example.com', authKey: 'key' });
 const offered = () => of({ prospectSignupEnabled: true, featurePreset: FeaturePresets.XolConnect });
 
-describe('the guest link', () => {
+describe('the link for guests', () => {
   const clubs = { distanceUnitName: 'miles', locations: [{ locationID: 1 }] };
 
-  test('one that starts the app waits for the server to say that guests may sign up, then opens the clubs', () => {
+  test('a link that starts the app waits until the server confirms that guests can sign up, then opens the clubs', () => {
     const verifyEmail$ = jest.fn(() => of({}));
     const answer = new Subject();
     const { send, opened, slice } = start({
@@ -114,7 +114,7 @@ describe('the guest link', () => {
     expect(persist.blacklist).toContain('authKey');
   });
 
-  test('one that comes while the server fails is followed once it answers', () => {
+  test('a link that is opened while the server fails works after the server has recovered', () => {
     const checkStatus$ = jest.fn(() => timer(1).pipe(mergeMap(offered)));
     checkStatus$.mockReturnValueOnce(timer(1).pipe(mergeMap(refused)));
     const { send, opened } = start({
@@ -129,7 +129,7 @@ describe('the guest link', () => {
     expect(opened()).toEqual([RouteNames.ProspectFindClub]);
   });
 
-  test('a key that the server refuses opens nothing and leaves no loader behind', () => {
+  test('a link with a rejected key opens nothing and hides the loading indicator', () => {
     const { send, opened, slice } = start({ checkStatus$: offered, verifyEmail$: refused });
     send(checkProspectSignUpStatus());
     send(link);
@@ -138,10 +138,10 @@ describe('the guest link', () => {
   });
 
   test.each([
-    ['guests may not sign up', [link], () => of({ prospectSignupEnabled: false })],
-    ['it has no address', [openProspectSetUp({ email: 'nora', authKey: '' })], offered],
-    ['someone has signed in', [link, loginSuccess({} as any)], () => timer(1).pipe(mergeMap(offered))],
-  ])('it is dropped when %s', (_, sent, checkStatus$) => {
+    ['guests can’t sign up', [link], () => of({ prospectSignupEnabled: false })],
+    ['it contains no valid email address', [openProspectSetUp({ email: 'nora', authKey: '' })], offered],
+    ['a user has signed in', [link, loginSuccess({} as any)], () => timer(1).pipe(mergeMap(offered))],
+  ])('a link is ignored when %s', (_, sent, checkStatus$) => {
     const verifyEmail$ = jest.fn(() => of({}));
     const { send } = start({ checkStatus$, verifyEmail$ });
     for (const action of sent) send(action);
@@ -150,7 +150,7 @@ describe('the guest link', () => {
   });
 });
 
-test('a server that fails is asked again whether guests may sign up, until it answers or someone signs in', () => {
+test('whether guests can sign up is requested again after a failure, until a response or a sign-in', () => {
   const checkStatus$ = jest.fn(refused).mockReturnValueOnce(refused());
   const { send, slice } = start({ checkStatus$ });
   send(checkProspectSignUpStatus());
@@ -165,7 +165,7 @@ test('a server that fails is asked again whether guests may sign up, until it an
   expect(checkStatus$).toHaveBeenCalledTimes(3);
 });
 
-test('the answer without a position never takes the place of the one with distances', () => {
+test('the response without distances never replaces the one with distances', () => {
   const answers: Subject<unknown>[] = [];
   const getConnectedLocationsPublic$ = jest.fn(() => {
     answers.push(new Subject());
@@ -186,7 +186,7 @@ test('the answer without a position never takes the place of the one with distan
 test.each([
   [FeaturePresets.XolConnect, RouteNames.ProspectUserSetupReImagine, { locationID: 5 }],
   [undefined, RouteNames.ProspectUserSetup, {}],
-])('a chosen club leads to the details form of the preset %s', (preset, route, more) => {
+])('with the preset %s, a selected club opens the matching details form', (preset, route, more) => {
   const { send, seen, slice } = start({ getClubOnlineCampaigns$: () => of({ campaigns: [{ id: 1, name: 'Web' }] }) });
   send(setProspectSignUpPreset(preset));
   send(getClubOnlineCampaigns({ externalApplicationID: 'HC-1', email: 'a@b.example', locationID: 5 }));
@@ -195,7 +195,7 @@ test.each([
   expect(slice()).toMatchObject({ campaigns: [{ id: 1, name: 'Web' }], campaignsLoading: false });
 });
 
-describe('the details', () => {
+describe('submitting the details', () => {
   const details = submitProspectUserDetails({
     firstName: 'Nora',
     lastName: 'Lake',
@@ -206,7 +206,7 @@ describe('the details', () => {
     marketingPreferences: false,
   });
 
-  test('go to the server once, with the first campaign of that name; then the guest is sent to the mailbox', () => {
+  test('sends them once, with the first campaign of the selected name, then asks the guest to check their email', () => {
     const answer = new Subject();
     const submitUserDescription$ = jest.fn((_: unknown) => answer);
     const { send, seen, opened } = start({ submitUserDescription$ });
@@ -232,7 +232,7 @@ describe('the details', () => {
     expect(opened()).toEqual([RouteNames.ProspectSignUpLogin]);
   });
 
-  test('can be sent again after a failure', () => {
+  test('can be repeated after a failure', () => {
     const submitUserDescription$ = jest.fn(refused);
     const { send, seen, opened } = start({ submitUserDescription$ });
     send(details);
@@ -243,13 +243,13 @@ describe('the details', () => {
   });
 });
 
-test('terms that cannot be loaded are reported', () => {
+test('a failure to load the terms shows a message', () => {
   const { send, seen } = start({ getProspectClubTerms$: refused });
   send(fetchProspectClubTerms('HC-1'));
   expect(seen.map(({ type }) => type)).toEqual([showInfo.type]);
 });
 
-test('a guest is signed out once the account is deleted, and only then', () => {
+test('a guest is signed out only after their account has been deleted', () => {
   const deleteProspect$ = jest.fn(refused).mockReturnValueOnce(of({}) as any);
   const { send, seen } = start({ deleteProspect$ });
   send(deleteProspect());
@@ -257,7 +257,7 @@ test('a guest is signed out once the account is deleted, and only then', () => {
   expect(seen.map(({ type }) => type)).toEqual([logoutUser.type, showInfo.type]);
 });
 
-test('who has become a member on another phone keeps the account', async () => {
+test('deleting a guest account is refused if the guest has become a member on another device', async () => {
   const sent = fakeServer(() => ({ data: { usrProfile: [{ id: 1 }] } }));
   const { send, seen } = start(new ProspectSignUpService(new RequestService('https://api.test')));
   send(deleteProspect());
@@ -287,25 +287,32 @@ describe('after signing in', () => {
   };
 
   test.each([
-    ['a guest who may not use the app is signed out', false, false, true, true, []],
-    ['a guest with a valid pass stays', false, true, true, false, []],
-    ['a guest of whom the server says little stays', false, undefined, true, false, []],
-    ['an expired guest who cannot join is signed out', true, true, false, true, []],
-    ['an expired guest sees the plans', true, true, true, false, [RouteNames.ShowMembershipPlanScreenReimagine]],
+    ['a guest who isn’t allowed to use the app is signed out', false, false, true, true, []],
+    ['a guest with a valid pass stays signed in', false, true, true, false, []],
+    ['a guest stays signed in if the response is incomplete', false, undefined, true, false, []],
+    ['a guest with an expired pass is signed out if they can’t become a member', true, true, false, true, []],
+    [
+      'a guest with an expired pass sees the membership plans',
+      true,
+      true,
+      true,
+      false,
+      [RouteNames.ShowMembershipPlanScreenReimagine],
+    ],
   ])('%s', (_, isExpired, mayUseApp, mayJoin, isSignedOut, routes) => {
     const result = check(isExpired, mayUseApp, mayJoin);
     expect(result.isSignedOut).toBe(isSignedOut);
     expect(result.opened()).toEqual(routes);
   });
 
-  test('the plans come after the login sequence, which would close them at its end', () => {
+  test('the membership plans open only after the login sequence, which would close them', () => {
     const { opened, send } = check(true, true, true, 'prospect', true);
     expect(opened()).toEqual([]);
     send(loginSequenceCompleted());
     expect(opened()).toEqual([RouteNames.ShowMembershipPlanScreenReimagine]);
   });
 
-  test('a pass that has ended since is noticed when the app is opened again', () => {
+  test('an expired guest pass is detected when the app is opened again', () => {
     const checkIfProspectExpired$ = jest.fn(() =>
       of({ isProspectExpired: true, isConvertProspectToMemberEnabled: true }),
     );
@@ -314,14 +321,14 @@ describe('after signing in', () => {
     expect(opened()).toEqual([RouteNames.ShowMembershipPlanScreenReimagine]);
   });
 
-  test('who has chosen a plan already isn’t taken back from it', () => {
+  test("a guest who has already selected a plan isn't sent back to the list", () => {
     const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isConvertProspectToMemberEnabled: true });
     const { send, opened } = start({ checkIfProspectExpired$ }, 'prospect', { isJoining: true });
     send(fullRefreshApp());
     expect(opened()).toEqual([]);
   });
 
-  test('who has joined since the app stored their profile reads of no end, and is a guest no more', () => {
+  test('a guest who has become a member gets no message about an expired pass, and their profile is updated', () => {
     const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isProspectInAppExperienceEnabled: false });
     const { send, seen } = start({ checkIfProspectExpired$ }, 'prospect', { hasJoined: true });
     send(fullRefreshApp());
@@ -331,14 +338,14 @@ describe('after signing in', () => {
     ]);
   });
 
-  test('as long as nobody can say whether they have joined, nobody reads of an end or is signed out', () => {
+  test('without a response about the membership, the guest gets no message and stays signed in', () => {
     const checkIfProspectExpired$ = () => of({ isProspectExpired: true, isProspectInAppExperienceEnabled: false });
     const { send, seen } = start({ checkIfProspectExpired$ }, 'prospect', { isLost: true });
     send(fullRefreshApp());
     expect(seen).toEqual([]);
   });
 
-  test('members are not asked about', () => {
+  test('no request is sent for members', () => {
     expect(check(true, false, false, 'clubClient').checkIfProspectExpired$).not.toHaveBeenCalled();
   });
 });

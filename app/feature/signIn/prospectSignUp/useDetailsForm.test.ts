@@ -21,7 +21,7 @@ const fillIn = (store = start()) => {
   return form;
 };
 
-test('who accepts the terms has not agreed to calls and messages', () => {
+test("accepting the terms doesn't include agreeing to calls and messages", () => {
   const store = start();
   const dispatch = jest.spyOn(store, 'dispatch');
   const { result } = fillIn(store);
@@ -37,7 +37,7 @@ test('who accepts the terms has not agreed to calls and messages', () => {
   ]);
 });
 
-test('what a phone fills in at once stays whole', () => {
+test('several fields that the phone fills in at once all keep their values', () => {
   const { result } = show();
   act(() => {
     for (const [field, text] of Object.entries(nora)) result.current.change({ [field]: text });
@@ -46,7 +46,7 @@ test('what a phone fills in at once stays whole', () => {
   expect(result.current).toMatchObject({ profileInfoForm: nora, isTermsAndConditionsSelect: true });
 });
 
-test('a guest link that leads to the open form brings its address, and nothing that was said to another club', () => {
+test('a link for another club changes the email address in the open form and clears what was for the old club', () => {
   const { result, rerender } = fillIn();
   rerender({ externalApplicationID: 'HC-2', email: 'nora@work.example.com' });
   expect(result.current.profileInfoForm).toEqual({
@@ -57,7 +57,7 @@ test('a guest link that leads to the open form brings its address, and nothing t
   expect(result.current).toMatchObject({ isTermsAndConditionsSelect: false, canSubmit: false });
 });
 
-test('after a kill a guest finds what was filled in, and another one nothing of it', () => {
+test("a guest's entries are restored after a kill of the app, but not for another email address", () => {
   const store = start();
   fillIn(store);
   expect(show(store).result.current).toMatchObject({ profileInfoForm: nora, isTermsAndConditionsSelect: true });

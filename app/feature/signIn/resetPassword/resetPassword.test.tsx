@@ -41,13 +41,13 @@ test.each([
   ['', texts.errorEmptyTitle],
   ['   ', texts.errorEmptyTitle],
   [' ann@example.com', texts.errorNotEmailTitle],
-])('"%s" is not sent', async (email, title) => {
+])('the email address "%s" isn\'t sent', async (email, title) => {
   const [{ payload }] = await answersTo(resetPassword(email, 10));
   expect(payload.title).toBe(title);
   expect(retreivePassword).not.toHaveBeenCalled();
 });
 
-test('a refusal and a failed request are told alike, and nobody says so of a lost answer', async () => {
+test('a rejection and a failed request show the same message, and a lost response shows that the result is unknown', async () => {
   const lost = Object.assign(new Error('no answer'), { mayBeDone: true });
   retreivePassword
     .mockReturnValueOnce(of(false))
@@ -59,7 +59,7 @@ test('a refusal and a failed request are told alike, and nobody says so of a los
   }
 });
 
-test('a double tap sends one mail; then the businesses are forgotten, and the login shows again', async () => {
+test('a double tap sends one email, then the businesses are cleared and the login screen opens', async () => {
   retreivePassword.mockClear().mockReturnValue(from(Promise.resolve(true)));
   const emitted = await answersTo(resetPassword('ann@example.com', 10), resetPassword('ann@example.com', 10));
   expect(retreivePassword.mock.calls).toEqual([['ann@example.com', 10]]);
@@ -74,7 +74,7 @@ test('a double tap sends one mail; then the businesses are forgotten, and the lo
   expect(emitted.slice(-2)).toEqual([resetGroupData(), updateGroups([])]);
 });
 
-test('the keyboard sends the form for the first business, where the button still waits for a choice', () => {
+test('the keyboard submits the form for the first business, while the button needs a selection', () => {
   const groups = [
     { id: 10, name: 'Northside Studio' },
     { id: 20, name: 'Harbour Club' },

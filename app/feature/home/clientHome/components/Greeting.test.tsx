@@ -4,7 +4,7 @@ import { legacy_createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import { Greeting } from '@/feature/home/clientHome/components/Greeting';
 
-test('a home that stays open greets by the time of the day', () => {
+test('the greeting follows the time of day while the home screen stays open', () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31, 11, 59, 30) });
   render(
     <Provider store={legacy_createStore(() => stateOf('fullClient'))}>

@@ -7,7 +7,7 @@ import type { RootState } from '@/core/store/state';
 import { HomeList } from '@/feature/home/clientHome/components/HomeList';
 import { clientDashboardReducer } from '@/feature/progress/progressTiles/reducer';
 
-test('whatever loads draws no section of a home again, and a pull shows until it has loaded', () => {
+test("loading data doesn't render the home sections again, and the pull-to-refresh indicator shows until loading ends", () => {
   const draw = jest.fn(() => null);
   const clientDashboard = clientDashboardReducer(undefined, { type: 'start' });
   const initial = { ...stateOf('fullClient'), clientDashboard, calendar: { isLoading: false } } as RootState;

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ExampleSheet, openExampleSheet } from '@/feature/home/developerTools/components/ExampleSheet';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('saving hands over the picked value, and only closes the sheet when none was picked', () => {
+test('"Save" passes the picked value on, or only closes the sheet if no value was picked', () => {
   const onSave = jest.fn();
   const onClose = jest.fn();
   const pickerData = [1, 2, 3].map((value) => ({ label: `Label ${value}`, value }));

@@ -60,7 +60,7 @@ const open = () => {
   };
 };
 
-test('a screen asks once for its token, has it when it comes, and starts again with it and with a new link', () => {
+test('an extension requests its token once, and restarts when the token arrives and when a link opens it', () => {
   const { dispatched, send } = open();
   screen.getByText('Mia without token');
   expect(dispatched).toEqual([getExtToken(), getJxUserClub()]);
@@ -74,7 +74,7 @@ test('a screen asks once for its token, has it when it comes, and starts again w
   expect(mockMounted).toHaveBeenCalledTimes(3);
 });
 
-test('a page gets answers to what it may ask, and nothing else', () => {
+test('a page gets responses only to the calls that it may make', () => {
   const { dispatched } = open();
   dispatched.length = 0;
   const ask = (message: unknown) => {

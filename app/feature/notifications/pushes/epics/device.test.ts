@@ -54,7 +54,7 @@ const follow = (person: RootState, token = '', appState = 'active') => {
 };
 const register = (token: string, withTest?: boolean) => registerPush({ ...getDeviceInfoForPush(token), withTest });
 
-test('one token is registered after the other, whatever becomes of it', () => {
+test('tokens are registered one after the other, also after a failure', () => {
   const { dispatch, seen, sent, answers, succeed } = follow(stateOf('fullClient'));
   dispatch(register('a'));
   dispatch(register('b'));
@@ -69,14 +69,14 @@ test('one token is registered after the other, whatever becomes of it', () => {
   expect(seen.slice(2)).toEqual(['SAVE_PUSH_TOKEN', 'REFRESH_CALENDAR']);
 });
 
-test('a phone that the server knows already has the calendar loaded no second time', () => {
+test("registering a known token again doesn't reload the calendar", () => {
   const { dispatch, seen, succeed } = follow(stateOf('fullClient'), 'a');
   dispatch(register('a'));
   succeed();
   expect(seen).toEqual(['REGISTER_PUSH', 'SAVE_PUSH_TOKEN']);
 });
 
-test('a test push that fails is recorded, and ends nothing else', () => {
+test('a failed test push is recorded, and later ones still work', () => {
   const record = jest.spyOn(crashLogger, 'recordError').mockImplementation(() => undefined as any);
   const { dispatch, seen, sent, succeed } = follow(stateOf('trainer'));
   dispatch(register('a', true));
@@ -88,7 +88,7 @@ test('a test push that fails is recorded, and ends nothing else', () => {
   expect(sent).toHaveLength(2);
 });
 
-test('before somebody has signed in the token is only kept', () => {
+test('without a signed-in user, the token is only stored', () => {
   const { dispatch, seen, sent } = follow({ ...stateOf('fullClient'), user: {} } as RootState);
   dispatch(register('a'));
   expect(seen).toEqual(['REGISTER_PUSH', 'SAVE_PUSH_TOKEN']);
@@ -99,13 +99,13 @@ test.each([
   ['a', 'inactive', 1],
   ['a', 'background', 0],
   ['', 'active', 0],
-])('with the token "%s" and %s, the phone reports %i times', (token, appState, times) => {
+])('with the token "%s" and %s, the device reports %i times', (token, appState, times) => {
   const { dispatch, sent } = follow(stateOf('trainer'), token, appState);
   dispatch(devicePing());
   expect(sent).toHaveLength(times);
 });
 
-test('a phone that can’t be asked for its token is asked again the next time, and registered once for all who ask', async () => {
+test('after a failure the token is requested again, and simultaneous requests register it once', async () => {
   const { dispatch, seen, sent, requestToken } = follow(stateOf('trainer'));
   requestToken.mockRejectedValueOnce(new Error('Not now'));
   dispatch(requestPushToken());
@@ -117,7 +117,7 @@ test('a phone that can’t be asked for its token is asked again the next time, 
   expect(seen.filter((type) => type === registerPush.type)).toHaveLength(1);
 });
 
-test('whoever signs in next is registered, also where the phone never answered for the one before', async () => {
+test("the next user's device is registered, even if the previous token request never finished", async () => {
   const { dispatch, sent, requestToken } = follow(stateOf('trainer'));
   requestToken.mockReturnValueOnce(new Promise(() => {}));
   dispatch(requestPushToken());

@@ -28,7 +28,7 @@ const start = (getList$: (request: Request) => unknown) => {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('trainers come page by page up to their total, and a location has its own', () => {
+test('trainers load page by page up to the total, and each location has its own list', () => {
   const page = ({ start: from, locationID = 0 }: Request) => {
     const length = Math.min(30, 40 - from);
     return of({ trainers: Array.from({ length }, (_, index) => ({ id: locationID * 100 + from + index })), total: 40 });
@@ -45,7 +45,7 @@ test('trainers come page by page up to their total, and a location has its own',
   expect([slice().byLocation[4].data.length, slice().byLocation[1].data.length]).toEqual([40, 30]);
 });
 
-test('whoever opens the list of all trainers no longer searches, whatever still answers', () => {
+test('opening the list of all trainers ends a search, also if a response to the search is still pending', () => {
   const late = new Subject();
   const { send, slice } = start(({ searchTerm }) =>
     searchTerm === 'ta' ? of({ trainers: [{ id: 5 }], total: 1 }) : searchTerm ? late : of({ trainers: [], total: 0 }),
@@ -58,7 +58,7 @@ test('whoever opens the list of all trainers no longer searches, whatever still 
   expect(slice()).toMatchObject({ onSearch: false, searchList: [], isLoading: false });
 });
 
-test('what is not picked anew is no longer picked', () => {
+test('updateLocationTrainer clears the trainer if none is passed', () => {
   const picked = locationTrainerPicker(undefined, actions.updateLocationTrainer(4, 5));
   expect(picked).toEqual({ pickerLocationID: 4, pickerTrainerID: 5 });
   expect(locationTrainerPicker(picked, actions.updateLocationTrainer(1))).toEqual({

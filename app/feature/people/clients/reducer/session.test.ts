@@ -14,7 +14,7 @@ import { OPEN_MODE } from '@/feature/people/clients/types/session';
 
 const { SWITCH_INTO } = OPEN_MODE;
 
-test("an open item's client ends with the item and with the session, but not when the session is resumed", () => {
+test('the client of an open item is cleared with the item and with the session, but not when a session is resumed', () => {
   const store = createStore(combineReducers({ session: sessionReducer, clientContext: clientContextReducer }));
   const client = () => store.getState().clientContext.clientID;
   store.dispatch(setClientContext(12));
@@ -30,7 +30,7 @@ test("an open item's client ends with the item and with the session, but not whe
   expect(store.getState().session).toEqual({ inProgress: false, userid: 13, type: SWITCH_INTO });
 });
 
-test("what is loaded for one client doesn't arrive in another one's session", () => {
+test('data loaded for one client is dropped after a switch to another client', () => {
   const answers = new Subject<string>();
   const arrived: string[] = [];
   const load = (actions: ActionStream) => answers.pipe(whileInView(actions)).subscribe((days) => arrived.push(days));

@@ -16,7 +16,7 @@ test.each<[PersonKey, ClientFilter, boolean]>([
   ['sharedTrainer', { view: 'digitalClient', trainer: sharedTrainer.profile.id }, true],
   ['sharedTrainer', { view: 'activeClient', trainer: trainer.profile.id }, false],
   ['sharedTrainer', { view: 'activeClient' }, false],
-])('the filter that the whole active list answers: %s, %j: %s', (person, appliedFilter, answer) => {
+])('onActiveClientList for %s with the filter %j: %s', (person, appliedFilter, answer) => {
   expect(onActiveClientList({ ...stateOf(person), clientList: { appliedFilter } })).toBe(answer);
 });
 
@@ -25,7 +25,7 @@ test.each<[Partial<ClientListState>, string]>([
   [{ onSearch: true, searchTerm: '', appliedFilter: { view: 'pendingClient' } }, 'normal'],
   [{ onSearch: true, searchTerm: '', appliedFilter: { location: 1 } }, 'filter'],
   [{ onSearch: true, searchTerm: 'ann', appliedFilter: { location: 1 } }, 'search'],
-])('why the list holds what it holds: %j: %s', (clientList, mode) => {
+])('getClientListMode for %j: %s', (clientList, mode) => {
   expect(getClientListMode({ ...stateOf('trainer'), clientList })).toBe(mode);
 });
 
@@ -36,13 +36,13 @@ test.each<[PersonKey, Partial<ClientListState>, string, string | undefined]>([
   ['owner', { clientType: 'pendingClient' }, 'Pending', 'All Trainers'],
   ['owner', { clientType: 'pendingClient', appliedFilter: { trainer: SAM } }, 'Pending', 'Sam Whitaker'],
   ['owner', { clientType: 'digitalClient', appliedFilter: { trainer: SAM } }, 'Coaching', undefined],
-])('the title of the list of %s: %j: %s, %s', (person, clientList, title, subtitle) => {
+])('the title of the client list for %s with %j: %s, %s', (person, clientList, title, subtitle) => {
   const userProfile = { ...stateOf(person).userProfile, [SAM]: sharedTrainer.profile };
   const state = stateOf(person, { clientList: clientList as ClientListState, userProfile });
   expect(getClientListHeader(state)).toEqual({ title, subtitle });
 });
 
-test('only of a client whose profile was loaded it is said that they haven’t signed in yet', () => {
+test("a row says that a client hasn't signed in yet only if the client's profile was loaded", () => {
   const row = { id: 11, firstName: 'Clara' };
   const signInOf = (profile?: object) =>
     formateClientList([{ ...row }], profile ? { 11: profile } : {})[0].latestSignedIn;

@@ -29,11 +29,11 @@ test.each<[ClientFilter, object]>([
     { view: 'basicMember', role: 'offline' },
     { view: 'basicMember', filter: { role: 'offline' } },
   ],
-])('what a filter asks the server for: %j', (filter, request) => {
+])('formatPayloadFromFilter for %j', (filter, request) => {
   expect(formatPayloadFromFilter(filter)).toEqual(request);
 });
 
-test('the kinds that may still be added depend on who looks at which clients', () => {
+test("the filters that can be added depend on the user's role and on the selected type of client", () => {
   const offered = (selectedFilter: ClientFilter, permissionLevel: StaffRole, more = {}) =>
     getFilterByList({ selectedFilter, permissionLevel, isFrontdesk: false, ...more }).join(' ');
   const { Trainer, Manager } = StaffRole;
@@ -59,7 +59,7 @@ test.each([
   expect(trainerIsNotInSelectedLocation([tara, nina], trainerID, locationID)).toBe(isOutside);
 });
 
-test('the rows name what is chosen, in a fixed order, as far as it is known', () => {
+test('the rows show the loaded names of the selected values in a fixed order', () => {
   const lists: FilterLists = {
     locations: [{ id: 4, name: 'Riverside' }],
     trainers: [tara],

@@ -18,7 +18,7 @@ const show = (groups?: (typeof northside)[]) =>
   renderIn(<LoginWrapper />, { slices: { login: { inProgress: false, groups, email: 'ann@example.com' } } });
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-test('only a changed e-mail is looked up, and the form is sent as it stands', () => {
+test('only a changed email address is looked up, and the button sends the entered values', () => {
   show(undefined);
   type('Email', 'ann@example.com');
   type('Password', 'secret');
@@ -29,7 +29,7 @@ test('only a changed e-mail is looked up, and the form is sent as it stands', ()
   ]);
 });
 
-test('with several businesses the button waits for a choice, but not among those of another e-mail', () => {
+test('with several businesses the button needs a selection, which a new email address clears', () => {
   show([northside, harbour]);
   type('Password', 'secret');
   type('Email', 'ann@example.com');
@@ -43,7 +43,7 @@ test('with several businesses the button waits for a choice, but not among those
   );
 });
 
-test('what developers type opens the server selector, and is never sent', () => {
+test("the developers' special login opens the server selector and sends nothing", () => {
   jest.spyOn(endpoints, 'isSpecialLogin').mockReturnValueOnce(true);
   show([northside]);
   fireEvent.press(screen.getByText('SIGN IN'));
@@ -55,7 +55,7 @@ test.each([
   ['help@example.com', '', 'mailto:help@example.com?subject=North%20I%20am%20having%20trouble%20logging-in&body='],
   ['', '+1 555', 'telprompt:%2B1%20555'],
   ['', '', undefined],
-])('help by e-mail "%s" or phone "%s"', (loginHelpEmail, loginHelpPhone, link) => {
+])('the help button with the email address "%s" and the phone number "%s"', (loginHelpEmail, loginHelpPhone, link) => {
   jest.replaceProperty(appConstants, 'loginHelpEmail', loginHelpEmail);
   jest.replaceProperty(appConstants, 'loginHelpPhone', loginHelpPhone);
   jest.spyOn(WhiteLabel, 'appName').mockReturnValue('North');

@@ -19,7 +19,7 @@ const showTo = (accounttype: any, params?: { fromResume: boolean }) =>
     slices: { login: { inProgress: false }, user: { ...stateOf('fullClient').user, accounttype } },
   });
 
-test('the terms fit the account, and only an answer leads on', () => {
+test("the terms match the type of account, and the back button doesn't close them", () => {
   const onPress = jest.spyOn(backButton, 'onPress');
   showTo(userTypes.trainer, { fromResume: true });
   expect(screen.getByText(appConstants.tosTrainersLink)).toBeVisible();

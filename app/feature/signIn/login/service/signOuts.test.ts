@@ -29,7 +29,7 @@ beforeEach(() => {
   vault.remove.mockImplementation(async (name) => void kept.delete(name));
 });
 
-test('what the server hasn’t heard is told after a restart, and nothing of it is left then', async () => {
+test("sign-outs that didn't reach the server are sent again after a restart, then deleted", async () => {
   const first = start(refusal(429), refusal(503), refusal(403, '<html>Sign in to this network</html>'));
   await first.add(signOut(11));
   for (let times = 1; times <= 3; times++) expect(await first.tell()).toBe(false);
@@ -44,7 +44,7 @@ test('what the server hasn’t heard is told after a restart, and nothing of it 
   expect(kept.size).toBe(0);
 });
 
-test('what it refuses isn’t told again, and a locked store keeps nobody from signing out', async () => {
+test("a rejected sign-out isn't sent again, and a locked storage doesn't prevent signing out", async () => {
   for (const operation of [vault.get, vault.set, vault.remove]) operation.mockRejectedValue(new Error('locked'));
   const { add, tell, told } = start(refusal(404));
   await add(signOut(11));

@@ -23,12 +23,12 @@ afterEach(() => jest.useRealTimers());
 const player = () => screen.getByTestId('player').props;
 const mount = () => act(async () => jest.advanceTimersByTime(500));
 
-test('the video can be left while it loads', async () => {
+test('the video can be skipped while it is loading', async () => {
   await fireEvent.press(screen.getByText('Skip'));
   expect(onSkip).toHaveBeenCalledTimes(1);
 });
 
-test('it plays on the whole screen, comes back into the phone, and ends with the step', async () => {
+test('the video plays in full screen, then returns to the image of the phone, and its end ends the step', async () => {
   await mount();
   expect(screen.queryByTestId(PLAY)).toBeNull();
   await act(async () => player().onReady());
@@ -40,7 +40,7 @@ test('it plays on the whole screen, comes back into the phone, and ends with the
   expect(onSkip).toHaveBeenCalledTimes(1);
 });
 
-test('a video that fails neither loads on nor offers to play', async () => {
+test('a failed video shows neither a loading indicator nor a play button', async () => {
   await mount();
   const spinners = () => screen.UNSAFE_queryAllByType(ActivityIndicator).length;
   expect(spinners()).toBe(1);
@@ -56,6 +56,6 @@ test.each<[PersonKey, string]>([
   ['manager', 'trainer'],
   ['fullClient', 'client'],
   ['prospect', 'client'],
-])('%s sees the guide for %s', (key, guide) => {
+])('%s sees the introduction video for %s', (key, guide) => {
   expect(getUri(stateOf(key))).toContain(`guide-${guide}-`);
 });

@@ -20,17 +20,17 @@ const {
 } = STEPS;
 
 test.each<[string, Step, Step[], Step | undefined]>([
-  ['the one after it', SETTING_UP, [SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS], PROFILE_PICTURE],
-  ['nothing after the last', NOTIFICATIONS, [SETTING_UP, NOTIFICATIONS], undefined],
+  ['the one after the current step', SETTING_UP, [SETTING_UP, PROFILE_PICTURE, NOTIFICATIONS], PROFILE_PICTURE],
+  ['undefined after the last step', NOTIFICATIONS, [SETTING_UP, NOTIFICATIONS], undefined],
   [
-    'the next of the full order when it is gone',
+    'the next one in the full order if the current step no longer applies',
     EMAIL_NOTIFICATIONS,
     [NOTIFICATIONS, ONBOARDING_VIDEO],
     ONBOARDING_VIDEO,
   ],
-  ['nothing when none is left behind it', ONBOARDING_VIDEO, [SETTING_UP, NOTIFICATIONS], undefined],
-  ['nothing when nobody knows it', 'other' as Step, [SETTING_UP, NOTIFICATIONS], undefined],
-])('a step is followed by %s', (_, current, screens, expected) => {
+  ['undefined if no later step applies', ONBOARDING_VIDEO, [SETTING_UP, NOTIFICATIONS], undefined],
+  ['undefined for an unknown step', 'other' as Step, [SETTING_UP, NOTIFICATIONS], undefined],
+])('the next step is %s', (_, current, screens, expected) => {
   expect(nextScreen(current, screens)).toBe(expected);
 });
 
@@ -47,7 +47,7 @@ const walk = (found: Partial<LoginSequenceState> = {}) => ({
   },
 });
 
-test("what is done already, or can't be done here, is left out", () => {
+test("steps that are already done, or that the device doesn't support, are skipped", () => {
   const screensOf = (key: PersonKey, found?: Partial<LoginSequenceState>) => selectScreens(stateOf(key, walk(found)));
   expect(screensOf('trainer')).toEqual([
     SETTING_UP,
@@ -80,7 +80,7 @@ test("what is done already, or can't be done here, is left out", () => {
   expect(selectScreens(state)).toEqual([SETTING_UP]);
 });
 
-test('clients are welcomed by the video of their business once, when it can be played', () => {
+test('clients see the welcome video of their business once, if it can be played', () => {
   const state = stateOf('fullClient', walk());
   const screensWith = (welcomeVideo?: OwnVideo, key: PersonKey = 'fullClient') => {
     const { groupSettings } = stateOf(key);

@@ -21,7 +21,7 @@ const open = async (preset?: FeaturePresets) => {
   });
 };
 
-test('nothing but an e-mail address leads on', async () => {
+test("an invalid email address doesn't continue", async () => {
   await open();
   await fireEvent.press(screen.getByText('CONTINUE'));
   expect(alert.show).toHaveBeenCalledWith(expect.objectContaining({ title: 'Invalid email address.' }));
@@ -32,14 +32,14 @@ test.each([
   [FeaturePresets.XolConnect, RouteNames.ProspectFindClubReImagine],
   [FeaturePresets.DefaultQuillmoor, RouteNames.ProspectFindClub],
   [undefined, RouteNames.ProspectFindClub],
-])('the preset %s chooses the look of the clubs', async (preset, route) => {
+])('with the preset %s, the clubs open in its look', async (preset, route) => {
   await open(preset);
   await fireEvent.changeText(screen.getByLabelText('Email'), 'iris@mail.example.com');
   await fireEvent.press(screen.getByText('CONTINUE'));
   expect(dispatch.mock.calls).toEqual([[navigateTo(route, { email: 'iris@mail.example.com' })]]);
 });
 
-test('who has an account after all is counted, then taken to the login', async () => {
+test('"Sign in" is recorded in the statistics and opens the login screen', async () => {
   await open();
   await fireEvent.press(screen.getByText('SIGN IN'));
   expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual([qlUsageThrowEvent.type, navigateTo.type]);

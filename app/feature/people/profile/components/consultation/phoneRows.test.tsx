@@ -13,13 +13,13 @@ test.each([
   [{ phone: '555 12' }, ['555 12']],
   [{ phone: '555 12', isCallable: false }, []],
   [{ phone: '' }, []],
-])('a shown number %p dials %p', (props, dialled) => {
+])('a press on the phone number %p calls %p', (props, dialled) => {
   renderIn(<PreviewPhoneRow title="Work" {...props} />);
   fireEvent.press(screen.getByText('Work'));
   expect(call.mock.calls.flat()).toEqual(dialled);
 });
 
-test('a number with its extension is typed into a form, and dialled where it can’t be changed', () => {
+test('a phone number and its extension can be edited, or called if they are read-only', () => {
   const [phone, extension] = [jest.fn(), jest.fn()];
   const fields = formAdapter(
     { value: '555', valid: true, onChangeText: phone },
