@@ -1,12 +1,12 @@
 import { createAction } from '@/core/store/action';
 import type { MenuType } from '@/feature/schedule/addMenu/types';
 
-/** Opens the add menu for these days, or for today. */
+/** Opens the add menu for the given days, by default for today. */
 export const menuOpen = createAction('OPEN_ADD_MENU', (dates?: string[]) => ({ payload: { dates } }));
 export const menuClose = createAction('CLOSE_ADD_MENU', () => ({ payload: {} }));
-/** Opens one of its pages, also while the menu is closed. */
+/** Opens a page of the add menu. Opens the menu too if it is closed. */
 export const submenuOpen = createAction('OPEN_SUB_MENU', (type: MenuType, data?: object, dates?: string[]) => ({
   payload: { type, data, dates },
 }));
-/** Goes back to the page below. The last page takes the menu with it. */
+/** Goes back to the previous page. Closes the menu if there is none. */
 export const submenuClose = createAction('CLOSE_SUB_MENU', () => ({ payload: {} }));

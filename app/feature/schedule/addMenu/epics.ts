@@ -25,7 +25,7 @@ const subMenuOpenEpic: Epic = (actions, store) =>
     ofType(submenuOpen),
     map(({ payload: { type, data, dates } }) => {
       const { menu } = store.getState();
-      // A closed menu still has the days that it was last opened for.
+      // A closed menu still stores the days that it was last opened for. They don't apply to a newly opened page.
       const kept = menu.isButtonActivated ? menu.dates : [];
       return menuStackUpdate(addMenuToStack({ ...menu, dates: dates ?? kept }, type, data));
     }),

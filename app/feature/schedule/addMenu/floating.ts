@@ -10,14 +10,14 @@ import {
 
 /* The buttons that float over the lower corner of the screens, one above the other. */
 
-/** What each of them takes, in points, and what lies below the lowest. */
+/** The height of one button and the gap below the lowest button, in points. */
 export const BUTTON = 72;
 export const GAP = 16;
 
 const withoutAddButton = ['Messenger', 'More'];
 const withDigitalPass = ['Home'];
 
-/** Basic members add nothing but appointments, where the business lets them. */
+/** Tells whether the user may see the add button. Basic members can add only appointments, if the business allows it. */
 export const mayAdd = (state: RootState) => {
   if (!User.isBasicMember(state)) return true;
   switch (Group.getAppointmentSource(state)) {
@@ -30,7 +30,7 @@ export const mayAdd = (state: RootState) => {
   }
 };
 
-/** A club member with a barcode gets to the membership pass at a tap, unless the menu is in the way. */
+/** Tells whether to show the button of the membership pass: to club members who have a barcode, while the menu is closed. */
 const hasDigitalPass = (state: RootState) =>
   User.isClient(state) &&
   Boolean(User.barcode(User.profile(state))) &&
@@ -38,7 +38,10 @@ const hasDigitalPass = (state: RootState) =>
   !state.menu.menuStack.length &&
   User.isXolClient(state);
 
-/** Which of them are there over a screen, and over a tab where it holds some: "Main/Calendar". */
+/**
+ * Tells which floating buttons a screen shows. `place` is the screen's name, for a tab together with the tab's name:
+ * "Main/Calendar".
+ */
 export const floatingOver = (place: string, isRedesigned: boolean) => (state: RootState) => {
   const names = place.split('/');
   const withoutHead = isRedesigned ? withoutTalkingHeadReimagine : withoutTalkingHead;
@@ -52,7 +55,7 @@ export const floatingOver = (place: string, isRedesigned: boolean) => (state: Ro
   };
 };
 
-/** How high they stand together. The add button is on the main tabs alone. */
+/** Returns the total height of the floating buttons on a screen. The add button counts only on the main tabs. */
 export const floatingHeight =
   (place: string, isRedesigned: boolean, isHeadHidden: boolean) =>
   (state: RootState): number => {

@@ -1,4 +1,4 @@
-/** All of them are tinted where they are drawn. */
+/** The icons of the add menu. Components set their tint colour. */
 export const addMenuImages = {
   workout: require('@/assets/made/addMenu/icWorkout.png'),
   cardio: require('@/assets/made/addMenu/icCardio.png'),
@@ -32,7 +32,7 @@ export const addMenuImages = {
   gallery: require('@/assets/made/addMenu/ic_gallery.png'),
 };
 
-/** The main page's, in the redesigned look. */
+/** The icons of the main page in the redesigned app. */
 export const addMenuImagesReimagine = {
   workout: require('@/assets/made/addMenuReimagine/workout.png'),
   cardio: require('@/assets/made/addMenuReimagine/cardio.png'),

@@ -4,7 +4,7 @@ import { initialState } from '@/feature/schedule/addMenu/reducer';
 import { MENU_TYPE, type MenuPage, type MenuState, type MenuType } from '@/feature/schedule/addMenu/types';
 import { DATE_PICKER_MODE } from '@/feature/schedule/calendar/types';
 
-/** These pages are about one day. */
+/** Pages that work with a single day. */
 const pickers: readonly MenuType[] = [
   MENU_TYPE.APPOINTMENT_TYPE_PICKER,
   MENU_TYPE.XOL_APPOINTMENT_TYPE_PICKER,
@@ -22,7 +22,7 @@ const updateDateSelectOnSubMenuOpen = (type: MenuType, dates: string[]) => {
   return pickers.includes(type) ? dates.slice(0, 1) : dates;
 };
 
-/** Opens a page over the others. */
+/** Opens a page above the current one. */
 export const addMenuToStack = (menu: MenuState, type: MenuType, data?: object): Partial<MenuState> => ({
   dates: updateDateSelectOnSubMenuOpen(type, menu.dates),
   menuStack: [...menu.menuStack, { type, data: { ...data, datePickerMode: getDatePickerMode(type) } }],
@@ -31,7 +31,7 @@ export const addMenuToStack = (menu: MenuState, type: MenuType, data?: object): 
   isButtonActivated: true,
 });
 
-/** Closes the page on top, and the menu with the last one. */
+/** Closes the current page. Closes the menu if no page is left. */
 export const removeMenuFromStack = ({ menuStack }: MenuState): Partial<MenuState> => {
   const last = menuStack.length - 1;
   if (last < 1) return initialState;
@@ -43,7 +43,10 @@ export const removeMenuFromStack = ({ menuStack }: MenuState): Partial<MenuState
   };
 };
 
-/** Does the page know the trainer and the kind of appointment whose free days the date picker marks? */
+/**
+ * Tells whether the page knows the trainer and the appointment type. Only then can the date picker mark the trainer's free
+ * days.
+ */
 export const shouldGetQmAppointmentAvailableDates = (menuStack: readonly MenuPage[], index: number) => {
   const page = menuStack[index];
   return (

@@ -13,7 +13,7 @@ export const isWorkoutDataType = (data?: object): data is WorkoutData => data !=
 type LibraryData = { workoutType: LibraryView };
 export const isLibraryData = (data?: object): data is LibraryData => data !== undefined && 'workoutType' in data;
 
-// The club system's ids are texts, the business's own are numbers.
+// Ids of appointment types are strings in the club system, and numbers in the business's own.
 type AppointmentMenuData = { appointmentTypeID: string; forceClose?: boolean };
 export const isAppointmentMenuData = (data?: object): data is AppointmentMenuData =>
   typeof fieldOf(data, 'appointmentTypeID') === 'string';
@@ -30,7 +30,7 @@ export const isAppointmentAvailabilityPickerData = (data?: object): data is Avai
 export const isQMAppointmentAvailabilityPickerData = (data?: object): data is QMAvailabilityData =>
   typeof fieldOf(data, 'appointmentTypeID') === 'number';
 
-/** A booked appointment stays at its club. */
+/** Tells whether the page moves an existing appointment. Such an appointment stays at its club. */
 export const isRescheduling = (data?: object) =>
   fieldOf(data, 'mode') === APPOINTMENT_AVAILABILITY_PICKER_MODE.RESCHEDULE_EXISTING;
 
@@ -39,7 +39,10 @@ export const isTrainerPickerDataType = (data?: object): data is TrainerPickerDat
   data !== undefined && 'appointmentTypeID' in data && 'levelID' in data;
 
 type SelfBookData = { trainerID: number; clientID: number; locationID: number | null; appointmentTypeID: number };
-/** An appointment without a place is held by video; one whose place isn't known can't be booked. */
+/**
+ * Tells whether all data for the booking is known. `locationID` is `null` for a video call, and `undefined` if the place isn't
+ * known.
+ */
 export const isValidSelfBookData = (
   data: {
     [Key in keyof SelfBookData]?: SelfBookData[Key] | null;

@@ -17,7 +17,7 @@ export const menuReducer = createReducer(initialState, (builder) => {
     .addCase(menuDates, (state, { payload }) => {
       state.dates = payload.dates;
     })
-    // What is added for today is added for the new day.
+    // At midnight, a menu that adds to today moves on to the new day.
     .addCase(dayChanged, (state, { payload: { today, before } }) => {
       if (state.dates.length === 1 && state.dates[0] === before) state.dates = [today];
     })

@@ -8,12 +8,12 @@ export const menuDates = ({ menu }: RootState) => menu.dates;
 export const isMenuOpen = ({ menu }: RootState) => menu.isButtonActivated;
 export const shownPage = ({ menu }: RootState) => menu.menuStack.at(menu.currentStackIndex);
 
-/** Is the business's own booking choosing among a trainer's free times? */
+/** True while a client looks for a free time in the business's own booking system. */
 export const getIsAvailabilityPicker = (state: RootState) =>
   shownPage(state)?.type === MENU_TYPE.APPOINTMENT_AVAILABILITY_PICKER;
 
 type Wanted = Pick<QMAvailabilityData, 'editAppointmentID' | 'isVirtual'>;
-/** Where the client would meet the trainer: `null` for a video call. What is booked already stays at its place. */
+/** Returns the place of the appointment, or `null` for a video call. An existing appointment keeps its place. */
 export const getPlace =
   ({ editAppointmentID, isVirtual }: Wanted) =>
   (state: RootState) => {
@@ -22,7 +22,7 @@ export const getPlace =
     return booked ? (booked.locationID ?? null) : User.profile(state).locationID;
   };
 
-/** The days on which the trainer whose times are shown has a free one. The date picker marks them. */
+/** Returns the days on which the selected trainer has free times. The date picker marks them. */
 export const getFreeDays = (state: RootState) => {
   const { menuStack, currentStackIndex } = state.menu;
   if (!shouldGetQmAppointmentAvailableDates(menuStack, currentStackIndex)) return undefined;

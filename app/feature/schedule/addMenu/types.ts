@@ -17,7 +17,7 @@ export const MENU_TYPE = {
 } as const;
 export type MenuType = (typeof MENU_TYPE)[keyof typeof MENU_TYPE];
 
-/** What free times are looked for: a new appointment, or another time for a booked one. */
+/** Whether the user books a new appointment or moves an existing one. */
 export const APPOINTMENT_AVAILABILITY_PICKER_MODE = {
   NEW_SELF_BOOK: 'NEW_SELF_BOOK',
   RESCHEDULE_EXISTING: 'RESCHEDULE_EXISTING',
@@ -30,7 +30,7 @@ export type Reschedule = {
   editAppointmentID?: number;
   initTrainerName?: string;
 };
-/** What the page of a trainer's free times is opened with. */
+/** The data that opens the page with a trainer's free times. */
 export type QMAvailabilityData = Reschedule & {
   appointmentTypeID: number;
   initTrainerID?: number;
@@ -39,26 +39,26 @@ export type QMAvailabilityData = Reschedule & {
 };
 
 export type MenuPageProps = {
-  /** The room that the menu gives its pages. */
+  /** The size that is available for a page. */
   menuLayout: { height: number };
 };
 
-/** What a page was opened with. The guards of `pageData` tell the kinds apart. */
+/** The data that a page was opened with. The type guards in `pageData` tell the types apart. */
 export type PageData = { datePickerMode: DatePickerMode };
 export type MenuPage = { type: MenuType; data: PageData };
 
 /**
- * The add menu: its open pages, and the days that they add to. Written by the menu's own epics, one update a request.
- * While it is open, the last page is the shown one. Closing it keeps the days for the screen that it led to.
+ * The open pages of the add menu and the days that they add to. Only the menu's own epics write it, with one update for each
+ * action. While the menu is open, the last page is shown. Closing the menu keeps the days, because the next screen needs them.
  */
 export type MenuState = {
-  /** "YYYY-MM-DD". */
+  /** In the format "YYYY-MM-DD". */
   dates: string[];
   isButtonActivated: boolean;
   menuStack: MenuPage[];
   /** -1 while the menu is closed. */
   currentStackIndex: number;
-  /** The page that was shown before the last one came or went. */
+  /** The index of the page that was shown before the last page opened or closed. */
   perviousIndex: number;
 };
 

@@ -36,21 +36,21 @@ export const openAppointment = createAction<AppointmentToOpen>('OPEN_APPOINTMENT
 export const openCalendarAppointment = createAction('OPEN_CALENDAR_APPOINTMENT', (id: string, date: string) => ({
   payload: { id, date },
 }));
-/** Opens the appointment that a notification tells of. */
+/** Opens the appointment of a notification. */
 export const openNotificationAppointment = createAction('OPEN_NOTIFICATION_APPOINTMENT', (id: number) => ({
   payload: { id },
 }));
-/** Loads an appointment again. */
+/** Reloads an appointment. */
 export const fetchAppointment = createAction('FETECH_APPOINTMENT', (id: number) => ({ payload: { id } }));
-/** Loads those anew that are on screen: somebody else may have moved or cancelled them. */
+/** Reloads the appointments on screen, which another user may have moved or cancelled. */
 export const refreshOpenAppointments = createAction('REFRESH_OPEN_APPOINTMENTS');
-/** Lets a basic member book an appointment on that day. */
+/** Opens the booking of an appointment for a basic member on the given day. */
 export const openBasicMemberAppointment = createAction<string>('OPEN_BASIC_MEMBER_APPOINTMENT');
 
 /** Loads the types of a category, and then opens the form for a new appointment. */
 export const refreshAppointmentType = createAction<AppointmentToOpen>('REFRESH_APPOINTMENT_TYPE');
 
-/** Books one appointment: the first of the dates counts. */
+/** Books one appointment. Only the first of the dates is used. */
 export const addAppointments = createAction('ADD_APPOINTMENTS', (data: AppointmentData, dates: AppointmentTimes[]) => ({
   payload: { data, dates },
 }));
@@ -59,11 +59,11 @@ export const addRepeatAppointment = createAction<AppointmentSaveData>('ADD_REPEA
 export const updateAppointment = createAction('UPDATE_APPOINTMENT', (data: AppointmentUpdate) => ({
   payload: { data },
 }));
-/** The trainer is asked about what they haven't decided, or seen. */
+/** Removes an appointment. Asks the trainer first for each decision that isn't in the payload. */
 export const removeAppointment = createAction<AppointmentToRemove>('REMOVE_APPOINTMENT');
 /**
- * Tells which clients couldn't be booked, and offers credits to those who lack them. `cancelAction` is run when the trainer
- * doesn't want to; `isSwitchClient` says that one client was to take another's place.
+ * Shows which clients couldn't be booked, and offers credits to clients who have none left. `cancelAction` runs if the trainer
+ * declines. `isSwitchClient` is true if one client was to replace another.
  */
 export const handleAppointmentErrorCase = createAction(
   'HANDLE_APPOINTMENT_ERROR_CASE',
@@ -78,25 +78,25 @@ export const handleAppointmentErrorCase = createAction(
 
 export const moveAppointment = createAction<MoveItem & { decisions?: Decisions }>('MOVE_APPOINTMENT');
 
-// Who was there
+// Attendance
 
-/** One client, or all whom the trainer has ticked. */
+/** Marks one client, or all clients that the trainer has ticked, as attended. */
 export const markAppointmentAsAttended = createAction(
   'MARK_APPOINTMENT_AS_ATTENDED',
   (who: number | AttendeeID[], eventID: number) => ({
     payload: { attendees: typeof who === 'number' ? [{ userID: who }] : who, eventID },
   }),
 );
-/** Of the user in view. */
+/** Checks the selected user in. */
 export const checkInIntoClass = createAction('CHECK_IN_INTO_CLASS', (appointmentID: number) => ({
   payload: { appointmentID },
 }));
-/** Of the user in view, or of those whom the trainer has ticked. */
+/** Cancels the check-in of the selected user, or of the attendees that the trainer has ticked. */
 export const cancelCheckInClass = createAction(
   'CANCEL_CHECK_IN_CLASS',
   (appointmentID: number, attendees?: AttendeeID[]) => ({ payload: { appointmentID, attendees } }),
 );
-/** Loads who takes part without being in the app. */
+/** Loads the attendees who have no account in the app. */
 export const fetchUnsyncedAttendants = createAction('FETCH_UNSYNCED_ATTENDANTS', (id: number) => ({ payload: { id } }));
 export const unsyncedAttendants = createAction('XOL_UNSYNCED_ATTENDANTS', (data: AppointmentAttendee[]) => ({
   payload: { data },
@@ -105,33 +105,33 @@ export const toggleLoadingUnsyncedAttendants = createAction(
   'TOGGLE_LOADING_UNSYNCED_ATTENDANTS',
   (isLoading: boolean) => ({ payload: { isLoading } }),
 );
-/** Loads what a trainer wants to know of a client before the appointment: goals, notes and profile. */
+/** Loads what a trainer needs to know about a client before the appointment: goals, notes and profile. */
 export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ payload: { id } }));
 
-// After an outside booking was cancelled
+// Reason for a cancellation in another booking system
 
 export const openAppointmentCancelReason = createAction('OPEN_APPOINTMENT_CANCEL_REASON');
-/** The reason as the trainer has read it. */
+/** Sends the reason, as the text that the trainer selected. */
 export const submitCancelationReason = createAction(
   'SUBMIT_CANCELATION_REASON',
   (reason: string, reasonDetails: string) => ({ payload: { reason, reasonDetails } }),
 );
 
-// What is known
+// Stored appointments
 
 export const appt = createAction('APPOINTMENT', (item: Appointment) => ({ payload: { item } }));
-/** Keeps these appointments, each in the place of the older record of the same id. */
+/** Stores these appointments. Each replaces the stored appointment with the same id. */
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, Appointment>) => ({
   payload: { data },
 }));
 export const removeAppt = createAction('APPOINTMENT_REMOVE_ITEM', (ids: number[]) => ({ payload: { ids } }));
-/** An appointment is being loaded or changed. */
+/** Marks an appointment as loading or saving. */
 export const toggleIndicatorAction = createAction('TOGGLE_LOADING_APPOINTMENT', (isLoading: boolean, id: number) => ({
   payload: { isLoading, id },
 }));
-/** Finds out whether the trainer's personal calendar is connected. */
+/** Checks whether the trainer has connected a personal calendar. */
 export const getGoogleCalendarConnection = createAction('GET_GOOGLE_CALENDAR_CONNECTION');
-/** Under what id the personal calendars know the trainer; nothing when none is connected. */
+/** Sets the trainer's id in the personal calendar. `undefined` if no calendar is connected. */
 export const setCalendarConnection = createAction<number | string | undefined>(
   'personalCalendarReducer/setCalendarConnection',
 );
@@ -139,7 +139,7 @@ export const setCalendarConnectionStatus = createAction<FetchStatus>(
   'personalCalendarReducer/setCalendarConnectionStatus',
 );
 
-/** Loads the business's appointment types, all when no count is given. */
+/** Loads the business's appointment types. Loads all if `count` is missing. */
 export const getAppointmentTypeList = createAction(
   'GET_APPOINTMENT_TYPE_LIST',
   (start: number, count?: number, filter?: TypeFilter) => ({
@@ -153,7 +153,7 @@ export const setAppointmentScreenEditMode = createAction(
 
 // Clients book with their trainer
 
-/** Asks what can be booked with this trainer. */
+/** Loads the appointment types that clients can book with this trainer. */
 export const getAvailabilityAppointmentTypeList = createAction(
   'GET_AVAILABILITY_APPOINTMENT_TYPE_LIST',
   (trainerID: number) => ({ payload: { trainerID } }),
@@ -187,24 +187,30 @@ export const selfRescheduleAppointment = createAction(
   'SELF_RESCHEDULE_APPOINTMENT',
   (appointmentID: number, startTime: string) => ({ payload: { appointmentID, startTime } }),
 );
-/** The same from the redesigned screens, which stay until the answer has come. */
+/** Like the two actions above, but for the redesigned screens, which stay open until the response. */
 export const selfBookSchedule = createAction('SELF_BOOK_SCHEDULE', (data: SelfBookRequest) => ({ payload: { data } }));
 export const selfBookReschedule = createAction<{ appointmentId: number; dateTime: string }>('SELF_BOOK_RESCHEDULE');
-/** A client cancels. `seenUtc` is the time that they were asked about: while the question stands the trainer can move it. */
+/**
+ * Cancels an appointment as its client. `seenUtc` is the start time that the confirmation dialog showed: the trainer may move
+ * the appointment while the dialog is open.
+ */
 export const selfCancelAppointment = createAction(
   'SELF_CANCEL_APPOINTMENT',
   (id: number, cancelReason: string, seenUtc?: string) => ({ payload: { id, cancelReason, seenUtc } }),
 );
-/** The day that the redesigned booking screens begin with. */
+/** Sets the selected day of the redesigned booking screens. */
 export const setAppointmentSelfBookDate = createAction<{ date: string }>(
   'appointmentSelfBook/setAppointmentSelfBookDate',
 );
-/** Opens the trainer's free times in the add menu, for today if no day is named. */
+/** Opens the trainer's free times in the add menu, by default for today. */
 export const openAvailabilityPicker = createAction(
   'OPEN_AVAILABILITY_PICKER',
   (data: QMAvailabilityData, date?: string) => ({ payload: { data, date } }),
 );
-/** Lets a trainer choose what the members of a thread can book. Without a thread it is for a new message. */
+/**
+ * Lets a trainer choose the appointment types that the members of a thread can book. Without a thread, they are for a new
+ * message.
+ */
 export const openAppointmentShareScreen = createAction<AppointmentShareParams>('OPEN_APPOINTMENT_SHARE_SCREEN');
 
 // Members book with their club
@@ -225,7 +231,7 @@ export const toggleLoadingAssociatedAppointments = createAction(
   'XOL_TOGGLE_LOADING_ASSOCIATED_APPOINTMENTS',
   (isLoading: boolean, errorCode?: number) => ({ payload: { isLoading, errorCode } }),
 );
-/** The key names the club, the type and the level. */
+/** `externalAppointmentTypeID` combines the ids of the club, the type and the level. */
 export const setTrainerForAppointmentType = createAction(
   'XOL_SET_TRAINER_FOR_APPOINTMENT_TYPE',
   (externalAppointmentTypeID: string, trainer: ClubTrainer) => ({ payload: { externalAppointmentTypeID, trainer } }),
@@ -253,11 +259,11 @@ export const xolSelfRescheduleAppointment = createAction(
     payload: { externalApplicationID, appointmentID, appointmentTime, clientID } satisfies XolRescheduleRequest,
   }),
 );
-/** Keeps what is about to be booked, for the pop-up that tells of it. */
+/** Stores the appointment that is being booked. The success pop-up shows it. */
 export const bookedAppointmentData = createAction('XOL_BOOKED_APPOINTMENT_DATA', (data: BookedAppointment) => ({
   payload: { data },
 }));
-/** A member cancels. */
+/** Cancels an appointment as a club member. For `seenUtc`, see `selfCancelAppointment`. */
 export const xolSelfCancelAppointment = createAction(
   'XOL_XOL_SELF_CANCEL_APPOINTMENT',
   (externalApplicationID: string | number, appointmentID: number, seenUtc?: string) => ({

@@ -2,11 +2,14 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { getStartOfDayUTC } from '@/feature/schedule/appointments/dates';
 import { type AppointmentsState, AvailabilityStatus, type Timeslot } from '@/feature/schedule/appointments/types';
 
-/** Where no place is needed, free times are kept under this name. */
+/** The key for free times of appointments that need no place. */
 const VIRTUAL = 'virtual' as const;
 export const getLocationKey = (locationID?: number | null) => locationID ?? VIRTUAL;
 
-/** In place of a refusal's code: a booking may be done, so nobody knows any more which times are free. */
+/**
+ * Used as the error code if a booking got no response. The server may have made the booking, so the loaded free times are no
+ * longer reliable.
+ */
 export const NOT_CONFIRMED = -1;
 
 export const isAvailable = ({ availabilityStatus }: Pick<Timeslot, 'availabilityStatus'>) =>
@@ -15,7 +18,7 @@ export const isAvailable = ({ availabilityStatus }: Pick<Timeslot, 'availability
 type Start = { locationID: number | typeof VIRTUAL; appointmentTypeID: number | string; startDate: string };
 type TimesOfTrainer = AppointmentsState['qmAvailabilityReducer']['availableTimes'][number];
 
-/** Does the trainer's personal calendar have something at this time? */
+/** Tells whether the trainer's personal calendar has an event at this time. */
 export const showOverBookingDialog = (
   { locationID, appointmentTypeID, startDate }: Start,
   times: TimesOfTrainer | undefined,

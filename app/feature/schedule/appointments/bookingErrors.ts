@@ -2,12 +2,12 @@ import { RefusalCode } from '@/core/server/refusalCodes';
 import { strings } from '@/core/strings/strings';
 import type { AddUserError } from '@/feature/schedule/appointments/types';
 
-/** "1 client", "2 clients" */
+/** Returns a count with its noun: "1 client", "2 clients". */
 export const plural = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`;
 
 type Outcome = { successCount: number; isSwitchClient: boolean; isGroupAppointment: boolean };
 
-/** Tells how many clients couldn't be booked, and why. */
+/** Builds the message that says how many clients couldn't be booked, and why. */
 export const buildAddAppointmentErrorMessage = (
   errors: AddUserError[],
   { successCount, isSwitchClient, isGroupAppointment }: Outcome,

@@ -26,7 +26,7 @@ export const getNewImageSourceForTotal: PictureRule = (category) => {
 
 const shortName = ({ firstName = '', lastName = '' }: AppointmentAttendee) => `${firstName} ${lastName[0] ?? ''}`;
 
-/** With whom it is. */
+/** Returns the names of the trainer or the attendees. */
 const getPeople = ({ trainerName, attendents, isGroupAppointment }: AppointmentCalendarDetail) => {
   if (trainerName) return trainerName;
   const names = attendents.map(shortName);
@@ -38,14 +38,14 @@ const getPeople = ({ trainerName, attendents, isGroupAppointment }: AppointmentC
     .trim();
 };
 
-/** Tells when and with whom an appointment is, on rows and cards. */
+/** Build the texts of an appointment on rows and cards: its type and title, and the trainer or the attendees. */
 export const appointmentTextBuilders = {
   title: ({ title, detail }: Pick<CalendarItem<'appointment'>, 'title' | 'detail'>) =>
     `${getAppointmentTypeText(detail, true)} ${title || '-'}`,
   subtitle: getPeople,
 };
 
-/** Makes the row of an appointment tell when and with whom it is. Other rows stay as they are. */
+/** Adds an appointment's texts and icons to its calendar row. Returns other rows unchanged. */
 export const prepareAppointmentTitle = (row: CalendarRow, getPicture: PictureRule, targetIcon?: number): CalendarRow =>
   row.type === CalendarItemType.Appointment
     ? {

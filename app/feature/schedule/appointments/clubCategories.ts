@@ -4,8 +4,8 @@ import type { AppointmentSection, AssociatedAppointment, CustomCategory } from '
 type Offer = { customCategories: CustomCategory[]; appointments: AssociatedAppointment[] };
 
 /**
- * What a club offers, under its own headings in the order of their names. What stands under none comes last; a type that
- * stands under one at some level isn't repeated there for its others.
+ * Groups a club's appointment types under its own categories, sorted by name. Types without a category come last. A type that
+ * has a category at one level isn't repeated there for its other levels.
  */
 export const groupAppointmentsByCategory = ({ customCategories, appointments }: Offer): AppointmentSection[] => {
   const sections = customCategories

@@ -3,14 +3,14 @@ import { fieldsOf } from '@/feature/schedule/appointments/repeats';
 import type { Appointment, AppointmentData, AppointmentFields } from '@/feature/schedule/appointments/types';
 
 /**
- * What two trainers can change of an appointment at the same time: with its length in place of its end, the start of the one
- * and the length of the other still make an appointment.
+ * The fields of an appointment that two trainers can change at the same time. It has a length instead of an end, so that a new
+ * start from one trainer and a new length from the other can be merged.
  */
 export type Editable = Omit<AppointmentFields, 'endDate'> &
   Pick<AppointmentData, 'appointmentTypeID' | 'actionInfo'> & {
-    /** Minutes. */
+    /** In minutes. */
     length: number;
-    /** All that was read of it. */
+    /** The complete record from the server. */
     appointment?: Appointment;
   };
 
@@ -22,7 +22,7 @@ export const editableOf = ({ startDate, endDate, locationID, notes, attendents }
   attendents,
 });
 
-/** Its type comes along, and stays. */
+/** Includes the type, which can't be changed. */
 export const toEditable = (appointment: Appointment): Editable => ({
   ...editableOf(fieldsOf(appointment)),
   appointmentTypeID: appointment.appointmentType?.appointmentTypeID,

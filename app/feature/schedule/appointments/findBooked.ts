@@ -7,12 +7,12 @@ import type {
 
 export type Booked = { /** In the order of the dates. */ ids: number[]; addUserErrors: AddUserError[] };
 
-/** The error of each client on a day that was left out. It names no reason. */
+/** The error code of each client on a day without a booking. The reason isn't known. */
 export const LEFT_OUT = -1;
 
 /**
- * Finds in the trainer's calendar what was booked without an answer. Why a day or somebody is missing there only the lost
- * answer knew.
+ * Finds the bookings of a request without a response in the trainer's calendar. The reasons for missing days or clients are
+ * unknown, because only the lost response contained them.
  */
 export const findBooked = (
   appointments: Appointment[],
@@ -25,7 +25,7 @@ export const findBooked = (
     const booked = appointments.find(
       ({ startDate: start, appointmentType, attendents = [], isRecurring = false }) =>
         start === startDate &&
-        // A single one that a series begins with was there before.
+        // A single appointment at the start of a series existed before the series.
         isRecurring === (data.isRecurring ?? false) &&
         String(appointmentType?.appointmentTypeID) === String(data.appointmentTypeID) &&
         attendents.every((one) => one.userID === undefined || clients.includes(one.userID)),

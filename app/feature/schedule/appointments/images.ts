@@ -22,7 +22,7 @@ export const appointmentImages = {
   phone: require('@/assets/made/appointments/phone.png'),
 };
 
-/** Beside a type: it is a video call, takes a session credit, and clients can book it. */
+/** The badges of an appointment type: it is a video call, it takes a session credit, or clients can book it. */
 export const appointmentBadgeImages = {
   virtual: require('@/assets/made/appointments/virtual.png'),
   paidSession: require('@/assets/made/appointments/paidSession.png'),
@@ -34,7 +34,7 @@ export const bookNextAppointmentImages = {
   sessionBalance: require('@/assets/made/appointments/sessionBalance.png'),
 };
 
-/** The redesigned screens'. All but the mark of who is there are tinted where they are drawn. */
+/** The icons of the redesigned screens. Components set the tint colour of all except the check-in mark. */
 export const appointmentReimagineImages = {
   virtual: appointmentBadgeImages.virtual,
   down_arrow: require('@/assets/made/appointmentsReimagine/down_arrow.png'),
@@ -52,7 +52,7 @@ export const appointmentReimagineImages = {
   timeSlot: require('@/assets/made/appointmentsReimagine/timeSlot.png'),
 };
 
-/** Behind the head of the redesigned screens. */
+/** The pictures at the top of the redesigned screens. */
 const backdropImages = {
   appointment: require('@/assets/made/appointments/backdrop.png'),
   class: require('@/assets/made/appointments/classBackdrop.png'),
@@ -60,7 +60,7 @@ const backdropImages = {
 export const getBackdrop = (category?: EventCategory) =>
   category === EVENT_CATEGORY.CLASS ? backdropImages.class : backdropImages.appointment;
 
-/** At the head of an appointment's screen. */
+/** Returns the picture at the top of an appointment's screen. */
 export const getAppointmentImage = (category?: EventCategory) => {
   if (category === EVENT_CATEGORY.CLASS) return appointmentImages.scheduledClass;
   return category === EVENT_CATEGORY.EXTERNAL_BOOKING

@@ -4,13 +4,13 @@ import { strings } from '@/core/strings/strings';
 import { getEventCategory, getInternalEventCategory } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 
-/** Minutes around the call during which it is open. */
+/** How many minutes before the start and after the end the video call is open. */
 const MARGIN = 5;
 const DEFAULT_LENGTH = 60;
 
 type Viewer = { isVideoCallEnabled: boolean; isTrainer: boolean; isOwner: boolean; userID: number };
 
-/** Can the video call be joined now? If not, the message says why. */
+/** Tells whether the user can join the video call now. If not, the message explains why. */
 export const getJoinButtonStatus = (
   appointment: Appointment,
   { isVideoCallEnabled, isTrainer, isOwner, userID }: Viewer,

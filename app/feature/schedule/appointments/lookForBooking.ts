@@ -4,7 +4,10 @@ import type { Services } from '@/core/store/state';
 import type { Appointment, XolSelfBookRequest } from '@/feature/schedule/appointments/types';
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 
-/** What clients book without an answer stands in their calendar, beside what else they have at that time. */
+/**
+ * Finds a booking without a response in the client's calendar. `isMeant` tells it apart from other appointments at the same
+ * time.
+ */
 export const lookForBooking = (
   { clientID, appointmentTime }: { clientID: number; appointmentTime: string },
   isMeant: (appointment: Appointment) => boolean,
@@ -13,7 +16,7 @@ export const lookForBooking = (
   const start = dayjs.utc(appointmentTime);
   return {
     find$: () =>
-      // Appointments are filed under their day in UTC.
+      // The server assigns appointments to their day in UTC.
       calendarService.getDay$(clientID, start.format('YYYY-MM-DD')).pipe(
         mergeMap((day) => day?.items ?? []),
         filter(
@@ -25,7 +28,7 @@ export const lookForBooking = (
   };
 };
 
-/** The club tells its appointments apart by type and level. */
+/** Like `lookForBooking`, for a club's appointments, which are identified by type and level. */
 export const lookForClubBooking = (
   booking: XolSelfBookRequest,
   services: Pick<Services, 'appointmentsService' | 'calendarService'>,

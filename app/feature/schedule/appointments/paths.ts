@@ -29,7 +29,7 @@ export const clubAppointmentPaths = {
   selfCancel: 'xolFinancial/selfCancelAppointment',
 } as const;
 
-/** On the host of the micro-services. */
+/** Requests to the host of the micro-services. */
 export const personalCalendarPaths = {
   getUser: 'personalCalendar/v1/personalCalendar/getPersonalCalendarUser',
 } as const;

@@ -9,7 +9,10 @@ type Rights = {
   item: { detail: AppointmentCalendarDetail };
 };
 
-/** Appointments of other systems are cancelled there; trainers cancel their own, managers everyone's. */
+/**
+ * Tells whether the user may cancel an appointment. Appointments of other systems can't be cancelled here. Trainers can cancel
+ * their own, and managers can cancel all.
+ */
 export const allowDeleteAppointment = ({
   allowManageAppointment,
   isTrainer,

@@ -22,24 +22,27 @@ const placesOf = ({ appointmentType: type, numberOfAttendeesOverride }: Appointm
 
 const tellTime = (startDate?: string) => dayjs(startDate).format('ddd, MMM D, h:mm A');
 export const tellMove = (startDate?: string) => strings.appt.movedMeanwhile(tellTime(startDate));
-/** "Clara Hill, Tue, Mar 5, 10:00 AM": for whoever looks at another one by now. */
+/**
+ * Returns the names and the time of an appointment, such as "Clara Hill, Tue, Mar 5, 10:00 AM". The user may already look at
+ * another appointment when the message appears.
+ */
 export const nameAppointment = ({ attendents = [], startDate }: Appointment) =>
   [...attendents.map((one) => getUserFullName(one)).filter(Boolean), tellTime(startDate)].join(', ');
 
 type Change = Decisions & {
-  /** As it is on the server. */
+  /** The appointment on the server. */
   appointment: Appointment;
-  /** Who is to take part, as far as the trainer knows, if they have changed that. */
+  /** The attendees that the trainer selected. Missing if the trainer didn't change them. */
   wanted?: AppointmentAttendee[];
-  /** The same with those who have come meanwhile. */
+  /** `wanted`, merged with the attendees who joined in the meantime. */
   attendents?: AppointmentAttendee[];
-  /** The trainer's own calendar has something else at the new time. */
+  /** True if the trainer's personal calendar has an event at the new time. */
   isBusy: boolean;
-  /** Whom something else keeps from the new time. */
+  /** The ids of clients who have another appointment at the new time. */
   clashing: number[];
 };
 
-/** What a trainer has to decide before an appointment is changed. */
+/** Returns the next question that the trainer has to answer before an appointment is changed, or `undefined`. */
 export const getQuestion = (change: Change): Question | undefined => {
   const { appointment, wanted, attendents = [], isBusy, clashing, keptOut = [], restoreSessionCredits } = change;
   if (wanted && attendents.length > Math.max(wanted.length, placesOf(appointment))) return { isTaken: true };
@@ -54,7 +57,10 @@ export const getQuestion = (change: Change): Question | undefined => {
     : undefined;
 };
 
-/** The same before it is removed. Who works for one client may not think of the others in a class. */
+/**
+ * Returns the next question before an appointment is removed, or `undefined`. If one client is selected, the trainer may forget
+ * the other attendees of a class, so the question names them.
+ */
 export const getRemovalQuestion = (
   { deleteAction = DELETE_ACTION.single, restoreSessionCredits, known }: AppointmentToRemove,
   appointment: Appointment,
@@ -67,7 +73,7 @@ export const getRemovalQuestion = (
   const newcomers = attendents.filter((one) => !isKnown(one));
   if (newcomers.length || (!known && category === EVENT_CATEGORY.CLASS))
     return { known: attendents, newcomers, category };
-  // Missing they aren't none.
+  // If the list of attendees is missing, the appointment may still have some.
   const count = appointment.attendents?.length ?? appointment.attendentsCount;
   const mayHavePaid = count !== 0 || deleteAction !== DELETE_ACTION.single;
   return isPaidSession(appointmentType) && mayHavePaid && restoreSessionCredits === undefined

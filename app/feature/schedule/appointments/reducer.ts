@@ -52,7 +52,10 @@ const initialState: AppointmentsState = {
   personalCalendarReducer: { fetchStatus: defaultFetchStatus, hasCalendarConnection: false },
 };
 
-/** Trainers load thousands in a year. What has long been over is loaded again when somebody opens it. */
+/**
+ * Trainers load thousands of appointments in a year. So only recent and future appointments are stored on the device. Older
+ * ones are loaded when the user opens them.
+ */
 const KEPT_WEEKS = 8;
 const forgetOld = (appointments: Record<number, Appointment>): typeof appointments => {
   const oldest = getAPIFormattedDate(dayjs().subtract(KEPT_WEEKS, 'week'));
@@ -60,8 +63,8 @@ const forgetOld = (appointments: Record<number, Appointment>): typeof appointmen
 };
 
 /**
- * When something can be booked is asked anew each time; what a club offers stands on the home. Nothing is being saved or edited
- * when the app starts.
+ * Stores the appointments and the club's offer, which the home screen shows. Free times are always loaded again. Loading and
+ * edit states aren't stored, because they don't survive a restart.
  */
 export const persist: SlicePersistence<AppointmentsState> = {
   isCopy: true,
@@ -94,7 +97,7 @@ const appointmentsReducer = createReducer(initialState.appointmentsReducer, (on)
   on.addCase(appt, ({ data }, { payload: { item } }) => {
     data[item.id] = item;
   });
-  // Whoever loads many asks nobody about the credit for each call, so what is known of it stays.
+  // A list of appointments doesn't include the credit of each video call, so keep the stored value.
   on.addCase(appointmentsData, (state, { payload }) => {
     const data = { ...state.data };
     for (const item of Object.values(payload.data)) {
@@ -145,7 +148,7 @@ const appointmentAvailabilityReducer = createReducer(initialState.appointmentAva
 });
 
 const associatedAppointmentReducer = createReducer(initialState.associatedAppointmentReducer, (on) => {
-  // Another club has other trainers, and may not offer the same.
+  // Another club has other trainers and may have other types, so clear the old list.
   on.addCase(fetchAssociatedAppointments, (state, { payload: { externalApplicationID } }) => {
     if (state.externalApplicationID === externalApplicationID) return state;
     const { appointments, appointmentsByCategory } = initialState.associatedAppointmentReducer;
@@ -198,7 +201,7 @@ export const appointmentsRootReducer = combineReducers({
   personalCalendarReducer,
 });
 
-/** A day that was chosen yesterday isn't meant today. */
+/** The selected day isn't stored, because after a restart it may be in the past. */
 export const persistSelfBook: SlicePersistence<AppointmentSelfBookState> = { notPersisted: true };
 
 export const appointmentSelfBookReducer = createReducer<AppointmentSelfBookState>(

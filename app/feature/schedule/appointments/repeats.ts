@@ -16,14 +16,14 @@ import {
 } from '@/feature/schedule/appointments/types';
 import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/** As they are numbered, from Sunday. */
+/** In the order of their numbers, which start with Sunday. */
 const weekdays: Weekday[] = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
 const { weekly, monthly } = RepeatFrequencyType;
 const { onDay, onWeekDay } = RepeatMonthlyMode;
 const { first, last } = RepeatMonthlyEveryType;
 
-/** The rule that the chosen options make. None for what takes place once. */
+/** Converts the selected options into a recurrence rule. Returns `undefined` for a single appointment. */
 const getPattern = ({
   repeat,
   every,
@@ -51,7 +51,7 @@ const getPattern = ({
 
 const count = (length: number) => Array.from({ length: Math.max(0, length) }, (_, index) => index);
 
-/** Months without the day are left out: `undefined`. */
+/** Returns the day of a monthly rule, or `undefined` if the month doesn't have this day. */
 const dayOfMonth = (month: Dayjs, rule: Extract<RecurrencePattern, { frequency: 'monthly' }>['repeatMonthly']) => {
   if (rule.mode === onDay) return rule.onDay <= month.daysInMonth() ? month.date(rule.onDay) : undefined;
   const weekday = weekdays.indexOf(rule.weekDay);
@@ -60,7 +60,7 @@ const dayOfMonth = (month: Dayjs, rule: Extract<RecurrencePattern, { frequency: 
   return end.subtract((end.day() - weekday + 7) % 7, 'day');
 };
 
-/** The days of a series, in order. A week of it begins on the weekday of its first day. */
+/** Returns the sorted dates of a series. Its weeks start on the weekday of its first day. */
 export const getRepeatedDates = (pattern: RecurrencePattern, startDate: DateValue) => {
   const start = dayjs(startDate).startOf('day');
   const expand = () => {
@@ -80,7 +80,7 @@ export const getRepeatedDates = (pattern: RecurrencePattern, startDate: DateValu
   return expand().map((day) => day.format(APIFormat));
 };
 
-/** When the appointment takes place: on the day of its start, or at the same time of another one. */
+/** Returns the start and end of the appointment, on the given day or by default on the day of its start. */
 export const getAppointmentTimes = (
   { startTime, duration }: Pick<AppointmentFormOptions, 'startTime' | 'duration'>,
   day: DateValue = startTime,
@@ -94,7 +94,7 @@ export const getAppointmentTimes = (
 
 const idOf = ({ userID, externalID }: AppointmentAttendee) => (userID === undefined ? { externalID } : { userID });
 
-/** What the trainer's form can change of an appointment, in the form in which it is saved. */
+/** Returns the fields that the trainer's form can change, in the format of the request. */
 export const fieldsOf = ({
   startDate,
   endDate,
@@ -114,11 +114,11 @@ type Form = {
   clients: AppointmentAttendee[];
   notes?: string;
   actionInfo?: AppointmentSaveData['data']['actionInfo'];
-  /** It takes place nowhere. */
+  /** True if the appointment has no place. */
   isVirtual?: boolean;
 };
 
-/** What the trainer's form comes to. */
+/** Converts the trainer's form into the data of the request. */
 export const prepareSavingData = ({
   options,
   clients,

@@ -13,21 +13,21 @@ import {
   type EventCategory,
 } from '@/feature/schedule/appointments/types';
 
-// What it is
+// Kinds of appointments
 
 export const isXolAppointment = ({ appointmentSource }: Pick<Appointment, 'appointmentSource'>) =>
   appointmentSource === AppointmentSource.xol;
 export const isQMAppointment = ({ appointmentSource }: Pick<Appointment, 'appointmentSource'>) =>
   appointmentSource === AppointmentSource.quillmoor;
 
-/** Some records say it of themselves, others through their type. */
+/** Some records have the category themselves, others only in their type. */
 export const getEventCategory = ({ eventCategory, appointmentType }: Appointment): EventCategory =>
   eventCategory ?? appointmentType?.eventCategory ?? EVENT_CATEGORY.APPOINTMENT;
 export const isClassEventCategory = (appointment: Appointment) =>
   getEventCategory(appointment) === EVENT_CATEGORY.CLASS;
 export const isXolClassAppointment = (appointment: Appointment) =>
   isXolAppointment(appointment) && isClassEventCategory(appointment);
-/** Under which texts are found that are worded for appointments and for classes. */
+/** Returns the key for texts that exist for appointments and for classes. */
 export const getInternalEventCategory = (category?: EventCategory) =>
   category === EVENT_CATEGORY.CLASS ? EVENT_CATEGORY.CLASS : EVENT_CATEGORY.APPOINTMENT;
 
@@ -35,9 +35,9 @@ export const isVideoCall = ({ actionInfo }: Pick<Appointment, 'actionInfo'>) => 
 export const isVirtualAppointment = ({ actionInfo }: AppointmentType) => actionInfo?.isVideoCall === true;
 export const isPaidSession = (type?: AppointmentType) => type?.isPaidSession === true;
 
-// Types
+// Appointment types
 
-/** Clients book with one trainer at a time, and don't see what the trainer books for them. */
+/** Returns the types that clients can book. Group types and private types can be booked only by trainers. */
 export const getSelfBookableAppointmentTypes = (types: AppointmentType[], isVideoCoachingEnabled: boolean) =>
   types.filter(
     (type) =>
@@ -48,7 +48,10 @@ export const getSelfBookableAppointmentTypes = (types: AppointmentType[], isVide
       (isVideoCoachingEnabled || !isVirtualAppointment(type)),
   );
 
-/** What the trainer's form offers. An appointment keeps the type that it has, also one that isn't offered any more. */
+/**
+ * Returns the types that the trainer's form offers. An existing appointment keeps its type, even if the type is no longer
+ * offered.
+ */
 export const filterAppointmentType = (
   types: AppointmentType[],
   isVideoCallEnabled: boolean,
@@ -65,17 +68,17 @@ export const filterAppointmentType = (
           (isVideoCallEnabled || !isVirtualAppointment(type)),
       );
 
-/** Some businesses leave the number of a class's places out. */
+/** Returns the number of places. Some businesses don't set it for their classes. They then have one place. */
 export const getPlaces = (type?: AppointmentType) => (type?.isGroupAppointment && type.numberOfAttendees) || 1;
 
 // Attendees
 
-/** The others are known to the club's system only. */
+/** Tells whether an attendee has an account in the app. The others exist only in the club's system. */
 export const isAppointmentUser = ({ userID }: AppointmentAttendee) => userID !== undefined;
 export const getAttendeeKey = ({ userID, externalID = '' }: AppointmentAttendee) =>
   userID === undefined ? externalID : String(userID);
 
-/** Clients read of each other the first name and an initial. */
+/** Clients see only the first name and an initial of other clients. */
 export const shouldShortenLastName = (isTrainer: boolean, ownID: number, attendeeID?: number) =>
   !isTrainer && ownID !== attendeeID;
 export const getUserFullName = (
@@ -85,7 +88,7 @@ export const getUserFullName = (
 
 export const filterAppointmentCurrentUser = (ownID: number, attendees: AppointmentAttendee[] = []) =>
   attendees.filter(({ userID }) => userID === ownID);
-/** Whoever looks finds themselves first. */
+/** Puts the current user first. */
 export const sortAppointmentUsers = (ownID: number, attendees: AppointmentAttendee[] = []) => [
   ...filterAppointmentCurrentUser(ownID, attendees),
   ...attendees.filter(({ userID }) => userID !== ownID),
@@ -98,9 +101,9 @@ export const isIn = (attendees: AppointmentAttendee[]) => {
 export const areThereChangesInClients = (before: AppointmentAttendee[] = [], now: AppointmentAttendee[] = []) =>
   before.length !== now.length || !before.every(isIn(now));
 
-// Cancelling
+// Cancellation
 
-/** May the client no longer cancel or move it? Where the type says no hours, they never may. */
+/** Tells whether it is too late for the client to cancel or move the appointment. Always true if the type has no deadline. */
 export const isPastSelfCancelCutOff = ({ startDate, appointmentType }: Appointment) =>
   appointmentType?.selfCancelHours === undefined ||
   !dayjs(getServerTime()).isBefore(dayjs(startDate).subtract(appointmentType.selfCancelHours * 60, 'minute'));
@@ -112,14 +115,14 @@ export const getCancelationReason = (reason?: string) => {
     : unknown;
 };
 
-// Refusals
+// Errors
 
 export const hasTimeConflict = ({ errorCode }: AddUserError) => errorCode === RefusalCode.clientOverlap;
 
-/** What the client reads who can't take back a check-in; nothing when the code doesn't say why. */
+/** Returns the message for a check-in that can't be cancelled, or `undefined` if the error code doesn't give the reason. */
 export const buildErrorResponseMessage = (code?: number) =>
   code === RefusalCode.clubCheckInFinal ? strings.appointmentStrings.checkInFinal : undefined;
 
-/** The same refusal for everyone who was to take part. */
+/** Returns the same error for each attendee. */
 export const generateError = (attendees: AppointmentAttendee[] = [], errorCode: number): AddUserError[] =>
   attendees.flatMap(({ userID }) => (userID === undefined ? [] : { userID, errorCode }));

@@ -21,7 +21,7 @@ type Place = AvailabilityKey['locationID'];
 export const getApptById = ({ appointments }: RootState, id?: number): Appointment | undefined =>
   id === undefined ? undefined : appointments.appointmentsReducer.data[id];
 export const getAppointment = (id?: number) => (state: RootState) => getApptById(state, id);
-/** The open appointment is being changed. */
+/** Tells whether the appointment is being loaded or saved. */
 export const isAppointmentLoading =
   (id = 0) =>
   ({ appointments }: RootState) =>
@@ -35,7 +35,7 @@ export const isUserCheckedIn = (state: RootState, id: number) => {
   const userID = User.id(state);
   return getApptById(state, id)?.attendents?.some((one) => one.userID === userID && one.checkedIn) ?? false;
 };
-/** Who takes part can check in until the end. */
+/** Tells whether the selected user can check in: attendees can until the end of the appointment. */
 export const isAllowToCheckIn = (state: RootState, id: number) => {
   const userID = User.id(state);
   const { attendents = [], endDate } = getApptById(state, id) ?? {};
@@ -47,7 +47,10 @@ export const getUnsyncedAttendants = ({ appointments }: RootState) =>
 export const getIsLoadingUnsyncedAttendants = ({ appointments }: RootState) =>
   appointments.unsyncedAttendantsReducer.isLoadingUnsyncedAttendees;
 
-/** Group instructors see the clients of their own classes only through them, so a profile needs leave. */
+/**
+ * Tells whether the profile screen has to check a permission first. Group instructors may see the clients of their classes only
+ * through the class.
+ */
 export const isOpenProfilePermissionRequired = (id: number) => (state: RootState) => {
   const appointment = getApptById(state, id);
   return (
@@ -59,8 +62,8 @@ export const isOpenProfilePermissionRequired = (id: number) => (state: RootState
 };
 
 /**
- * May the trainer change the appointment? In a client's session the class that was offered says so, which may lie beyond the
- * days of the calendar, or else its row there. Without either nobody may.
+ * Tells whether the trainer can edit the appointment. While a client is selected, this depends on the offered class, or else on
+ * the appointment's row in the calendar. If neither is loaded, the result is false.
  */
 export const showQMTrainerEditHeader =
   (appointment: Appointment) =>
@@ -74,7 +77,7 @@ export const showQMTrainerEditHeader =
     return row?.type === CalendarItemType.Appointment && row.detail.canEdit;
   };
 
-/** May the trainer say who has come? The classes of a club are held by its trainers, and changed in the club's system. */
+/** Tells whether the trainer can mark the attendance. For a club's class, only the trainer who holds it can. */
 export const canTakeAttendance =
   (appointment: Appointment) =>
   (state: RootState): boolean => {
@@ -94,7 +97,10 @@ export const findAppointmentType = (appointmentTypeID: number | string) => (stat
     (type) => type.appointmentTypeID === appointmentTypeID,
   );
 
-/** The server counts one who joins a class and one who is met alone by different rules. */
+/**
+ * Tells whether the type is for groups. The server applies other rules to a client who joins a class than to a client with
+ * their own appointment.
+ */
 export const isGroupAppt = (state: RootState, appointmentTypeID?: number | string) =>
   getAppointmentType(state).find((type) => type.appointmentTypeID === appointmentTypeID)?.isGroupAppointment ?? false;
 
@@ -133,14 +139,14 @@ const getDates = createSelector([(days?: DailyTimeslots) => days], (days) =>
         .map((day) => getAPIFormattedDate(day, true))
     : NO_DATES,
 );
-/** The days with a free time. */
+/** Returns the days with free times. */
 export const getQmAvailableDates =
   (trainerID?: number, locationID?: Place, appointmentTypeID?: number) => (state: RootState) =>
     getDates(getQmAvailableTimes(trainerID, locationID, appointmentTypeID)(state));
 
 export const getQMAvailabilityStatus = ({ appointments }: RootState) => appointments.qmAvailabilityReducer.fetchStatus;
 
-// Appointments of the club system
+// Appointments of the club's system
 
 export const getAssociatedAppointment = (appointmentTypeID: string, levelID: string) => (state: RootState) =>
   state.appointments.associatedAppointmentReducer.appointments.find(

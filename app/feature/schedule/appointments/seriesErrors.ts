@@ -4,17 +4,17 @@ import type { AddUserError, AppointmentData } from '@/feature/schedule/appointme
 
 type Attendents = AppointmentData['attendents'];
 
-/** How many of the clients have been booked on at least one of the days. */
+/** Returns how many clients were booked on at least one day. */
 export const countBooked = (errors: AddUserError[], attendents: Attendents = [], days: number) =>
   attendents.filter((client) => errors.filter(({ userID }) => userID === client.userID).length < days).length;
 
-/** A day that was left out is told once, however many clients were to come then, and also when none was. */
+/** Returns the errors with only one error for each skipped day, even if the day had several clients or none. */
 export const tellSkipped = (errors: AddUserError[], attendents: Attendents = [], skippedDays: number) => {
   const isOfDay = ({ errorCode }: AddUserError) => errorCode === RefusalCode.trainerOverlap || errorCode === LEFT_OUT;
   const others = errors.filter((error) => !isOfDay(error));
   const userID = attendents[0]?.userID ?? 0;
   const days = errors.filter((error) => isOfDay(error) && error.userID === userID);
-  // Without clients the server names none. Then only the trainer can have been busy.
+  // If the series has no clients, the server reports no errors. The only possible reason is then a busy trainer.
   const isUntold = !attendents.length && !days.length;
   return [
     ...others,

@@ -62,24 +62,27 @@ const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   startDate: convertToUtc(startDate),
   endDate: convertToUtc(endDate),
 });
-/** By which field the entries of an appointment's lists are told apart. */
+/** The field that identifies the entries of an appointment's lists. */
 const keys = { attendents: 'userID' };
 type Wanted = {
   id: number;
   rewrite: Rewrite<Editable>;
-  /** Is that another time than the trainer has agreed on with somebody new, or was to move it from? */
+  /** Tells whether another user has set a start that the trainer hasn't seen and needs to confirm. */
   isNews: (startDate: string) => boolean;
   decisions: Decisions;
-  /** Where it is only moved: to which day. */
+  /** The new day, if the appointment is only moved. */
   day?: string;
-  /** Who is to take part, where the trainer has changed that. */
+  /** The new attendees, if the trainer has changed them. */
   wanted?: AppointmentAttendee[];
   calendarOf?: number;
 };
 const TAKEN: Question = { isTaken: true };
 const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
 
-/** Where the attendees stay they aren't sent: nobody who books at that moment is put out. */
+/**
+ * Builds the body of the request. Unchanged attendees aren't sent, so that a client who books at the same moment keeps their
+ * place.
+ */
 const toBody = (
   { id, wanted, decisions }: Wanted,
   { length, appointment: _, ...fields }: Editable,
@@ -94,10 +97,10 @@ const toBody = (
   dryRun,
 });
 
-/** What the trainer has to decide before the appointment becomes as it is `laid`. */
+/** Returns the question that the trainer has to answer before the merged appointment `laid` is saved. */
 const findQuestion$ = (change: Wanted, appointment: Appointment, laid: Editable, own: RequestService) => {
   const { wanted, calendarOf, decisions } = change;
-  // A missing list isn't empty: whoever is in it would lose their place.
+  // A missing list isn't an empty list. Saving it as empty would remove the attendees.
   if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
     throw new Error('The answer lacks the attendees');
   const isBusy$ =
@@ -118,25 +121,31 @@ const findQuestion$ = (change: Wanted, appointment: Appointment, laid: Editable,
   );
 };
 
-/** Whatever else was to become of the appointment, it's gone. */
+/**
+ * The options of a cancellation. It replaces pending changes of the appointment, and also succeeds if the appointment is
+ * already gone.
+ */
 const cancelling = (id: number) => ({
   record: records.appointment(id),
   isLastWord: true as const,
   doneCodes: [RefusalCode.noAppointment],
 });
 
-/** Who was taken out of a class may not see it any more. */
+/**
+ * Handles an error when loading the appointment. A client who was removed from a class may not be allowed to see it, which
+ * counts as "no appointment".
+ */
 const orNone$ = (failure: RequestFailure) => {
   const { response } = failure;
   if (response?.data?.code === RefusalCode.noPrivilege) return of({});
-  // With a good status it would pass for the answer to the cancellation.
+  // With a success status, the error would look like a response to the cancellation itself.
   const isHidden = response?.status === SUCCESS_CODE;
   const refusal = isHidden ? Object.assign(failure, { response: { ...response, status: BAD_REQUEST_CODE } }) : failure;
   return throwError(() => refusal);
 };
 
 const DEFAULT_LENGTH = 60;
-/** One whose end the server leaves out takes as long as its type. */
+/** Returns the end. If the server doesn't send it, uses the duration of the type. */
 const getEnd = ({ startDate, endDate, appointmentType }: Appointment) =>
   endDate ??
   (startDate && convertToUtc(dayjs.utc(startDate).add(appointmentType?.duration || DEFAULT_LENGTH, 'minute')));
@@ -148,16 +157,18 @@ const toLocal = (appointment: Appointment): Appointment => ({
   endDate: formatDateToLocal(getEnd(appointment)),
 });
 
-/** Takes and gives local times. The server's are in UTC. */
+/** Loads and changes appointments. Callers use local times, and the server uses UTC. */
 export class AppointmentsService {
-  /** To which time each appointment was last moved from here, in UTC. What its user sees may be older. */
+  /** The last start to which this device moved each appointment, in UTC. The screen may still show an older start. */
   private readonly movedTo = new Map<number, string>();
-  /** The times of appointments that others have chosen, and that their trainer has read of. Another one may take their place. */
+  /** Start times that other users have set and that the trainer has been informed about. A newer change needs a new message. */
   private readonly readTimes = new Set<string>();
 
   constructor(readonly service: RequestService) {}
 
-  /** Those from the first day's start to the last day's end, whatever the time of day that the range names. */
+  /**
+   * Loads the appointments from the start of the first day to the end of the last day. The time of day in the range is ignored.
+   */
   getCalendarData$(userID: number, start: string, end: string, eventCategories: readonly EventCategory[]) {
     const body = {
       userID,
@@ -186,12 +197,15 @@ export class AppointmentsService {
     return startDate === formatDateToLocal(this.movedTo.get(id));
   }
 
-  /** Have others moved it since its user saw it, at a time in UTC? Who comes from a message hasn't seen one. */
+  /**
+   * Tells whether another user has moved the appointment since this user saw it at `seen`, in UTC. `seen` is missing if the
+   * user comes from a message, which shows no time.
+   */
   private isMoved({ id = 0, startDate }: Partial<Appointment>, seen?: string) {
     return seen !== undefined && startDate !== formatDateToLocal(seen) && !this.isMovedFromHere(id, startDate);
   }
 
-  /** All of them when no count is given. */
+  /** Loads all types if `count` is missing. */
   getAppointmentTypeList$(start: number, count?: number, filter?: TypeFilter) {
     return this.service
       .read$<{ appointmentTypes: AppointmentType[] }>({ url: paths.getTypeList, body: { start, count, filter } })
@@ -207,7 +221,7 @@ export class AppointmentsService {
     );
   }
 
-  /** Where the trainer is busy none is made. */
+  /** Adds a series. Days on which the trainer is busy are skipped. */
   addSeries$({ data, dates, recurrencePattern }: AppointmentSaveData, userID: number) {
     const body = { ...data, userID, dates: dates.map(toUtc), recurrencePattern };
     return this.service.add$(
@@ -227,7 +241,10 @@ export class AppointmentsService {
     };
   }
 
-  /** Others book, move and cancel, too, so only what the trainer has changed goes over what is there. */
+  /**
+   * Changes an appointment. Other users can change it too, so this merges only the trainer's own changes into the server's
+   * current record.
+   */
   private change$(change: Wanted) {
     const { id, isNews, day, decisions } = change;
     const nameOf = ({ startDate }: Editable) => `${id} ${startDate}`;
@@ -257,12 +274,15 @@ export class AppointmentsService {
       .pipe(map(toErrors));
   }
 
-  /** Gives those who couldn't be booked. Of a class's clients the trainer is asked about only where `keptOut` is given. */
+  /**
+   * Updates an appointment and returns the errors of clients who couldn't be booked. Asks about class clients with a conflict
+   * only if `keptOut` is set.
+   */
   updateAppointment$({ id, seen, restoreSessionCredits, keptOut, ...edited }: AppointmentUpdate) {
     const { attendents = [] } = edited;
     const wanted = areThereChangesInClients(seen.attendents, attendents) ? attendents : undefined;
     const times = [seen.startDate, edited.startDate];
-    // Else the time is as others have put it, whoever changes the rest.
+    // If the trainer changed neither the time nor added attendees, a new time from another user needs no confirmation.
     const isAgreedOn = times[0] !== times[1] || wanted?.every(isIn(seen.attendents ?? [])) === false;
     return this.change$({
       id,
@@ -273,7 +293,10 @@ export class AppointmentsService {
     });
   }
 
-  /** It keeps its time of day. `calendarOf` is the trainer who has connected a calendar of their own. */
+  /**
+   * Moves an appointment to another day at the same time of day. `calendarOf` is the id of the trainer if they have connected a
+   * personal calendar.
+   */
   moveAppointment$(
     id: number,
     { from, day }: { from: string[]; day: string },
@@ -290,7 +313,7 @@ export class AppointmentsService {
     });
   }
 
-  /** Takes only those out of it whom the trainer has seen there. */
+  /** Removes an appointment. Asks the trainer first if it has attendees that they haven't seen. */
   removeAppointment$(removal: AppointmentToRemove) {
     const { id, deleteAction = DELETE_ACTION.single, restoreSessionCredits } = removal;
     return this.service
@@ -326,7 +349,7 @@ export class AppointmentsService {
     return this.service.remove$(this.attend(paths.cancelCheckIn, body));
   }
 
-  /** Without a token and a room the trainer hasn't joined yet. */
+  /** Loads the access to a video call. Token and room are missing until the trainer has joined. */
   getVideoCallToken$(appointmentID: number, isTrainer: boolean) {
     return this.service
       .read$<{ token?: string; room?: string }>({ url: paths.getVideoCallToken, body: { appointmentID, isTrainer } })
@@ -339,14 +362,14 @@ export class AppointmentsService {
       .pipe(map(({ data }) => readList(data.unsyncedAttendees, 'externalID')));
   }
 
-  /** A client gives up the time that they have seen, and no other one to which it was moved since. */
+  /** Cancels an appointment as its client, but only if it is still at the time that the client saw. */
   private giveUp$(url: string, id: number, body: Record<string, unknown>, seen?: string) {
     return this.service
       .remove$<unknown, Partial<Appointment>>({
         url,
         body,
         ...cancelling(id),
-        // They may be booked again by then, and want to come.
+        // After a longer wait, the cancellation is dropped: the client may have been booked again and may want to come.
         holds: 'aMinute',
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,
@@ -356,7 +379,10 @@ export class AppointmentsService {
       .pipe(orGone);
   }
 
-  /** Where it isn't cancelled, the business has been asked to do it. */
+  /**
+   * Cancels an appointment as its client. If `isCancelled` is false, the server has only sent a cancellation request to the
+   * business.
+   */
   selfCancel$(id: number, cancelReason: string, seen?: string) {
     return this.giveUp$(paths.selfCancel, id, { id, cancelReason }, seen).pipe(
       map(() => ({ isCancelled: true })),
@@ -366,7 +392,7 @@ export class AppointmentsService {
     );
   }
 
-  // Free times stay in UTC: what was offered is what is booked.
+  // Free times stay in UTC, so that the booked time is exactly the offered time.
 
   selfBook$(body: SelfBookRequest, look: Look<unknown>) {
     return this.service.add$({ url: paths.selfBook, body }, look);
@@ -377,8 +403,8 @@ export class AppointmentsService {
   }
 
   /**
-   * From the time that the client has seen, and from no other one to which it was moved since. The others are told each time
-   * that it is moved, so it isn't sent again while it may be.
+   * Moves an appointment as its client, but only if it is still at the time that the client saw. Each move notifies the other
+   * attendees, so the request isn't repeated while the first one may have succeeded.
    */
   private reschedule$({ url, body }: RequestOptions, id: number, startTime: string, seen?: string) {
     const find$ = () =>
@@ -435,7 +461,7 @@ export class AppointmentsService {
 
 type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
 
-/** What can be booked, and when. Its times are in UTC. */
+/** Loads the types that can be booked and their free times. All times are in UTC. */
 export class AvailabilityService {
   constructor(readonly service: RequestService) {}
 
@@ -456,7 +482,7 @@ export class AvailabilityService {
       .pipe(map(({ data }) => data.dailyTimeslots));
   }
 
-  /** Does the trainer's own calendar have something else then? */
+  /** Tells whether the trainer's personal calendar has an event at that time. */
   isOverbooked$({ userID: trainerID, locationID = null, appointmentType }: Appointment, startDate: string) {
     const appointmentTypeID = Number(appointmentType?.appointmentTypeID);
     const [startTime, endTime] = [getStartOfDayUTC(startDate), getStartOfNextDayUTC(startDate)];
@@ -478,7 +504,7 @@ export class AvailabilityService {
   }
 }
 
-/** Trainers can connect a calendar of their own. It stands on the host of the micro-services. */
+/** Loads the connection to a trainer's personal calendar, from the host of the micro-services. */
 export class PersonalCalendarService {
   constructor(readonly service: RequestService) {}
 

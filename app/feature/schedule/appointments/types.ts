@@ -2,7 +2,7 @@ import type { AppointmentSource } from '@/common/group/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
 
-/** What can be booked. */
+/** The kinds of bookings. */
 export const EVENT_CATEGORY = {
   APPOINTMENT: 'appointment',
   CLASS: 'class',
@@ -10,13 +10,13 @@ export const EVENT_CATEGORY = {
 } as const;
 export type EventCategory = (typeof EVENT_CATEGORY)[keyof typeof EVENT_CATEGORY];
 
-/** Which types a list is to have. */
+/** Filters the list of appointment types. */
 export type TypeFilter = { ignoreDeleted?: boolean; eventCategory?: EventCategory };
 
-/** Without an id a new appointment is begun. */
+/** Without an id, the form for a new appointment opens. */
 export type AppointmentToOpen = { id?: number; date?: string; eventCategory?: EventCategory; senderID?: number };
 
-/** `mentionsAvailable` says whether the text that goes with it can mention somebody. */
+/** `mentionsAvailable` is true if the message can mention users. */
 export type AppointmentShareParams = { threadID?: number; mentionsAvailable: boolean };
 
 export type AppointmentAttendee = {
@@ -28,71 +28,73 @@ export type AppointmentAttendee = {
   profileIconUrl?: string;
   checkedIn?: boolean;
 };
-/** One of the two says who it is. */
+/** Identifies an attendee by one of the two ids. */
 export type AttendeeID = Pick<AppointmentAttendee, 'userID' | 'externalID'>;
-/** Who holds it. Trainers of a club may be known to the club's system only. */
+/** The trainer of an appointment. A club's trainer may exist only in the club's system. */
 export type AppointmentTrainer = Omit<AppointmentAttendee, 'checkedIn'>;
 
 export type AppointmentType = {
   appointmentTypeID: number | string;
   name: string;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
   isActive?: boolean;
-  /** Clients can't book it themselves. */
+  /** True if clients can't book the type themselves. */
   isPrivate?: boolean;
   isGroupAppointment: boolean;
   numberOfAttendees?: number;
   eventCategory: EventCategory;
   appointmentSource?: AppointmentSource;
   actionInfo?: { isVideoCall?: boolean; isPhoneCall?: boolean };
-  /** Booking it takes one of the client's session credits. */
+  /** True if a booking takes one of the client's session credits. */
   isPaidSession?: boolean;
-  /** How many hours before the start clients may still cancel or move it. Without them they can't. */
+  /**
+   * The deadline for clients to cancel or move an appointment, in hours before the start. Without it, clients can't do either.
+   */
   selfCancelHours?: number;
-  /** The trainer's personal calendar takes away from its free times. */
+  /** True if events in the trainer's personal calendar reduce the free times. */
   isCalendarApplied?: boolean;
-  /** What the club's system calls the type and its club. */
+  /** The ids of the type and its club in the club's system. */
   externalID?: string;
   externalApplicationID?: string;
 };
 
 export type Appointment = {
   id: number;
-  /** The trainer whose appointment it is. */
+  /** The id of the trainer. */
   userID: number;
-  /** In local time. The server's are in UTC, and are turned where an answer comes in. */
+  /** In local time. The service converts it from the server's UTC. */
   startDate: string;
-  /** The same start in UTC, which stays right when the phone comes into another time zone. */
+  /** The same start in UTC. It stays correct if the phone's time zone changes. */
   startDateUtc?: string;
   endDate: string;
   appointmentType?: AppointmentType;
   appointmentSource: AppointmentSource;
   eventCategory?: EventCategory;
   attendents?: AppointmentAttendee[];
-  /** How many take part. The club's system can know of more than `attendents` names. */
+  /** The number of attendees. In the club's system it can be greater than the length of `attendents`. */
   attendentsCount?: number;
-  /** The trainer, as clients see them. */
+  /** The trainer, for display to clients. */
   organizer?: AppointmentTrainer;
-  /** None for a virtual appointment. */
+  /** `null` for a virtual appointment. */
   locationID?: number | null;
   locationName?: string;
   notes?: string;
   actionInfo?: { isVideoCall?: boolean; isPhoneCall?: boolean };
-  /** It belongs to a series. */
+  /** True if the appointment belongs to a series. */
   isRecurring?: boolean;
-  /** The club's level of it. */
+  /** The id of the level in the club's system. */
   levelID?: string;
-  /** How many a class of the club has room for, where that isn't what its type says. */
+  /** The number of places in a club's class, if it differs from that of the type. */
   numberOfAttendeesOverride?: number;
-  /** The business has no video credit left for a call of this length. */
+  /** True if the business has too little video credit for a call of this length. */
   notEnoughCredit?: boolean;
   type?: 'appointment';
 };
 
 // Saving
 
-/** Which ones of a series go. */
+/** Which appointments of a series to cancel. */
 export const DELETE_ACTION = { single: 'single', future: 'future', all: 'all' } as const;
 export type DeleteAction = (typeof DELETE_ACTION)[keyof typeof DELETE_ACTION];
 
@@ -104,31 +106,31 @@ export type Weekday = 'monday' | 'tuesday' | 'wednesday' | 'thursday' | 'friday'
 type RepeatMonthly =
   | { mode: typeof RepeatMonthlyMode.onDay; onDay: number }
   | { mode: typeof RepeatMonthlyMode.onWeekDay; every: keyof typeof RepeatMonthlyEveryType; weekDay: Weekday };
-/** How a series goes on from its first day. */
+/** How a series repeats after its first day. */
 export type RecurrencePattern =
-  /** `duration` counts weeks. Every so many weeks it takes place on the weekdays named. */
+  /** `duration` is in weeks. The series repeats on `weekDays` of every n-th week, where n is `every`. */
   | {
       frequency: typeof RepeatFrequencyType.weekly;
       duration: number;
       repeatWeekly: { every: number; weekDays: Weekday[] };
     }
-  /** `duration` counts months. */
+  /** `duration` is in months. */
   | { frequency: typeof RepeatFrequencyType.monthly; duration: number; repeatMonthly: RepeatMonthly };
 
-/** What the trainer's form holds. */
+/** The values of the trainer's form. */
 export type AppointmentFormOptions = {
   appointmentTypeID?: AppointmentType['appointmentTypeID'];
   locationID: number | null;
   /** In local time. */
   startTime: string;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
   repeat: RepeatOptionsRecord;
 };
 
-/** In local time. */
+/** The start and end in local time. */
 export type AppointmentTimes = { startDate: string; endDate: string };
-/** What is saved of an appointment, whenever it takes place. */
+/** The data that is saved for an appointment, without its times. */
 export type AppointmentData = {
   appointmentTypeID?: AppointmentType['appointmentTypeID'];
   locationID?: number | null;
@@ -139,57 +141,57 @@ export type AppointmentData = {
 };
 export type AppointmentSaveData = {
   data: AppointmentData;
-  /** Those of a series; none when it takes place once. */
+  /** The dates of a series. Empty for a single appointment. */
   dates: AppointmentTimes[];
   recurrencePattern?: RecurrencePattern & { totalCount: number };
 };
-/** What a trainer has decided about what else a change does. They are asked about what is left out. */
+/** The trainer's decisions about the side effects of a change. For missing decisions, the trainer is asked. */
 export type Decisions = {
-  /** Clients who no longer take part get back what they have paid with. */
+  /** True to refund the credits of clients who lose their place. */
   restoreSessionCredits?: boolean;
-  /** Clients of a class who go, since something else keeps them from its time. */
+  /** Clients of a class who lose their place because of a conflict at the new time. */
   keptOut?: number[];
-  /** The trainer's own calendar may have something else then. */
+  /** True if the trainer accepts a conflict with their personal calendar. */
   isOverbooked?: boolean;
-  /** Who loses their place with a removal. Nothing where the trainer has seen one client's calendar only. */
+  /** The attendees that the trainer knows will lose their place. Missing if the trainer has seen only one client's calendar. */
   known?: AppointmentAttendee[];
-  /** When what is to be removed takes place, as far as the trainer knows. */
+  /** The start of the removed appointment that the trainer saw. */
   startDateUtc?: string;
 };
-/** What a change would do that its trainer hasn't decided about, or doesn't know. */
+/** A question that the trainer has to answer before a change is sent. */
 export type Question =
-  /** Others hold the places that were to be given away. */
+  /** Other clients have taken the places in the meantime. */
   | { isTaken: true }
-  /** Their own calendar has something else at the new time. */
+  /** The trainer's personal calendar has an event at the new time. */
   | { isOverbooked: true }
-  /** Something else keeps these clients of a class from its time. */
+  /** These clients of a class have a conflict at the new time. */
   | { keptOut: number[] }
-  /** A removal would put out all who are known by now. Newcomers are those whom the trainer hasn't seen there. */
+  /** The removal affects all of these attendees. `newcomers` are attendees that the trainer hasn't seen yet. */
   | { known: AppointmentAttendee[]; newcomers: AppointmentAttendee[]; category: EventCategory }
-  /** What would be removed takes place at another time by now. */
+  /** Another user has moved the appointment. */
   | { movedTo: Pick<Appointment, 'startDate' | 'startDateUtc'>; category: EventCategory }
-  /** Somebody who has paid would lose their place. */
+  /** A client who has paid would lose their place. */
   | { refundOf: EventCategory };
 
-/** An appointment as it is to be from now on. What is left out stays as it is. */
+/** A change of an appointment. Missing fields keep their value on the server. */
 export type AppointmentUpdate = AppointmentData &
   AppointmentTimes &
   Decisions & {
     id: number;
-    /** As the trainer saw it. Only what differs from this is changed on the server. */
+    /** The fields that the trainer saw before the edit. Only fields that differ from them are changed on the server. */
     seen: AppointmentFields;
   };
 export type AppointmentToRemove = Pick<Decisions, 'restoreSessionCredits' | 'known' | 'startDateUtc'> & {
   id: number;
-  /** One alone, when left out. */
+  /** By default, only the single appointment. */
   deleteAction?: DeleteAction;
 };
-/** What the trainer's form can change of an appointment. */
+/** The fields that the trainer's form can change. */
 export type AppointmentFields = AppointmentTimes & Pick<AppointmentData, 'locationID' | 'notes' | 'attendents'>;
-/** A client who couldn't be booked, and why. */
+/** A client who couldn't be booked, with the reason. */
 export type AddUserError = { userID: number; errorCode: number };
 
-/** Why an outside booking was cancelled. */
+/** The possible reasons for a cancellation in another booking system. */
 export const AppointmentCancelReasonType = {
   spam: 'spam',
   conflict: 'conflict',
@@ -199,7 +201,7 @@ export const AppointmentCancelReasonType = {
 export type AppointmentCancelReasonType =
   (typeof AppointmentCancelReasonType)[keyof typeof AppointmentCancelReasonType];
 
-/** An appointment as a day of the calendar holds it. */
+/** The data of an appointment in a calendar day. */
 export type AppointmentCalendarDetail = {
   /** In local time. */
   startDate: string;
@@ -209,7 +211,7 @@ export type AppointmentCalendarDetail = {
   trainerName?: string;
   attendents: AppointmentAttendee[];
   isGroupAppointment: boolean;
-  /** The user may drag it to another day. */
+  /** True if the user can drag the appointment to another day. */
   allowMove?: boolean;
   canEdit: boolean;
   canView: boolean;
@@ -218,7 +220,7 @@ export type AppointmentCalendarDetail = {
   eventCategory?: EventCategory;
 };
 
-/** Which kinds of booking a request for appointments asks for. */
+/** The categories that a request for appointments can ask for. */
 export const EVENT_CATEGORY_FILTER: readonly EventCategory[] = [EVENT_CATEGORY.APPOINTMENT, EVENT_CATEGORY.CLASS];
 export const ALL_EVENT_CATEGORY_FILTER: readonly EventCategory[] = [
   ...EVENT_CATEGORY_FILTER,
@@ -236,19 +238,19 @@ export const AvailabilityStatus = {
 } as const;
 export type AvailabilityStatus = (typeof AvailabilityStatus)[keyof typeof AvailabilityStatus];
 
-/** A time at which an appointment could start, in UTC. */
+/** A possible start time in UTC, with its status. */
 export type Timeslot = { timeslot: string; availabilityStatus: AvailabilityStatus };
 export type DayTimeslots = { availableCount: number; timeslots: Timeslot[] };
-/** By the local day's start in UTC. */
+/** The key is the start of the local day, in UTC. */
 export type DailyTimeslots = Record<string, DayTimeslots>;
 
-/** With whom, where and for what free times are looked for. There is no location for a virtual appointment. */
+/** Identifies a list of free times. `locationID` is `null` for a virtual appointment. */
 export type AvailabilityKey = { trainerID: number; locationID: number | null; appointmentTypeID: number };
-/** The times are in UTC. */
+/** `startTime` and `endTime` are in UTC. */
 export type AvailabilityRequest = AvailabilityKey & { clientID?: number; startTime: string; endTime: string };
 export type SelfBookRequest = AvailabilityKey & { clientID: number; appointmentTime: string };
 
-// Appointments of the club system
+// Appointments of the club's system
 
 export const AssociatedAppointmentCancelUnits = { minutes: 'minutes', hours: 'hours', days: 'days' } as const;
 export type AssociatedAppointmentCancelUnits =
@@ -256,32 +258,34 @@ export type AssociatedAppointmentCancelUnits =
 
 export type ClubTrainer = { trainerID: number; externalTrainerID: string; name: string; profileIconUrl?: string };
 
-/** What a club lets its members book. The same type is offered at several levels, each with its own trainers. */
+/**
+ * An appointment type that members can book at a club. The same type can exist at several levels, each with its own trainers.
+ */
 export type AssociatedAppointment = {
   externalAppointmentTypeID: string;
   eventLevelID: string;
   eventLevelName?: string;
   name: string;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
   isVideoCall?: boolean;
-  /** The membership covers it. */
+  /** True if the membership includes the type. */
   isFree?: boolean;
-  /** How many of them the member has paid for. */
+  /** How many sessions of the type the member has paid for. */
   sessionCount?: number;
   termsAndConditions?: string;
   timeBeforeEventToAllowCancelationValue?: number;
   timeBeforeEventToAllowCancelationUnit?: AssociatedAppointmentCancelUnits;
   trainers: ClubTrainer[];
   customCategories?: { categoryId: number }[];
-  /** The club's own picture of it. */
+  /** The club's own picture for the type. */
   imageUrl?: string;
 };
-/** A heading under which a club offers some of its appointments. */
+/** A category into which a club sorts its appointment types. */
 export type CustomCategory = { categoryId: number; categoryName: string };
 export type AppointmentSection = { title: string; data: AssociatedAppointment[] };
 
-/** What the pop-up after a booking tells; texts that aren't known may be empty. */
+/** The content of the pop-up after a booking. Unknown texts are empty. */
 export type BookedAppointment = Record<
   'name' | 'startTime' | 'endTime' | 'bookedDate' | 'duration' | 'location',
   string
@@ -292,7 +296,7 @@ export type XolAvailabilityRequest = {
   levelID: string;
   externalApplicationID: string;
   userID: number;
-  /** Some of what a club offers needs no trainer. */
+  /** Missing if the type needs no trainer. */
   trainerExternalID?: string;
 };
 export type XolSelfBookRequest = {
@@ -310,51 +314,53 @@ export type XolRescheduleRequest = {
   clientID: number;
 };
 
-/** What the app knows of appointments. Filled by the calendar's load and by the appointment epics. */
+/** The appointments in the store. The calendar and the appointment epics load them. */
 export type AppointmentsState = {
-  /** Every appointment that was loaded, by id: those of a trainer's own calendar, and each that was opened or saved. */
+  /** All loaded appointments by id: the trainer's own calendar, and each appointment that was opened or saved. */
   appointmentsReducer: {
     data: Record<number, Appointment>;
-    /** Which of them are being loaded or changed. One that its user has left may still be, while another one is open. */
+    /**
+     * Which appointments are being loaded or saved. An appointment can still be saving after the user has opened another one.
+     */
     isLoading: Record<number, boolean>;
-    /** The appointments that the trainer is editing. One can be opened over another. */
+    /** Which appointments the trainer is editing. Several can be open at the same time, one above the other. */
     editMode: Record<number, boolean>;
   };
-  /** What can be booked with the trainer who was last asked about. */
+  /** The types that clients can book with the trainer of the last request. */
   appointmentTypeReducer: { appointmentType: AppointmentType[]; isLoadingAppointmentType: boolean; error?: string };
-  /** Free times by trainer, place ("virtual" for none) and appointment type. They go when the add menu closes. */
+  /** Free times by trainer, place ("virtual" for none) and appointment type. Cleared when the add menu closes. */
   qmAvailabilityReducer: {
     fetchStatus: FetchStatus;
     availableTimes: Record<number, Record<string, Record<number, DailyTimeslots>>>;
   };
-  /** The free times of the club's trainer on the day that was last asked about, in UTC. */
+  /** The free times of a club's trainer on the day of the last request, in UTC. */
   appointmentAvailabilityReducer: {
     isLoading: boolean;
     duration: number;
     startTimes: string[];
-    /** Only after a failure; 0 when no answer came. */
+    /** Set only after an error. 0 if there was no response. */
     errorCode?: number;
   };
   associatedAppointmentReducer: {
-    /** Whose offer it is. */
+    /** The club of the loaded offer. */
     externalApplicationID?: string;
     appointments: AssociatedAppointment[];
-    /** The same under the club's headings, for the listing. */
+    /** The same appointments, grouped under the club's categories. */
     appointmentsByCategory: AppointmentSection[];
     isLoadingAssociatedAppointments: boolean;
     errorCode?: number;
-    /** The trainer that the member has chosen, by club, type and level. */
+    /** The trainers that the member has selected, by club, type and level. */
     selectedTrainerForAppointment: Record<string, ClubTrainer>;
-    /** What is being booked, for the pop-up that follows. */
+    /** The booking in progress, for the pop-up that confirms it. */
     bookedAppointmentData: BookedAppointment;
   };
-  /** Who takes part without being in the app, of the appointment that was last asked about. */
+  /** The attendees without an account in the app, for the appointment of the last request. */
   unsyncedAttendantsReducer: { unsyncedAttendees: AppointmentAttendee[]; isLoadingUnsyncedAttendees: boolean };
-  /** Has the signed-in trainer connected a personal calendar? */
+  /** Whether the signed-in trainer has connected a personal calendar. */
   personalCalendarReducer: { fetchStatus: FetchStatus; hasCalendarConnection: boolean };
 };
 
-/** The day that the redesigned booking screens show; any text that reads as a local date or time. */
+/** The selected day of the redesigned booking screens, as a local date or a local date and time. */
 export type AppointmentSelfBookState = { date: string };
 
 declare module '@/core/store/state' {
@@ -368,11 +374,11 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     Appointment: AppointmentToOpen;
     AppointmentsSelfBook: { date?: string };
-    /** `appointmentId` is the type's, `editAppointmentId` that of the appointment which gets another time. */
+    /** `appointmentId` is the id of the type. `editAppointmentId` is the id of an appointment to move. */
     AppointmentSelfBookSlots: { appointmentId: number; editAppointmentId?: number };
     AppointmentScreenClient: { id: number };
     AppointmentBookedPopup: BookedAppointment & { title: string };
-    /** What is to be booked with the club, or given another time there. */
+    /** The club's appointment type to book. `editAppointmentID` is the id of an appointment to move. */
     SelectSlotScreen: {
       externalAppointmentTypeID: string;
       eventLevelID: string;

@@ -12,15 +12,15 @@ import type {
   MoveItem,
 } from '@/feature/schedule/calendar/types';
 
-// What the calendar is asked to do
+// Requests to the calendar
 
-/** Loads the days that the calendar shows anew. */
+/** Reloads the days that the calendar shows. */
 export const refreshCalendar = createAction('REFRESH_CALENDAR');
-/** The same, when the user asks for it: they are told when there is no connection. */
+/** Reloads the calendar after a press of the user. Shows a message if there is no connection. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
-/** Loads earlier days too. */
+/** Also loads earlier days. */
 export const refreshUpCalendar = createAction('REFRESH_UP_CALENDAR');
-/** Loads later days too. */
+/** Also loads later days. */
 export const refreshDownCalendar = createAction('REFRESH_DOWN_CALENDAR');
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition; isFullRefresh?: boolean };
@@ -32,43 +32,43 @@ export const getFitnessCalendar = createAction<
   CalendarRange & { indicatorPosition: IndicatorPosition; programsAndPlans: ProgramsAndPlans }
 >('CALENDAR_GET_FITNESS_CALENDAR');
 
-/** Takes an item out of the loaded days. Its feature deletes it on the server. */
+/** Removes an item from the loaded days. The item's feature deletes it on the server. */
 export const removeCalendarItem = createAction(
   'REMOVE_CALENDAR_ITEM',
   (id: number | string, type: ItemKey['type']) => ({ payload: { id, type } }),
 );
-/** Gives an item that couldn't be deleted back to the day that it was taken out of. */
+/** Puts an item that couldn't be deleted back on its day. */
 export const restoreCalendarItem = createAction('RESTORE_CALENDAR_ITEM', ({ id, type }: ItemKey) => ({
   payload: { id, type },
 }));
 /**
- * Tells what was read of an item that was opened, or that it is gone. Where the calendar and the home show something else,
- * they follow.
+ * Reports the current data of an opened item, or `null` if the item no longer exists. If the calendar or the home screen shows
+ * older data, they reload.
  */
 export const calendarItemRead = createAction('CALENDAR_ITEM_READ', ({ id, type }: ItemKey, news: ItemNews | null) => ({
   payload: { id, type, news },
 }));
-/** Deletes an item, if the user may. */
+/** Deletes an item if the user is allowed to. */
 export const removeCalendarItemWithDaily = createAction(
   'REMOVE_CALENDAR_ITEM_WITH_DAILY',
   (id: number | string, type: CalendarItemType, date: string, removeFrom: CalendarItemSource) => ({
     payload: { id, type, date, removeFrom },
   }),
 );
-/** Marks an item as done, or opens it where the user has something to fill in first. */
+/** Marks an item as done, or opens it if the user has to enter results first. */
 export const completeCalendarItem = createAction(
   'COMPLETE_CALENDAR_ITEM',
   (id: number | string, type: CalendarItemType, date: string) => ({ payload: { id, type, date } }),
 );
 
-/** Moves an item to another day, after asking where it would take the place of another one. */
+/** Moves an item to another day. Asks for a confirmation if it would replace another item. */
 export const moveItem = createAction('MOVE_ITEM', (item: MoveItem) => ({ payload: item }));
-/** Moves an item within the loaded days. Its feature moves it on the server. */
+/** Moves an item within the loaded days. The item's feature moves it on the server. */
 export const calendarMove = createAction<ItemToMove & { newDate: string }>('MOVE_CALENDAR_ITEM');
 
-// What changes the slice
+// Changes of the slice
 
-/** Days that were loaded come with whose they are. */
+/** Stores the loaded days. `loadedFor` is the id of the user they belong to. */
 export const calendarData = createAction(
   'CALENDAR_DATA',
   (data: CalendarDay[], startDate: string, endDate: string, loadedFor?: number) => ({
@@ -84,5 +84,5 @@ export const toggleIndicatorUp = createAction('TOGGLE_LOADING_INDICATOR_UP', (is
 export const toggleIndicatorDown = createAction('TOGGLE_LOADING_INDICATOR_DOWN', (isLoadingDown: boolean) => ({
   payload: { isLoadingDown },
 }));
-/** Draws the list again from the loaded days: a row that was dragged goes back to its place. */
+/** Renders the list again from the loaded days, so that a dragged row returns to its place. */
 export const calendarForceUpdate = createAction('CALENDAR_FORCE_UPDATE');

@@ -25,22 +25,22 @@ import { refreshCalendar, toggleIndicatorAction } from '@/feature/schedule/calen
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
 type Addition = {
-  /** A repeated item's days come in any order. */
+  /** Can be unsorted. */
   dates: string[];
   userID: number;
-  /** A day that has such an item already gets no second one. */
+  /** Finds items that count as the same. A day with such an item doesn't get a second one. */
   isSame: (item: CalendarItem) => boolean;
-  /** Plans the item on the server, and gives its id. `look` finds it on its day. */
+  /** Adds the item on the server and returns its id. `look` finds the item if there was no response. */
   add: (date: string, look: Look<number>) => Observable<number>;
-  /** The kind is that of an item which was there before. */
+  /** Opens the item. `type` is set if the item already existed. */
   open: (id: string, date: string, type?: string) => Action;
-  /** What the user reads without a connection. */
+  /** The message to show without a connection. */
   offline?: string;
 };
 
 /**
- * Adds an item to each of the days, one after another. On a single day that has come the user wants to fill it in, so it
- * is opened; otherwise a short confirmation tells that all of them are there.
+ * Adds an item to each day, one request after the other. If there is only one day, and it isn't in the future, opens the item
+ * so that the user can enter results. Otherwise shows a short confirmation.
  */
 export const addToDays = (
   { dates: given, userID, isSame, add, open, offline }: Addition,
@@ -59,7 +59,9 @@ export const addToDays = (
     });
   const inView = User.id(getState());
   const addOne = (items: CalendarItem[], whileWaiting: ReturnType<typeof whileThere>): Observable<Action> => {
-    /** A trainer may have gone on to the next client, for whom the results would be taken then. */
+    /**
+     * Opens the item only if the selected client is still the same. Otherwise the results would be saved for the next client.
+     */
     const show = (id: number | string, type?: string) =>
       whileWaiting(User.id(getState()) === inView ? of(open(String(id), first, type)) : EMPTY);
     const existing = items.find(isSame);
@@ -70,13 +72,14 @@ export const addToDays = (
     const free = dates.filter((date) => !taken.has(date));
     if (!free.length) return of(showInfo('', strings.calendar.alreadyThere(dates.length)));
     return from(free).pipe(
-      // A day that somebody is planning already, such as by an earlier press, keeps none of the others from theirs.
+      // If another request, for example after an earlier press, is already adding the item to a day, continue with the other
+      // days.
       concatMap((date) =>
         plan(date).pipe(
           catchError((failure) => (failure instanceof ToldElsewhere ? of(undefined) : throwError(() => failure))),
         ),
       ),
-      // At a sign-out the rest ends without a value.
+      // After a sign-out, the remaining requests end without a value.
       skip(free.length - 1),
       map(() => {
         InfoBlock.showAddedBlock();
@@ -94,7 +97,7 @@ export const addToDays = (
         }
         return addAll(new Set(calendar.filter(({ items }) => items.some(isSame)).map(({ date }) => date)));
       }),
-      // Some of the days may have got theirs before the failure.
+      // Some days may have received their item before the error.
       catchError(handleServerError(strings.dialogs.errorAdd, [refreshCalendar()])),
     );
   };

@@ -20,7 +20,7 @@ import {
   getTrainingPlanVisibleDay,
 } from '@/feature/schedule/calendar/visibility';
 
-/** What the epics of all features reckon with on the calendar's days and items. */
+/** Functions for the calendar's days and items that the epics of all features use. */
 export const Calendar = {
   calendarItem,
   combineCalendarItems,

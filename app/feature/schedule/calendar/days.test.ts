@@ -25,7 +25,7 @@ import {
 const CLIENT = 11;
 const TRAINER = 5;
 
-// A Tuesday, in the evening: in UTC it is Wednesday by then.
+// Tuesday evening, which is already Wednesday in UTC.
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-03-05T23:20:07') }));
 afterEach(() => jest.useRealTimers());
 

@@ -1,4 +1,4 @@
-/** A picture for what is planned, and one for what is done. */
+/** One icon for scheduled items and one for completed items. */
 const workout = {
   icon: require('@/assets/made/status/icScheduledworkout.png'),
   trackedIcon: require('@/assets/made/status/icWorkoutTracked.png'),
@@ -46,7 +46,7 @@ export const calendarImages = {
   appointmentRedesign: { icon: appointmentRedesign, untrackedIcon: appointmentRedesign },
   classRedesign: { icon: classRedesign, untrackedIcon: classRedesign },
   add: require('@/assets/made/calendar/add.png'),
-  /** Beside a row, what it aims at. */
+  /** The icons next to a row that show the target of the item. */
   targetIcons: {
     workout: require('@/assets/made/targetIcons/kettlebell-only.png'),
     cardio: require('@/assets/made/targetIcons/custom-goal.png'),
@@ -85,7 +85,7 @@ export const calendarImages = {
       mealPrep: require('@/assets/made/targetIcons/habits/mealPrep.png'),
     } as Record<string, number | undefined>,
   },
-  /** Within a row's second line. */
+  /** The icons in the second line of a row. */
   subtitleElements: {
     comments: require('@/assets/made/calendar/subtitleElements/rpe-difficulty.png'),
     distance: require('@/assets/made/calendar/subtitleElements/rpe-difficulty_3.png'),

@@ -17,10 +17,10 @@ import {
 const { CLIENT_CALENDAR, CLIENT_THINGS_TODO } = CalendarItemSources;
 const HEADER = 'header';
 
-/** The id of a day's header is the day. */
+/** Converts the id of a day's header into the date. */
 const dayOf = (headerId: string) => dayjs(headerId, 'YYYYMMDD').format('YYYY-MM-DD');
 
-/** What a tap on an item of the calendar, or of the things to do, leads to. */
+/** Returns the action for a press on an item of the calendar or the home screen. */
 export const getClickAction = (
   type: string,
   id: string,
@@ -38,12 +38,12 @@ export const getClickAction = (
   return kindOf(type)?.open(item, from) ?? nothing(`No click handler for ${type} in calendar`);
 };
 
-/** Marks an item as done. What is done by filling something in is opened for it. */
+/** Returns the action that marks an item as done. If the user has to enter results first, the action opens the item. */
 export const getCompleteAction = (type: string, id: number | string, date: string): Action =>
   kindOf(type)?.complete?.({ type: type as CalendarItemType, id, date }) ??
   getClickAction(type, String(id), date, false, false);
 
-/** Asks the feature that an item belongs to for its deletion. */
+/** Returns the action with which the item's feature deletes it. */
 export const getDeleteAction = (
   type: string,
   id: number | string,
@@ -56,7 +56,7 @@ export const getDeleteAction = (
     meta: { type, id, date, message: `No delete handler for ${type} in calendar` },
   };
 
-/** Asks the feature that an item belongs to for the move. `existingItem` is the one that it replaces. */
+/** Returns the action with which the item's feature moves it. `existingItem` is the item that it replaces. */
 export const getMoveAction = (item: MoveItem, existingItem?: CalendarItem): Action => {
   const type = item.type === ANY_WORKOUT ? CalendarItemType.WorkoutRegular : item.type;
   return kindOf(type)?.move?.(item, existingItem) ?? { ...NO_OP, meta: { message: "Didn't trigger move", item } };

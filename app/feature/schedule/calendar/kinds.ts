@@ -10,10 +10,10 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { cardioKind } from '@/feature/training/cardio/calendarKind';
 import { workoutKind } from '@/feature/training/workoutTracker/calendarKind';
 
-/** By now they have been turned into the app's own. */
+/** Appointments in the server's format. They are converted before they are stored. */
 type SentAppointment = typeof CalendarItemType.AppointmentV2;
 
-/** Every kind of item that a day can show. Each is written by the feature that it belongs to, in its `calendarKind.ts`. */
+/** The functions for each type of calendar item. Each feature defines its own in `calendarKind.ts`. */
 const kinds: { [Kind in Exclude<CalendarItemType, SentAppointment>]: CalendarKind<Kind> } = {
   [CalendarItemType.WorkoutRegular]: workoutKind,
   [CalendarItemType.WorkoutInterval]: workoutKind,
@@ -30,5 +30,5 @@ const kinds: { [Kind in Exclude<CalendarItemType, SentAppointment>]: CalendarKin
   [CalendarItemType.Appointment]: appointmentKind,
 };
 
-/** Days that another version of the app has stored can hold kinds that this one doesn't know. */
+/** Returns `undefined` for an unknown type. Another version of the app may have stored days with such types. */
 export const kindOf = (type: string) => (kinds as Partial<Record<string, CalendarKind>>)[type];

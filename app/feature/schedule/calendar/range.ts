@@ -3,10 +3,10 @@ import { dayjs } from '@/common/dates/dayjs';
 import { daysBetween } from '@/common/dates/timeHelpers';
 import type { CalendarRange } from '@/feature/schedule/calendar/types';
 
-/** Weeks by which the range grows at an edge. */
+/** By how many weeks the range grows when the user reaches its start or end. */
 const STEP = 4;
 
-/** The calendar opens on three whole weeks, from Monday to Sunday, with today in the one in the middle. */
+/** Returns the initial range: three whole weeks, from Monday to Sunday, with the current week in the middle. */
 export const getDateRange = (): CalendarRange => {
   const monday = dayjs().subtract((dayjs().day() + 6) % 7, 'day');
   return {
@@ -15,11 +15,11 @@ export const getDateRange = (): CalendarRange => {
   };
 };
 
-/** Every load fetches the whole range, so it stops growing when it spans a year. */
+/** Limits the range to one year, because every request loads the whole range. */
 export const isRangeWithinYear = (startDate: string, endDate: string) =>
   endDate <= getAPIFormattedDate(dayjs(startDate).add(1, 'year'));
 
-/** As days pass, a range moves on with them: it reaches at least as far ahead as the one that the calendar opens on. */
+/** Moves a stored range forward if time has passed, so that it ends at least as late as the initial range. */
 export const moveRangeOn = ({ startDate, endDate }: CalendarRange): CalendarRange => {
   const days = Math.max(0, daysBetween(endDate, getDateRange().endDate));
   const move = (date: string) => getAPIFormattedDate(dayjs(date).add(days, 'day'));

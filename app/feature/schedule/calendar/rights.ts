@@ -16,7 +16,10 @@ export const selectRights = (state: RootState): ItemRights => ({
 
 type Training = Pick<CalendarItem, 'status' | 'createdBy' | 'fromProgram'>;
 
-/** Clients delete the workouts and activities that others have planned for them only where the business lets them. */
+/**
+ * Returns whether the user can delete a workout or a cardio activity. Clients can delete items that others have planned only if
+ * the business allows it.
+ */
 export const getTrainingDeleteOptions = (
   { status, createdBy, fromProgram }: Training,
   { isTrainer, currentUserID, allowClientDeleteScheduled }: ItemRights,

@@ -2,13 +2,16 @@ import type { RootState } from '@/core/store/state';
 import { isItem } from '@/feature/schedule/calendar/days';
 import type { ItemKey, SeenItem } from '@/feature/schedule/calendar/types';
 
-/** The row that a user sees of an item: that of the calendar, or of the home, whose days can lie beyond the calendar's. */
+/**
+ * Finds the row of an item in the calendar or on the home screen. The home screen can show days that the calendar hasn't
+ * loaded.
+ */
 export const findRow = ({ calendar, xolThingsTodo }: RootState, { id, type }: ItemKey) =>
   [...calendar.data, ...xolThingsTodo.xolThingsTodoData].flatMap(({ items }) => items).find(isItem(id, type));
 
 /**
- * What a user has seen of an item that they move or delete. Links and graphs open some that have no row, and what was entered
- * here a moment ago isn't in the calendar yet.
+ * Returns the state in which the user saw the item that they move or delete. An item that was opened from a link or a graph may
+ * have no row, and results that were just entered may not be in the calendar yet. So also check the opened item.
  */
 export const seenOf = (state: RootState, item: ItemKey, opened?: { status?: string }): SeenItem =>
   [findRow(state, item), opened].some((one) => one?.status === 'tracked') ? {} : { status: 'scheduled' };

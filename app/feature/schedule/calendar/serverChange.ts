@@ -26,11 +26,11 @@ import {
 import { isItem } from '@/feature/schedule/calendar/days';
 import type { ItemKey, MoveItem } from '@/feature/schedule/calendar/types';
 
-/** What else follows from the server's answer. */
+/** Returns the actions that follow from the response. */
 type Follow<Answer, Next = Action[]> = (answer: Answer) => Next;
 type Request<Answer> = () => Promise<Answer> | Observable<Answer>;
 
-/** A feature's own request for one of its items in the calendar. It is sent only while there is a connection. */
+/** Sends a feature's request to change a calendar item. Without a connection, undoes the change and shows a message. */
 const send = <Answer>(
   request: Request<Answer>,
   message: string,
@@ -42,35 +42,35 @@ const send = <Answer>(
       connected
         ? defer(request).pipe(
             mergeMap((answer) => concat(follow(answer), of(refreshCalendar()))),
-            // An answer may have got lost on the way, so the server has the last word.
+            // The response may have got lost, so reload the calendar to see the server's state.
             catchError(handleServerError(message, [...takeBack, refreshCalendar()])),
           )
         : from([...takeBack, showInfo('', strings.dialogs.errorNoConnection)]),
     ),
   );
 
-/** Deletes an item that the calendar has taken out of its day already. */
+/** Deletes an item on the server. The calendar has already removed it. */
 export const deleteOnServer = <Answer>(item: ItemKey, request: Request<Answer>, follow?: Follow<Answer>) =>
   send(request, strings.dialogs.errorDelete, [restoreCalendarItem(item)], follow);
 
-/** What gives an item back to its day, and the row that the user has dragged back to its place. */
+/** Undoes a move: puts the item back on its previous day, and the dragged row back in its place. */
 export const takeBackMove = ({ id, type, date, newDate }: MoveItem) => [
   calendarMove({ id, type, date: newDate, newDate: date }),
   calendarForceUpdate(),
 ];
 
 type Move<Answer> = {
-  /** Whose item it is. */
+  /** The id of the item's owner. */
   userID: number;
   message?: string;
-  /** The item that has to give way on the new day, and the request that deletes it. */
+  /** The item to replace on the new day, and the request that deletes it. */
   replaced?: ItemKey & { remove: Request<unknown> };
   follow?: Follow<Answer>;
 };
 
 /**
- * Moves an item that the calendar shows on its new day already. What has to give way there is deleted once the item has moved:
- * a refused move costs nobody an entry.
+ * Moves an item on the server. The calendar already shows it on its new day. Deletes the replaced item only after the move has
+ * succeeded, so that no data is lost if the move fails.
  */
 export const moveOnServer = <Answer>(
   item: MoveItem,
@@ -82,7 +82,7 @@ export const moveOnServer = <Answer>(
     calendarService.getDay$(userID, item.newDate).pipe(map((day) => day?.items.some(isItem(id, type)) ?? false));
   const clearDay$: Observable<Action> = replaced
     ? isOnNewDay$(replaced).pipe(
-        // Somebody may have moved it elsewhere while the user was asked.
+        // Another user may have moved the item while the dialog was open.
         mergeMap((isInTheWay) => (isInTheWay ? replaced.remove() : EMPTY)),
         ignoreElements(),
         catchError(handleServerError(strings.dialogs.errorDelete)),

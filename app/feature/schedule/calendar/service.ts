@@ -4,12 +4,14 @@ import { readList } from '@/core/server/readList';
 import { calendarPaths } from '@/feature/schedule/calendar/paths';
 import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 
-/** Appointments stand in the answer as the server knows them ("appointmentV2"), with their times in UTC. */
+/**
+ * The response with the calendar's days. It contains appointments in the server's format ("appointmentV2"), with times in UTC.
+ */
 export type CalendarAnswer = { calendar: CalendarDay[] };
 
 const kinds: readonly string[] = Object.values(CalendarItemType);
 
-/** Newer servers send kinds that this version doesn't know, and an appointment means nothing without its time. */
+/** Skips items of unknown types, which newer servers may send, and appointments without a time. */
 const readItem = (item: CalendarItem): CalendarItem[] => {
   const { type, status = 'scheduled', detail = {} } = item;
   if (!kinds.includes(type)) return [];

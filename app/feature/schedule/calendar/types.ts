@@ -2,18 +2,18 @@ import { type TargetDetail, WorkoutType } from '@/common/workouts/types';
 import type { Recent } from '@/core/requests/recent';
 import type { AppointmentCalendarDetail } from '@/feature/schedule/appointments/types';
 
-/** The kinds of what a day of the calendar can hold. */
+/** The types of items in a day of the calendar. */
 export const CalendarItemType = {
   ...WorkoutType,
   Cardio: 'cardio',
   BodyStat: 'bodyStat',
   Fms: 'fms',
   Photo: 'photo',
-  /** Photos that are planned and not taken yet. */
+  /** Photos that are planned but not taken yet. */
   ReminderPhoto: 'reminderPhoto',
   Habit: 'habit',
   Appointment: 'appointment',
-  /** An appointment as the server sends it. */
+  /** An appointment in the server's format. */
   AppointmentV2: 'appointmentV2',
   CustomForm: 'customForm',
   Nutrition: 'nutrition',
@@ -23,19 +23,19 @@ export type CalendarItemType = (typeof CalendarItemType)[keyof typeof CalendarIt
 export const WORKOUT_KINDS = Object.values(WorkoutType);
 export type WorkoutKind = WorkoutType;
 
-/** Planned, done, or attended. An item that was attended is done too. */
+/** Scheduled, completed or attended. An attended item counts as completed. */
 export type CalendarItemStatus = 'scheduled' | 'tracked' | 'checkedIn';
 
-/** What an item of each kind carries beside the fields that all have, as far as the calendar reads it. */
+/** The additional fields of each item type, as far as the calendar uses them. */
 export type CalendarItemDetails = Record<WorkoutKind, { workoutID: number; rpe?: number }> & {
   cardio: {
     exerciseID: number;
     targetDetail?: TargetDetail;
     distance?: number;
-    /** Seconds. */
+    /** In seconds. */
     time?: number;
   };
-  /** The stored picture of each pose that was taken. */
+  /** The ids of the photos, by pose. */
   photo: { front?: number; side?: number; back?: number };
   nutrition: {
     calories: number;
@@ -45,7 +45,7 @@ export type CalendarItemDetails = Record<WorkoutKind, { workoutID: number; rpe?:
     mealPhoto?: { id: number };
     meals?: { mealGuid: string; modifiedAt: string; hasImage: boolean }[];
   };
-  /** Without a type it is a habit of the client's own. */
+  /** Missing for a habit that the client has defined. */
   habit: { type?: string };
   appointment: AppointmentCalendarDetail;
   appointmentV2: AppointmentCalendarDetail;
@@ -56,50 +56,50 @@ type DetailOf<Kind> = Kind extends keyof CalendarItemDetails
 
 type ItemOf<Kind extends CalendarItemType> = Kind extends unknown
   ? {
-      /** Unique among the items of the same kind only. */
+      /** Unique only among items of the same type. */
       id: number;
       type: Kind;
       status: CalendarItemStatus;
       title?: string;
-      /** The place within the day. Items without one, such as appointments, come last. */
+      /** The position within the day. Items without a position, such as appointments, come last. */
       sort?: number;
-      /** It came with a training program. */
+      /** True if the item belongs to a training program. */
       fromProgram: boolean;
       userProgramID?: number | null;
-      /** Who planned it. */
+      /** The user who planned the item. */
       createdBy?: { id: number };
       numberOfComments?: number;
     } & DetailOf<Kind>
   : never;
 
-/** One entry of a day. It is found by its kind and its id together: a workout and a cardio activity can share an id. */
+/** An item of a day. To find it, use its type and its id: a workout and a cardio activity can have the same id. */
 export type CalendarItem<Kind extends CalendarItemType = CalendarItemType> = ItemOf<Kind>;
 
 export type CalendarDay = {
-  /** The local day, "YYYY-MM-DD". */
+  /** The local day in the format "YYYY-MM-DD". */
   date: string;
   items: CalendarItem[];
 };
 
 /**
- * The days of the user whose data is on screen, from `startDate` to `endDate`: both empty until the first load has come.
- * The calendar's epics fill it. Every load replaces the days and the range; removing or moving an item changes the days
- * at once, before the server knows. No day is there twice and one without items may be missing. They are in order, but
- * for a day that a moved item has added at the end: look days up by their date.
+ * The calendar of the selected user, from `startDate` to `endDate`. Both are empty until the first load. Each load replaces the
+ * days and the range. When the user removes or moves an item, the days change at once, before the server's response. No day
+ * occurs twice, and days without items may be missing. The days are sorted, except that a moved item can add a day at the end.
+ * So find days by their date.
  */
 export type CalendarState = {
   data: CalendarDay[];
   startDate: string;
   endDate: string;
-  /** Whose these days are, once they were loaded. */
+  /** The id of the user whose days are loaded. */
   userID?: number;
-  /** By user, of those who were in view before: a trainer comes back from a client's account to their own. */
+  /** The calendars of previously selected users, by user id. A trainer often returns from a client's account to their own. */
   recent: Recent<Pick<CalendarState, 'data' | 'startDate' | 'endDate'>>;
-  /** Progress of a load of the whole range, of one that adds earlier days, and of one that adds later ones. */
+  /** Loading states: for the whole range, for earlier days, and for later days. */
   isLoading: boolean;
   isLoadingUp: boolean;
   isLoadingDown: boolean;
-  /** Rises when the list has to be drawn again from these days though they haven't changed: a dragged row goes back. */
+  /** Increases when the list has to render the same days again, to put a dragged row back in its place. */
   forceReload: number;
 };
 
@@ -109,7 +109,7 @@ declare module '@/core/store/state' {
   }
 }
 
-/** How far ahead a client sees what others have planned. */
+/** How far ahead clients see items that others have planned. */
 export const CalendarVisibleType = {
   FollowTrainingPlanVisiableDay: 'FollowTrainingPlanVisiableDay',
   FollowTrainingPhase: 'FollowTrainingPhase',
@@ -117,11 +117,11 @@ export const CalendarVisibleType = {
 } as const;
 export type CalendarVisibleType = (typeof CalendarVisibleType)[keyof typeof CalendarVisibleType];
 
-/** Where a load shows its progress: in the middle of the list, above it, or below it. */
+/** Where the list shows the loading indicator: in the middle, at the top or at the bottom. */
 export const IndicatorPosition = { Center: 'Center', Up: 'Up', Down: 'Down' } as const;
 export type IndicatorPosition = (typeof IndicatorPosition)[keyof typeof IndicatorPosition];
 
-/** From which screen an item was opened or deleted. */
+/** The screen on which an item was opened or deleted. */
 export const CalendarItemSources = {
   CLIENT_THINGS_TODO: 'ClientThingsTodo',
   CLIENT_CALENDAR: 'ClientCalendar',
@@ -130,7 +130,9 @@ export type CalendarItemSource = (typeof CalendarItemSources)[keyof typeof Calen
 
 export type CalendarRange = { startDate: string; endDate: string };
 
-/** What a basic member doesn't see. Planned photos, nutrition, movement screens and appointments stay. */
+/**
+ * Item types that are hidden for basic members. They still see planned photos, nutrition, movement screens and appointments.
+ */
 export const basicMemberItemTypeBlackList: readonly string[] = [
   'cardio',
   'workoutRegular',
@@ -174,12 +176,12 @@ export const basicMemberItemTypeBlackList: readonly string[] = [
   'customForm',
 ];
 
-/** Stands for a workout of any kind, where only its id is known. */
+/** The type for a workout if only its id is known. */
 export const ANY_WORKOUT = 'workout';
 
-/** An item is found by its kind and its id together. The rows of a screen carry the id as a text. */
+/** Identifies an item by its type and its id. The rows of a screen have the id as a string. */
 export type ItemKey = { type: CalendarItemType | typeof ANY_WORKOUT; id: number | string };
-/** What somebody has just read of an item, as far as its row shows it too. Appointments have their times in place of a date. */
+/** The latest data of an item, as far as its row shows it. Appointments have a start and an end instead of a date. */
 export type ItemNews = {
   date?: string;
   status?: string;
@@ -188,50 +190,53 @@ export type ItemNews = {
   endDate?: string;
 };
 
-/** What its user has seen of an item: one that was planned only stays should it be done by now. */
+/**
+ * The state of an item that the user saw before a change. If the user saw it as scheduled and it has been completed since, the
+ * item isn't changed.
+ */
 export type SeenItem = { status?: 'scheduled' };
 
 export type ItemToMove = ItemKey & { date: string };
 
 export type MoveItem = ItemToMove & {
   newDate: string;
-  /** The item's feature tells the user that it has moved. */
+  /** True if the item's feature shows a confirmation after the move. */
   showInfoBlock: boolean;
 };
 
-/** What the calendar picker is opened for. */
+/** The purpose of the date picker. */
 export const DATE_PICKER_MODE = {
-  /** Another day for one item. */
+  /** Selects a new day for an item. */
   move: 'move',
-  /** Several days, with repeats. */
+  /** Selects several days, with repeats. */
   pick: 'pick',
-  /** Several of the days that are offered. */
+  /** Selects several of the offered days. */
   add: 'add',
-  /** One day. */
+  /** Selects a single day. */
   select: 'select',
-  /** All days from one to another. */
+  /** Selects all days from a start to an end. */
   range: 'range',
 } as const;
 export type DatePickerMode = (typeof DATE_PICKER_MODE)[keyof typeof DATE_PICKER_MODE];
 
 export const RepeatKind = { Never: 0, Weekly: 1, MonthlyOnDay: 2, MonthlyOnWeekday: 3 } as const;
 
-/** How often what is planned for one day comes again. Weekdays are numbered from 0, Sunday. */
+/** How an item repeats. Weekdays are numbered from 0 for Sunday. */
 export type RepeatOptionsRecord = {
   /** A `RepeatKind`. */
   repeat: number;
   /**
-   * Weekly: the weeks between two turns. Monthly on a day: the day of the month less one. Monthly on a weekday: 0 to 6 for
-   * the first Sunday to Saturday of the month, 7 to 13 for the last.
+   * Weekly: the number of weeks between two repeats. Monthly on a day: the day of the month minus one. Monthly on a weekday: 0
+   * to 6 for the first Sunday to Saturday of the month, 7 to 13 for the last.
    */
   every: number;
-  /** Monthly: how many months beyond the second it goes on. */
+  /** Monthly: the number of months minus two. */
   forNext: number;
-  /** Weekly: on these weekdays. */
+  /** Weekly: the weekdays. */
   repeatOn: number[];
-  /** Weekly: how many weeks beyond the first it goes on. */
+  /** Weekly: the number of weeks minus one. */
   repeatFor: number;
-  /** The options that mean something for this kind of repeat. */
+  /** The options that apply to this kind of repeat. */
   displayOptions: RepeatOption[];
 };
 export type RepeatOption = Exclude<keyof RepeatOptionsRecord, 'displayOptions'>;

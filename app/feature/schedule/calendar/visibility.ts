@@ -21,7 +21,10 @@ const visibleTypes: Record<number, CalendarVisibleType> = {
   [VISIBILITY.everything]: CalendarVisibleType.FullVisibility,
 };
 
-/** How many days ahead the client sees what others have planned, or one of `VISIBILITY`. No value means no limit. */
+/**
+ * Returns how many days ahead the client sees items that others have planned, or a value of `VISIBILITY`. `undefined` means no
+ * limit.
+ */
 export const getTrainingPlanVisibleDay = (state: RootState): number | undefined => {
   if (User.isTrainer(state) || User.isBasicMember(state)) return undefined;
   const own = User.profile(state).settings?.trainingPlanVisibleDay;
@@ -34,7 +37,7 @@ export const getCalendarVisibleType = (trainingPlanVisibleDay?: number): Calenda
     ? CalendarVisibleType.FullVisibility
     : (visibleTypes[trainingPlanVisibleDay] ?? CalendarVisibleType.FollowTrainingPlanVisiableDay);
 
-/** Does the day lie in the phase that the item's program is in now? */
+/** Returns a function that tells whether a day is in the current phase of the item's program. */
 const buildPhaseTest = ({ programs, tpsbyUserProgramID, tpsByUserID }: ProgramsAndPlans, clientID: number) => {
   const onDemand = new Set(
     programs?.filter(({ durationType }) => durationType === DurationType.OnDemand).map((one) => one.userProgramID),
@@ -63,7 +66,7 @@ type FetchedCalendar = {
   clientID: number;
 };
 
-/** Leaves out what the client may not see yet, and takes the appointments out of their days, in local time. */
+/** Removes items that the client can't see yet. Returns appointments separately, with local times. */
 export const filterClientCalendar = ({
   calendar,
   allowAppointmentMove = false,

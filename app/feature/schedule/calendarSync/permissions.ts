@@ -2,7 +2,10 @@ import { permissions } from '@/platform/permissions/permissions';
 import { PERMISSION_LIST, type PermissionStatus, RESULTS } from '@/platform/permissions/types';
 import { system } from '@/platform/system/system';
 
-/** Access is granted when every status is. Android has one for writing and one for reading, in this order. */
+/**
+ * Receives the permission statuses. Android has one for writing and one for reading, in this order. Access is granted only if
+ * all are granted.
+ */
 type Report = (...statuses: (PermissionStatus | '')[]) => void;
 
 const { CALENDAR, READ_CALENDAR } = PERMISSION_LIST;
@@ -18,7 +21,7 @@ export const checkCalendarPermissions = async (report: Report) => {
 
 export const requestCalendarPermissions = async (report: Report) => {
   const status = await permissions[CALENDAR]?.request().catch(() => RESULTS.UNAVAILABLE);
-  // Android asks the user for both at once.
+  // Android asks the user for both permissions at once.
   if (system.isIOS) report(status ?? RESULTS.UNAVAILABLE);
   else report(status ?? '', await check(READ_CALENDAR).catch(() => '' as const));
 };

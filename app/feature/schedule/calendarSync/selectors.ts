@@ -8,5 +8,5 @@ export const getSelectCalendarTimestamp = (state: RootState) => state.calendarSy
 const writable = lruMemoize((calendars: PhoneCalendar[]) =>
   calendars.filter(({ allowsModifications }) => allowsModifications),
 );
-/** Those that take events from the app. */
+/** Returns the calendars that the app can write to. */
 export const selectSuitableCalendars = (state: RootState) => writable(getSelectableCalendars(state));

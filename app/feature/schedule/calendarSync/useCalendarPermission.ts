@@ -7,8 +7,8 @@ import {
 import { appState } from '@/platform/appState/appState';
 
 /**
- * Asks for the phone's calendar, and follows what the user changes in the phone's settings. Nobody knows until the user has
- * answered.
+ * Asks for access to the phone's calendar, and checks again when the user returns from the phone's settings. Returns
+ * `undefined` until the user has answered.
  */
 export const useCalendarPermission = () => {
   const [isGranted, setGranted] = useState<boolean>();

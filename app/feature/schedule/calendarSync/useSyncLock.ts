@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { appState } from '@/platform/appState/appState';
 
-/** The first sync is written in this time. */
+/** In milliseconds. The first sync needs up to this time. */
 const LOCKED_FOR = 5 * 60 * 1000;
 
-/** Is it too early to choose another calendar? */
+/** Tells whether the first sync is still running, so that the user can't select another calendar yet. */
 export const useSyncLock = (chosenAt: number | null) => {
   const [isLocked, setLocked] = useState(false);
   useEffect(() => {
@@ -12,13 +12,13 @@ export const useSyncLock = (chosenAt: number | null) => {
     const update = () => {
       clearTimeout(timer);
       const passed = Date.now() - (chosenAt ?? 0);
-      // A clock that was set back must not lock the list for longer.
+      // If the phone's clock was set back, don't lock the list for longer.
       const locked = passed >= 0 && passed < LOCKED_FOR;
       setLocked(locked);
       if (locked) timer = setTimeout(update, LOCKED_FOR - passed);
     };
     update();
-    // A phone's timers stand still while it sleeps.
+    // Timers stop while the phone sleeps, so check again when the user returns to the app.
     const stopListening = appState.listen(update);
     return () => {
       clearTimeout(timer);

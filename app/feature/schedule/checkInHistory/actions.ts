@@ -2,12 +2,12 @@ import type { Status } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { CheckIn } from '@/feature/schedule/checkInHistory/types';
 
-/** Both bounds are times in UTC. */
+/** Both times are in UTC. */
 export const fetchXolCheckInHistory = createAction(
   'FETCH_XOL_CHECK_IN_HISTORY',
   (startDateTimeUtc: string, endDateTimeUtc: string) => ({ payload: { startDateTimeUtc, endDateTimeUtc } }),
 );
-/** `since` is the first moment that was asked for, in UTC. */
+/** `since` is the start of the loaded period, in UTC. */
 export const setXolCheckInHistory = createAction(
   'SET_XOL_CHECK_IN_HISTORY',
   (data: { checkins: CheckIn[] }, since: string) => ({ payload: { data, since } }),

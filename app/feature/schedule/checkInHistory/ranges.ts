@@ -9,17 +9,17 @@ import {
 } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 
-/** Days, "YYYY-MM-DD". */
+/** The first and last day, in the format "YYYY-MM-DD". */
 export type CheckInRange = { startDate: string; endDate: string };
 
 const daysBefore = (today: string, count: number) => dayjs(today).subtract(count, 'day').format(APIFormat);
 
-/** Two weeks. */
+/** Returns the last two weeks. */
 export const getDefaultRange = (today: string): CheckInRange => ({ startDate: daysBefore(today, 13), endDate: today });
-/** As far back as there are check-ins to ask for. */
+/** Returns the earliest day for which the server has check-ins. */
 export const getFirstDay = (today: string) => daysBefore(today, 89);
 
-/** From the first moment of the first day to the last one of the last, in local time. */
+/** Returns the start of the first day and the end of the last day, in local time. */
 export const getBounds = ({ startDate, endDate }: CheckInRange) => {
   return {
     startDate: dayjs(startDate).startOf('day').format(APIDateTimeFormat),
@@ -31,7 +31,7 @@ export const getBoundsInUtc = (range: CheckInRange) => {
   return [convertToUtc(startDate), convertToUtc(endDate)] as const;
 };
 
-/** "5 JAN - 18 JAN", or "JANUARY 05 - JANUARY 18" in the redesigned look. */
+/** Returns a title such as "5 JAN - 18 JAN", or "JANUARY 05 - JANUARY 18" in the redesigned app. */
 export const buildRangeTitle = ({ startDate, endDate }: CheckInRange, isRedesigned: boolean) =>
   [startDate, endDate]
     .map((day) => dayjs(day).format(isRedesigned ? 'MMMM DD' : DisplayDayMonthFormat))

@@ -5,7 +5,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { setXolCheckInHistory, toggleLoadingXOLCheckInHistory } from '@/feature/schedule/checkInHistory/actions';
 import type { CheckInHistoryState } from '@/feature/schedule/checkInHistory/types';
 
-/** The screen asks for the days that it shows, and has these where no reception is. */
+/** The screen always reloads its days. The stored ones are shown without a connection. */
 export const persist: SlicePersistence<CheckInHistoryState> = {
   isLate: true,
   isCopy: true,

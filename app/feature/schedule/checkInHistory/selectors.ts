@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { convertToUtc, getDateMoment } from '@/common/dates/dateHelpers';
 import type { RootState } from '@/core/store/state';
 
-/** What is known of the days between two times in UTC: nothing where their beginning was never asked for. */
+/** Returns the check-ins between two times in UTC. Returns none if the start is before the loaded period. */
 export const getHistory = createSelector(
   [
     ({ checkInHistory }: RootState) => checkInHistory.history,

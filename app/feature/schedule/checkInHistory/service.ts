@@ -8,7 +8,7 @@ import type { CheckIn } from '@/feature/schedule/checkInHistory/types';
 export class CheckInHistoryService {
   constructor(readonly service: RequestService) {}
 
-  /** When and where the member checked in between two times in UTC. A `count` of 0 asks for all. */
+  /** Loads the member's check-ins between two times in UTC. A `count` of 0 loads all. */
   fetchCheckInHistory$(startDateTimeUtc: string, endDateTimeUtc: string, start = 0, count = 0) {
     const body = { startDateTimeUtc, endDateTimeUtc, start, count };
     return this.service

@@ -1,9 +1,9 @@
 import type { Status } from '@/core/requests/fetchStatus';
 
-/** When, in UTC, and in which club the member checked in. */
+/** A check-in of the member: the time in UTC and the club. */
 export type CheckIn = { checkinDateTimeUtc: string; location: string };
 
-/** The check-ins of the days that were asked for last, and the first moment of those days, in UTC. */
+/** The check-ins of the last request. `since` is the start of the loaded period, in UTC. */
 export type CheckInHistoryState = { history: CheckIn[]; since: string; status: Status };
 
 declare module '@/core/store/state' {

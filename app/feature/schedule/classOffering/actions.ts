@@ -9,11 +9,11 @@ import type {
 
 type Details = Record<number, ClassOffering>;
 
-// What is asked for
+// Requests
 
-/** Loads the list of all, and opens it. */
+/** Loads the list of all classes and opens it. */
 export const openClassOfferingScreen = createAction('OPEN_CLASS_OFFERING_SCREEN');
-/** Loads both rows of a home, as far as the business shows them. */
+/** Loads both rows of the home screen, if the business shows them. */
 export const fetchAllCarouselClassOffering = createAction('FETCH_ALL_CAROUSEL_CLASS_OFFERING');
 export const fetchCarouselClassOffering = createAction(
   'FETCH_CAROUSEL_CLASS_OFFERING',
@@ -24,7 +24,7 @@ export const appendSeeAllClassOffering = createAction('APPEND_SEE_ALL_CLASS_OFFE
 export const openClassOfferingDetail = createAction('OPEN_CLASS_OFFERING_DETAIL', (id: number) => ({
   payload: { id },
 }));
-/** Opens the screen that fits: the appointment once it is booked, else the offering. */
+/** Opens the appointment if the class is booked. Otherwise opens the offered class. */
 export const navigateClassOfferingDetail = createAction(
   'NAVIGATE_CLASS_OFFERING_DETAIL',
   (classOffering: ClassOffering) => ({ payload: { classOffering } }),
@@ -36,7 +36,7 @@ export const fetchClassOfferingByID = createAction('FETCH_CLASS_OFFERING_BY_ID',
   payload: { id },
 }));
 
-// What epics store
+// Changes of the store
 
 export const setLoadingClassOffering = createAction(
   'SET_LOADING_CLASS_OFFERING',
@@ -48,12 +48,12 @@ export const setCarouselClassOffering = createAction(
     payload: { dataset, ids, classDetails, hasMore },
   }),
 );
-/** Adds the given records; those of the rows and of an open offering stay. */
+/** Adds these records. Keeps the records of the home screen and of an open class. */
 export const setSeeAllClassOffering = createAction(
   'SET_SEE_ALL_CLASS_OFFERING',
   (seeAll: Partial<SeeAllState>, classDetails: Details) => ({ payload: { seeAll, classDetails } }),
 );
-/** The class has been cancelled: no list shows it any more. */
+/** Removes a cancelled class from all lists. */
 export const removeClassOffering = createAction('REMOVE_CLASS_OFFERING', (id: number) => ({ payload: { id } }));
 export const setClassOfferingDetailByID = createAction(
   'SET_CLASS_DETAIL_BY_ID',

@@ -1,7 +1,7 @@
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import type { ClassOffering, ClassOfferingDay } from '@/feature/schedule/classOffering/types';
 
-/** Files further classes, in the order of their starts, under their local days. A page may end in the middle of a day. */
+/** Adds classes, sorted by their start, to the list of their local days. A new page may continue the last day. */
 export const addToDays = (days: ClassOfferingDay[], classes: ClassOffering[]): ClassOfferingDay[] => {
   const all = days.map((day) => ({ ...day, ids: [...day.ids] }));
   for (const { appointmentID, startDate } of classes) {

@@ -139,7 +139,7 @@ test('who has used the last credit on another device sees so once the class is r
   const services: any = { User, NavigationService, classOfferingService: { selfBookClass$ } };
   classOfferingEpics(stream as any, store, services).subscribe((one) => told.push(one));
   stream.next(actions.selfBookClass(1));
-  // The phone says first that it is connected.
+  // The epic first checks the connection, which is asynchronous.
   await new Promise(setImmediate);
   expect(told).toContainEqual(fetchCreditList());
 });

@@ -39,7 +39,7 @@ const tell = (dataset: ClassOfferingDataset, status: Status, code?: number) =>
   actions.setLoadingClassOffering(dataset, configFetchStatus(status, code));
 const codeOf = (failure: unknown) => getErrorResponseData(failure)?.code;
 
-// The rows of the home
+// The rows of the home screen
 
 const fetchAllCarousels: Epic = (stream, { getState }, { Group }) =>
   stream.pipe(
@@ -86,7 +86,7 @@ const fetchCarousel: Epic = (stream, { getState }, { classOfferingService, User 
     ),
   );
 
-// The list of all
+// The list of all classes
 
 const openSeeAll: Epic = (stream) =>
   stream.pipe(
@@ -94,14 +94,14 @@ const openSeeAll: Epic = (stream) =>
     mergeMap((): Action[] => [actions.fetchSeeAllClassOffering(), navigateTo(RouteNames.SeeAllClassScreen)]),
   );
 
-/** Of the two kinds those that the business shows. */
+/** Returns the value for `isVirtual`. `undefined` if the business shows both kinds of classes. */
 const getKind = (state: RootState, { Group }: Services) => {
   const isVirtual = Group.showClientClassBookingUIVirtual(state);
   return isVirtual === Group.showClientClassBookingUIInPerson(state) ? undefined : isVirtual;
 };
 
 const seeAll: Epic = (...args) => {
-  /** All pages are of the list that was begun then, whatever has started since. */
+  /** The start of the first page's query. The next pages use the same start, so that they continue the same list. */
   let startDate = '';
   return pagesEpic({
     first: actions.fetchSeeAllClassOffering,
@@ -134,11 +134,11 @@ const seeAll: Epic = (...args) => {
   })(...args);
 };
 
-// One class
+// A single class
 
 const keyOf = (id: number) => ({ id, type: CalendarItemType.Appointment });
 
-/** A client's calendar has the classes that the client is in. */
+/** Stores a loaded class and updates the calendar. A client's calendar contains only classes that the client has booked. */
 const learn = (offering: ClassOffering, state: RootState, { User }: Services): Action[] => {
   const { appointmentID: id, startDate, endDate, isClientAlreadyBooked } = offering;
   const isShown = isClientAlreadyBooked || !User.isClientSession(state);
@@ -155,7 +155,7 @@ const open: Epic = (stream, { getState }, services) => {
   const { classOfferingService, User } = services;
   return stream.pipe(
     ofType(actions.openClassOfferingDetail),
-    // Two quick taps on different classes open the last one.
+    // If the user quickly presses two classes, only the last one opens.
     switchMap(({ payload: { id } }) => {
       const isThere = rememberScreen(services);
       const open$ = concat(
@@ -172,7 +172,7 @@ const open: Epic = (stream, { getState }, services) => {
       ).pipe(
         answerFailure((failure): Action[] => {
           const failed = tell('detailById', Status.Error, codeOf(failure));
-          // Without an answer it opens as the phone has it.
+          // Without a response, open the class with the stored data.
           const held = isRefusal(failure) ? undefined : getClassDetails(getState())[id];
           if (held) return isThere() ? [failed, actions.navigateClassOfferingDetail(held)] : [failed];
           const reason = getSelfBookErrorMessage(codeOf(failure));
@@ -266,7 +266,7 @@ const book: Epic = (stream, { getState }, services) =>
         answerFailure((failure): Action[] => [
           tell('selfBook', Status.Error, codeOf(failure)),
           showInfo(alert.unableToBookTitle, getSelfBookErrorMessage(codeOf(failure))),
-          // What is shown has made the client try, and the last credit may have gone on another device.
+          // The data on screen was outdated, and the client may have used the last credit on another device.
           actions.fetchClassOfferingByID(id),
           fetchCreditList(),
         ]),
@@ -275,7 +275,7 @@ const book: Epic = (stream, { getState }, services) =>
     }),
   );
 
-/** Wherever a class is listed, it shows what has become of its appointment: it is free again, gone or at another time. */
+/** Reloads a class in all lists after its appointment was cancelled or moved. */
 const followAppointments: Epic = (stream, { getState }) =>
   stream.pipe(
     ofType(removeAppt, appt),
@@ -288,10 +288,10 @@ const followAppointments: Epic = (stream, { getState }) =>
     map((id) => actions.fetchClassOfferingByID(id)),
   );
 
-/** A booking may be done although no answer came. */
+/** Reloads the open class screens, because a booking without a response may have succeeded. */
 const openAnew = combineEpics(
   loadOpenAnew([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
-  // An app that was ended comes back to the list without having asked.
+  // After a restart, the app can reopen the list without loading it.
   (stream, _store, { NavigationService }) =>
     stream.pipe(
       ofType(fullRefreshApp),

@@ -1,4 +1,4 @@
 export const classOfferingImages = {
-  /** Behind a class that has no picture of its own. */
+  /** The background of a class without its own picture. */
   defaultImage: require('@/assets/made/classOffering/defaultImage.png'),
 };

@@ -6,7 +6,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import * as actions from '@/feature/schedule/classOffering/actions';
 import type { CarouselState, ClassOfferingState, SeeAllState } from '@/feature/schedule/classOffering/types';
 
-/** Days with classes of which the list of all is kept. */
+/** How many days with classes are stored from the list of all classes. */
 const KEPT_DAYS = 14;
 const cut = ({ sections, hasMore }: SeeAllState): SeeAllState => ({
   fetchStatus: defaultFetchStatus,
@@ -14,7 +14,7 @@ const cut = ({ sections, hasMore }: SeeAllState): SeeAllState => ({
   hasMore: hasMore || sections.length > KEPT_DAYS,
 });
 
-/** The rows of the home come back at once, and the list of all as far as it begins with, each with their classes. */
+/** Stores the rows of the home screen and the first days of the full list, with their classes. */
 export const persist: SlicePersistence<ClassOfferingState> = {
   isCopy: true,
   whitelist: ['virtual', 'inPerson', 'seeAll', 'classDetails'],
@@ -61,6 +61,6 @@ export const classOfferingReducer = createReducer(initialState, (on) => {
     .addCase(actions.removeClassOffering, ({ classDetails }, { payload }) => {
       delete classDetails[payload.id];
     })
-    // What is booked, and what may be, is the client's own.
+    // Bookings and offers depend on the client, so clear them when another user is selected.
     .addCase(saveSessionUser, () => initialState);
 });

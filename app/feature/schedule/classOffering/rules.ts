@@ -10,7 +10,7 @@ import {
 
 const texts = strings.classOfferingTexts;
 
-/** How many days before its start a class can first be booked, and how many hours before it last. 0 sets no limit. */
+/** When a class can be booked: at most `maxDays` days and at least `minHours` hours before its start. 0 means no limit. */
 export type BookingWindow = { maxDays: number; minHours: number };
 
 const noWindow: BookingWindow = { maxDays: 0, minHours: 0 };
@@ -18,14 +18,14 @@ const noWindow: BookingWindow = { maxDays: 0, minHours: 0 };
 const isFull = ({ attendentsCount, appointmentType }: ClassOffering) =>
   Boolean(appointmentType.numberOfAttendees) && attendentsCount >= (appointmentType.numberOfAttendees ?? 0);
 
-/** Why the class can't be booked at this time, or nothing when it can. The server has the last word. */
+/** Returns the reason why the class can't be booked now, or `null`. The server checks this again. */
 export const getObstacle = (
   offering: ClassOffering,
   { maxDays, minHours }: BookingWindow = noWindow,
   now: Date = new Date(),
 ): string | null => {
   const start = dayjs.utc(offering.startDate);
-  // A class that has begun can't be booked, whatever the settings say.
+  // A class that has started can't be booked, even without a limit.
   if (!start.subtract(minHours, 'hour').isAfter(now)) return texts.bookingTimePassed;
   if (isFull(offering)) return texts.noMoreFreeSlots;
   if (maxDays && start.subtract(maxDays, 'day').isAfter(now)) {
@@ -46,7 +46,7 @@ export const getClassOfferingThumbnail = ({ appointmentType }: ClassOffering) =>
 export const classDetailsById = (offerings: ClassOffering[]): Record<number, ClassOffering> =>
   Object.fromEntries(offerings.map((offering) => [offering.appointmentID, offering]));
 
-/** The offerings with these ids, in their order. */
+/** Returns the classes with these ids, in the order of the ids. */
 export const formatClassDetailsByIDs = (ids: number[], details: Record<number, ClassOffering | undefined>) =>
   ids.flatMap((id) => details[id] ?? []);
 

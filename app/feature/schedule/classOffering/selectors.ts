@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/state';
 import type { BookingWindow } from '@/feature/schedule/classOffering/rules';
 import type { ClassOffering, ClassOfferingDataset } from '@/feature/schedule/classOffering/types';
 
-/** Can clients book classes with their trainers? */
+/** Tells whether clients can book classes with their trainers. */
 export const showClassOffering = (state: RootState) =>
   Group.isAppointmentEnabled(state) &&
   Group.getAppointmentSource(state) === AppointmentSource.quillmoor &&
@@ -20,7 +20,7 @@ export const getClassDetailByID = (id: number) => (state: RootState) =>
 export const getClassDetails = (state: RootState) => state.classOffering.classDetails;
 
 const settingsOf = (state: RootState) => Group.settings(state)?.settings;
-/** How long before a class it can be booked. */
+/** Returns how long before its start a class can be booked. */
 export const getBookingWindow = createSelector(
   (state: RootState) => settingsOf(state)?.selfBookingWindowMaxDays ?? 0,
   (state: RootState) => settingsOf(state)?.selfBookingWindowMinHours ?? 0,

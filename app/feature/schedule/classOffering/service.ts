@@ -22,7 +22,7 @@ const toOffering = (sent: ClassOffering): ClassOffering => ({
 
 const needed = ['appointmentID', 'startDate', 'endDate', 'appointmentType'] as const;
 
-/** The classes that clients book with their trainers. */
+/** Loads and books the classes that clients can book with their trainers. */
 export class ClassOfferingService {
   constructor(readonly service: RequestService) {}
 
@@ -33,7 +33,7 @@ export class ClassOfferingService {
   classOfferingList$(query: ClassOfferingQuery) {
     return this.read$<{ classes?: ClassOffering[]; total?: number }>(paths.getList, query).pipe(
       map(({ data }) => {
-        // The next page begins after all that came, odd records included.
+        // Also counts invalid records, so that the next page starts at the right position.
         const received = data.classes?.length ?? 0;
         const classes = readList(data.classes, toOffering, ...needed);
         return { classes, received, total: data.total ?? query.start + received };
@@ -51,7 +51,7 @@ export class ClassOfferingService {
     );
   }
 
-  /** At the time that the client has seen, and at no other one to which it was moved since. */
+  /** Books a class, but only if it is still at the time that the client saw. */
   selfBookClass$(appointmentID: number, clientID: number, startDate?: string) {
     const find$ = () =>
       this.getClassOffering$({ clientID, appointmentID }).pipe(

@@ -1,27 +1,27 @@
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 import type { EventCategory } from '@/feature/schedule/appointments/types';
 
-/** A group appointment that clients may book by themselves. Times are in UTC. */
+/** A group appointment that clients can book. Its times are in UTC. */
 export type ClassOffering = {
-  /** Of the appointment behind it. */
+  /** The id of the class's appointment. */
   appointmentID: number;
   startDate: string;
   endDate: string;
   appointmentType: {
     appointmentTypeID: number;
     name: string;
-    /** Minutes. */
+    /** In minutes. */
     duration: number;
-    /** How many places there are. Without a number there is no limit. */
+    /** The number of places. Missing if there is no limit. */
     numberOfAttendees?: number;
     isVirtual?: boolean;
-    /** Takes a session credit of this type. */
+    /** True if a booking takes a session credit of this type. */
     isPaidSession?: boolean;
-    /** How many hours before the start clients may still cancel. Without them they can't. */
+    /** The deadline for clients to cancel, in hours before the start. Without it, they can't cancel. */
     selfCancelHours?: number;
     eventCategory: EventCategory;
     externalID?: string;
-    /** The address of its picture. */
+    /** The URL of the picture. */
     imageUrl?: string;
   };
   organizer: { firstName: string; lastName: string; profileIconUrl?: string };
@@ -36,7 +36,7 @@ export type ClassOffering = {
 
 export type ClassOfferingQuery = {
   clientID: number;
-  /** Both kinds when left out. */
+  /** Missing for both kinds. */
   isVirtual?: boolean;
   onlyWithinBookingWindow: boolean;
   startDate: string;
@@ -55,7 +55,7 @@ export const ClassOfferingDataset = {
 export type ClassOfferingDataset = (typeof ClassOfferingDataset)[keyof typeof ClassOfferingDataset];
 export type ClassOfferingCarousel = 'virtual' | 'inPerson';
 
-/** Booked and full are called as for a club's classes, whose rows look the same. */
+/** The values for booked and full classes are the same as those for a club's classes, because both use the same rows. */
 export const ClassOfferingStatuses = {
   BOOK_AVAILABLE: 'BOOK_AVAILABLE',
   CLASS_FULL: 'CLASS_FULL',
@@ -64,25 +64,27 @@ export const ClassOfferingStatuses = {
 } as const;
 export type ClassOfferingStatus = (typeof ClassOfferingStatuses)[keyof typeof ClassOfferingStatuses];
 
-/** The offerings of a local day, "YYYY-MM-DD". */
+/** The ids of the classes on a local day in the format "YYYY-MM-DD". */
 export type ClassOfferingDay = { localDate: string; ids: number[] };
 
 export type CarouselState = { fetchStatus: FetchStatus; ids: number[]; hasMore: boolean };
 export type SeeAllState = {
   fetchStatus: FetchStatus;
   hasMore: boolean;
-  /** The days that have any, as far as they are loaded: the last one may lack some. */
+  /** The loaded days that have classes. The last day may be incomplete. */
   sections: ClassOfferingDay[];
 };
 
-/** What clients can book with their trainers. Lists name their offerings by id; each record is kept once. */
+/**
+ * The classes that clients can book with their trainers. The lists contain ids, and `classDetails` contains each class once.
+ */
 export type ClassOfferingState = {
   virtual: CarouselState;
   inPerson: CarouselState;
   seeAll: SeeAllState;
-  /** Of booking an offering, and of loading it again. */
+  /** The status while a class is booked or reloaded. */
   selfBook: { fetchStatus: FetchStatus };
-  /** Of opening one. */
+  /** The status while a class is opened. */
   detailById: { fetchStatus: FetchStatus };
   classDetails: Record<number, ClassOffering>;
 };
@@ -95,7 +97,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The id is that of the offering's appointment. */
+    /** The id of the class's appointment. */
     ClassOfferingDetailScreen: { id: number };
   }
 }

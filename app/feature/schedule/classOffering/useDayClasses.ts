@@ -7,14 +7,17 @@ import { getSeeAll } from '@/feature/schedule/classOffering/selectors';
 
 const none: number[] = [];
 
-/** The classes of a day, "YYYY-MM-DD". The list comes page by page, so all until that day are loaded. */
+/**
+ * Returns the classes of a day in the format "YYYY-MM-DD". The list is loaded page by page, so this loads all pages up to this
+ * day.
+ */
 export const useDayClasses = (day: string) => {
   const dispatch = useDispatch();
   const { sections, hasMore, fetchStatus } = useAppSelector(getSeeAll);
   const last = sections.at(-1);
-  // Of the last day there may be more on the next page.
+  // The next page may contain more classes of the last loaded day.
   const isPartial = hasMore && last !== undefined && last.localDate <= day;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page is looked at, and one that fails isn't asked for again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each loaded page, but not again after a failed one.
   useEffect(() => {
     if (isPartial) dispatch(appendSeeAllClassOffering());
   }, [isPartial, sections, dispatch]);
@@ -25,7 +28,7 @@ export const useDayClasses = (day: string) => {
   return {
     ids,
     status,
-    /** They stay while they are loaded anew. */
+    /** True while visible classes are reloaded. */
     isRefreshing: ids.length > 0 && fetchStatus.status === Status.Loading,
     onRefresh: () => dispatch(isPartial && hasFailed ? appendSeeAllClassOffering() : fetchSeeAllClassOffering()),
   };

@@ -11,21 +11,24 @@ import type {
 
 type Id = number | string;
 
-/** The two looks say the same, each in words of its own, so that neither's screens and lists answer to the other's. */
+/**
+ * Creates the actions for the classic or the redesigned app. Both have the same actions with different types, so that neither
+ * reacts to the actions of the other.
+ */
 const buildActions = (isRedesigned: boolean) => {
   const named = (classic: string, redesigned = `XOL_${classic}`) => (isRedesigned ? redesigned : classic);
 
   return {
-    // What screens ask for
+    // Requests
 
-    /** Opens a class. `notificationType` says which kind of notification has led there, if one has. */
+    /** Opens a class. `notificationType` is set if the user comes from a notification. */
     openClassAction: createAction(
       named('OPEN_CLASS'),
       (eventID: Id, externalApplicationID: Id, notificationType?: string) => ({
         payload: { eventID, externalApplicationID, notificationType },
       }),
     ),
-    /** Opens the finder with the classes of this club. */
+    /** Opens the search for classes of this club. */
     navigateSelectLocation: createAction(named('NAVIGATE_SELECT_LOCATION'), (location: ConnectedLocation) => ({
       payload: { location },
     })),
@@ -33,7 +36,7 @@ const buildActions = (isRedesigned: boolean) => {
     refreshClassesAction: createAction(named('REFRESH_CLASSES')),
     applyFiltersAction: createAction(named('APPLY_FILTERS')),
     fetchMoreClasses: createAction(named('FETCH_MORE_CLASSES')),
-    /** Loads the next classes of the club for the home. */
+    /** Loads the club's next classes for the home screen. */
     fetchUpcomingClassesAction: createAction(named('FETCH_UPCOMING_CLASSES')),
     fetchConnectedLocations: createAction(named('FETCH_CONNECTED_LOCATIONS')),
     getClassByID: createAction(named('GET_CLASS_BY_ID'), (externalID: Id, externalApplicationID: Id) => ({
@@ -45,7 +48,7 @@ const buildActions = (isRedesigned: boolean) => {
         payload: { userID, eventTypeId, externalApplicationID },
       }),
     ),
-    /** Asks for what pays for the class. */
+    /** Loads the services that can pay for the class. */
     isPaidClass: createAction(
       named('IS_PAID_CLASS'),
       (
@@ -59,14 +62,14 @@ const buildActions = (isRedesigned: boolean) => {
     bookClassAction: createAction(named('BOOK_CLASS'), (eventID: string, externalApplicationID: string) => ({
       payload: { eventID, externalApplicationID },
     })),
-    /** `classID` is that of the booking, which the calendar has as an appointment. */
+    /** `classID` is the id of the booking, which is an appointment in the calendar. */
     cancelClassAction: createAction(named('CANCEL_CLASS'), (classID: number) => ({ payload: { classID } })),
     joinWaitlist: createAction(named('JOIN_WAITLIST'), (eventID: string, externalApplicationID: string) => ({
       payload: { eventID, externalApplicationID },
     })),
     leaveWaitlist: createAction(named('LEAVE_WAITLIST'), (waitlistID: string) => ({ payload: { waitlistID } })),
 
-    // What epics store
+    // Changes of the store
 
     toggleLoadingAction: createAction(named('TOGGLE_LOADING', 'XOL_FETCHING_FIND_A_CLASS'), (inProgress: boolean) => ({
       payload: { inProgress },
@@ -84,7 +87,7 @@ const buildActions = (isRedesigned: boolean) => {
     setUpcomingClassesAction: createAction(named('SET_UPCOMING_CLASSES'), (classes: ClubClass[]) => ({
       payload: { classes },
     })),
-    /** A first page. `locationID` is the `externalApplicationID` of the selected club, here and below. */
+    /** Stores a first page. Here and below, `locationID` is the `externalApplicationID` of the selected club. */
     setClassesAction: createAction(
       named('SET_CLASSES'),
       (locationID: string, classes: ClubClass[], total: number, listOf = '') => ({
@@ -94,7 +97,7 @@ const buildActions = (isRedesigned: boolean) => {
     appendClassesAction: createAction(named('APPEND_CLASSES'), (locationID: string, classes: ClubClass[]) => ({
       payload: { locationID, classes },
     })),
-    /** Stores one class, and its news wherever else it is kept. */
+    /** Stores a class, and updates it in all other lists. */
     appendClassAction: createAction(named('APPEND_CLASS'), (locationID: string, classItem: ClubClass) => ({
       payload: { locationID, classItem },
     })),
@@ -105,7 +108,7 @@ const buildActions = (isRedesigned: boolean) => {
       named('SET_INFINITE_SCROLL_STATUS'),
       (status: InfiniteScrollStatus) => ({ payload: { status } }),
     ),
-    /** `load` is a `ClassLoad`, or the `externalID` of a class. */
+    /** `load` is a `ClassLoad` or the `externalID` of a class. */
     setStatusAction: createAction(named('SET_CLASS_STATUS'), (load: string, status: FetchStatus) => ({
       payload: { load, status },
     })),
@@ -123,17 +126,17 @@ export const classActions = buildActions(false);
 export const xolClassActions = buildActions(true);
 
 /**
- * After the member has got or given up a place. All that shows classes follows, in both looks: a notification opens the
- * classic details in the redesigned one, too.
+ * Dispatched after the member's place in a class has changed. Both the classic and the redesigned lists update, because a
+ * notification opens the classic details also in the redesigned app.
  */
 export const classBookingChanged = createAction('CLASS_BOOKING_CHANGED', (externalID?: string) => ({
   payload: { externalID },
 }));
 
-/** Opens the classic finder on what the shop has shown, when a class is chosen there. */
+/** Opens the classic class search with the filters from the shop, after the user has selected a class there. */
 export const setupFilterFromStorefront = createAction<FilterClassType[]>('SETUP_FILTER_FROM_STOREFRONT');
 
-/** The classic look's, which other features use in both. */
+/** The classic actions that other features use in both apps. */
 export const {
   fetchConnectedLocations,
   selectLocationAction,

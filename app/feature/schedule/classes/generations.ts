@@ -6,15 +6,15 @@ import { classFilters, xolClassFilters } from '@/feature/schedule/classes/filter
 import { FindAClass, xolFindAClass } from '@/feature/schedule/classes/selectors';
 
 /**
- * What an epic needs to serve one of the two looks. Each is written once, and made for both:
- * `const refreshEpic = ({ actions, select }: Generation): Epic => …`.
+ * Everything that differs between the classic and the redesigned app. Each epic is written once and created for both: `const
+ * refreshEpic = ({ actions, select }: Generation): Epic => …`.
  */
 export const classic = {
   actions: classActions,
   select: FindAClass,
   filterActions: classFilterActions,
   filters: classFilters,
-  /** How many days the finder begins with. */
+  /** The initial number of days in the search. */
   days: CLASSIC_DAYS as number,
   routes: {
     finder: RouteNames.FindAClass as RouteName,

@@ -1,4 +1,6 @@
-/** Of the finders, the filters and the details of classes. All but the illustrations are tinted where they are drawn. */
+/**
+ * The images of the search, the filters and the class details. Components set the tint colour of all except the illustrations.
+ */
 export const classImages = {
   calendar: require('@/assets/made/classes/calendar.png'),
   time: require('@/assets/made/classes/time.png'),
@@ -17,8 +19,8 @@ export const classImages = {
   filterClassType: require('@/assets/made/classes/classType.png'),
   checkedFilter: require('@/assets/made/classes/checkmark.png'),
   unCheckedFilter: require('@/assets/made/classes/unchecked.png'),
-  /** Where there is no class. */
+  /** Shown if there are no classes. */
   fitnessClass: require('@/assets/made/classes/fitnessClass.png'),
-  /** Where a search finds nothing. */
+  /** Shown if a search has no results. */
   emptySearch: require('@/assets/made/classes/emptySearch.png'),
 };

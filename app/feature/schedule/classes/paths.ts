@@ -1,4 +1,6 @@
-/** The club system answers behind these; their capitals differ, and are sent as they stand. */
+/**
+ * Requests to the club's system. Some paths start with a capital letter. Keep them, because the server expects them like this.
+ */
 export const findAClassPaths = {
   getConnectedLocations: 'xolFinancial/getConnectedLocations',
   getAvailableClasses: 'xolFinancial/getAvailableClasses',

@@ -4,23 +4,23 @@ import { strings } from '@/core/strings/strings';
 import { type ClassStatus, ClassStatuses, type ClubClass } from '@/feature/schedule/classes/types';
 
 /**
- * The club may let in more than fit. Such a class isn't full: the club decides about the next one as well, and where it
- * hasn't said how many fit.
+ * Tells whether the class is full. A class with more clients than places doesn't count as full: the club accepts more clients
+ * than fit, so it decides about the next one too. The same applies if the number of places is unknown.
  */
 export const isFull = ({ clientCount, maxClients }: Pick<ClubClass, 'clientCount' | 'maxClients'>) =>
   maxClients > 0 && clientCount === maxClients;
 
-/** Nobody can book any longer, at the latest when the class has begun. */
+/** Tells whether the booking is closed. It closes at the latest when the class starts. */
 export const isClosed = ({ startDate, stopBookingTimeDate }: ClubClass, now: Date = new Date()) =>
   dayjs.utc(stopBookingTimeDate ?? startDate).isBefore(now);
 
-/** Can the member wait for a place? */
+/** Tells whether the member can join the waitlist. */
 export const takesWaiting = (item: ClubClass, now?: Date) =>
   Boolean(item.waitlistSupported && !item.waitlistFull && !isClosed(item, now));
 
 export const isBooked = ({ isBooked: booked, bookedClassID }: ClubClass) => Boolean(booked || bookedClassID);
 
-/** What the member has to do with the class; nothing when it has places. */
+/** Returns the status of a class for the member. `undefined` if it has free places. */
 export const getClassStatus = (item: ClubClass, now?: Date): ClassStatus | undefined => {
   if (isBooked(item)) return ClassStatuses.IS_BOOKED;
   if (item.waitlistID) return ClassStatuses.ON_WAITLIST;
@@ -36,7 +36,7 @@ const units = [
   { name: 'minute', seconds: 60 },
 ];
 
-/** "2 days", "1 month": whole ones, rounded down. */
+/** Returns the time between two dates, rounded down: "2 days", "1 month". */
 export const describeDistance = (from: DateValue, to: DateValue) => {
   const distance = Math.abs(dayjs.utc(to).diff(dayjs.utc(from), 'second'));
   const { name, seconds } = units.find((unit) => distance >= unit.seconds) ?? { name: 'second', seconds: 1 };
@@ -46,7 +46,7 @@ export const describeDistance = (from: DateValue, to: DateValue) => {
 
 const messages = strings.findAClassTexts.booking;
 
-/** Why the class can't be booked at this time, or nothing when it can. The club has the last word. */
+/** Returns the reason why the class can't be booked now, or `null`. The club's system checks this again. */
 const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | null => {
   const { startBookingTimeDate } = item;
   if (startBookingTimeDate && dayjs.utc(startBookingTimeDate).isAfter(now)) {
@@ -56,32 +56,35 @@ const isBookingAvailable = (item: ClubClass, now: Date = new Date()): string | n
   if (isBooked(item)) return messages.alreadyBooked;
   if (!item.instructorName) return messages.noTrainer;
   if (isFull(item) && !item.waitlistSupported && !item.waitlistID) return messages.full;
-  // Whoever is on the waitlist may take a place that has become free, however many others wait.
+  // A member on the waitlist may take a free place, even if the waitlist is full.
   if (item.waitlistFull && !item.waitlistID) return messages.waitlistFull;
   return isFull(item) ? messages.joinToWaitlist : null;
 };
 
 type BookingStep = 'book' | 'cancel' | 'joinWaitlist' | 'leaveWaitlist';
 
-/** What the class's button does now, and what stands beside it. Without a step there is nothing that the member can do. */
+/**
+ * Returns the next action that the member can take, and the message next to the button. `step` is `null` if there is no action.
+ */
 export const getBookingStep = (
   item: ClubClass,
   now: Date = new Date(),
 ): { step: BookingStep | null; message: string | null } => {
   const message = isBookingAvailable(item, now);
   if (isBooked(item)) {
-    // Without reception one can still look at yesterday's.
+    // Without a connection, the user may see a class that has already started.
     const canCancel = item.bookedClassID && dayjs.utc(item.startDate).isAfter(now);
     return { step: canCancel ? 'cancel' : null, message: messages.alreadyBooked };
   }
   if (!message) return { step: 'book', message };
-  // That they are told of a free place stands with the waitlist. A place that is free and can't be booked has to be explained.
+  // The waitlist section already says that the member will be notified of a free place. But if a place is free and can't be
+  // booked, show the reason.
   if (item.waitlistID) return { step: 'leaveWaitlist', message: message === messages.joinToWaitlist ? null : message };
   return { step: message === messages.joinToWaitlist ? 'joinWaitlist' : null, message };
 };
 
 export const getInstructorName = (name?: string) => name || strings.findAClassTexts.noTrainer;
 
-/** "East Pier, Studio 2", or what is known of it. */
+/** Returns a text such as "East Pier, Studio 2", or the known part of it. */
 export const getLocationAndRoomName = ({ clubShortName, locationName }: ClubClass) =>
   [clubShortName, locationName].filter(Boolean).join(', ');

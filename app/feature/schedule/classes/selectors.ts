@@ -5,21 +5,21 @@ import type { ClubClass } from '@/feature/schedule/classes/types';
 
 const none: ClubClass[] = [];
 
-/** The two looks keep the same in slices of their own. */
+/** Creates the selectors for the classic or the redesigned app. Both store the same data in separate slices. */
 const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
   const connectedLocations = (state: RootState) => state[slice].locations;
 
-  /** The member's own club, or else the first one. */
+  /** Returns the member's own club, or the first club if there is none. */
   const getHomeLocation = (state: RootState) => {
     const { locations } = state[slice];
     const home = User.profile(state)?.locationID;
     return locations.find(({ locationID }) => locationID !== undefined && locationID === home) ?? locations.at(0);
   };
 
-  /** The club that was chosen to book at, or else the own one. */
+  /** Returns the selected club, or the member's own club. */
   const getSelectedLocation = (state: RootState) => state[slice].selectedLocation ?? getHomeLocation(state);
 
-  /** A class, wherever it is kept. */
+  /** Finds a class in all lists. */
   const find = (state: RootState, isWanted: (item: ClubClass) => boolean) => {
     const { classesByLocation, upcomingClasses, openedClasses } = state[slice];
     return [...Object.values(classesByLocation), upcomingClasses ?? none, Object.values(openedClasses)]
@@ -33,25 +33,25 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
     getSelectedLocation,
     getExternalApplicationID: (state: RootState) => getSelectedLocation(state)?.externalApplicationID,
 
-    /** Nothing as long as they haven't come. */
+    /** `null` until the classes are loaded. */
     upcomingClasses: (state: RootState) => state[slice].upcomingClasses,
     inProgress: (state: RootState) => state[slice].inProgress,
     infiniteScroll: (state: RootState) => state[slice].infiniteScroll,
     selectInfiniteScrollStatus: (state: RootState) => state[slice].infiniteScroll.status,
-    /** How the load went: a `ClassLoad`, or that of the class with this `externalID`. */
+    /** Returns the status of a request: a `ClassLoad`, or the `externalID` of a class. */
     getStatus: (state: RootState, load: number | string) => state[slice].statuses[load] ?? defaultFetchStatus,
     brandedImage: (state: RootState) => state[slice].brandedImage,
     total: (state: RootState) => state[slice].total,
     listOf: (state: RootState) => state[slice].listOf,
 
-    /** What is loaded of the selected club. */
+    /** Returns the loaded classes of the selected club. */
     getClasses: (state: RootState) =>
       state[slice].classesByLocation[getSelectedLocation(state)?.externalApplicationID ?? ''] ?? none,
     find,
-    /** A notification names a class by a text, and the store may have a number. */
+    /** Compare as strings, because a notification contains the id as a string and the store may contain a number. */
     getById: (state: RootState, eventID: number | string) =>
       find(state, ({ externalID }) => String(externalID) === String(eventID)),
-    /** What pays for the class; nothing as long as that isn't known. */
+    /** Returns the services that can pay for the class. `undefined` until they are loaded. */
     getPayingServices: (state: RootState, eventID: number | string) => state[slice].paidClassServices[eventID],
   };
 };
@@ -59,5 +59,5 @@ const buildSelectors = (slice: 'classes' | 'classesReimagine') => {
 export const FindAClass = buildSelectors('classes');
 export const xolFindAClass = buildSelectors('classesReimagine');
 
-/** The classic look's, which other features use in both. */
+/** The selectors of the classic slice, which other features use in both apps. */
 export const { connectedLocations, getSelectedLocation, getExternalApplicationID } = FindAClass;

@@ -20,7 +20,7 @@ import type {
   ConnectedLocation,
 } from '@/feature/schedule/classes/types';
 
-/** Ids come as numbers or as texts, and what a class lacks as `null` or 0. */
+/** The server sends ids as numbers or strings, and missing values as `null` or 0. */
 const text = (value: unknown) => (value ? String(value) : undefined);
 
 const toClass = (sent: ClubClass): ClubClass => ({
@@ -36,7 +36,7 @@ const toClass = (sent: ClubClass): ClubClass => ({
   maxClients: sent.maxClients ?? 0,
 });
 
-/** The classes of a club. */
+/** Loads and books the classes of a club. */
 export class FindAClassService {
   constructor(readonly service: RequestService) {}
 
@@ -46,7 +46,7 @@ export class FindAClassService {
 
   private clubs$?: Observable<{ locations: ConnectedLocation[] }>;
 
-  /** The clubs, and all lists that need one, ask at the same moment of a start: they share the answer. */
+  /** Several epics request the clubs at the start of the app, so they share one response. */
   getConnectedLocations() {
     this.clubs$ ??= this.read$<{ locations: ConnectedLocation[] }>(paths.getConnectedLocations).pipe(
       map(({ data }) => ({ locations: readList(data.locations, 'externalApplicationID', 'locationName') })),
@@ -59,7 +59,7 @@ export class FindAClassService {
     return this.read$<Partial<AvailableClassesAnswer>>(paths.getAvailableClasses, body).pipe(
       map(({ data }): AvailableClassesAnswer & { received: number } => {
         const classes = readList(data.classes, toClass, 'externalID', 'externalApplicationID', 'startDate', 'endDate');
-        // The next page begins after all that came, odd records included.
+        // Also counts invalid records, so that the next page starts at the right position.
         const received = data.classes?.length ?? 0;
         const total = data.total ?? body.start + received;
         return { classes, received, total, hasMore: data.hasMore ?? body.start + received < total };
@@ -70,7 +70,7 @@ export class FindAClassService {
   getClassByID(body: ClassRequest) {
     return this.read$<ClubClass>(paths.getClassByID, body).pipe(
       map(({ data }) => {
-        // The club that was asked stands for itself: the class is booked there.
+        // If the response doesn't name the club, use the club of the request, because the booking needs it.
         const sent = { ...data, externalApplicationID: data?.externalApplicationID ?? body.externalApplicationID };
         const [item] = readList([sent], toClass, 'externalID', 'startDate', 'endDate');
         if (!item) throw new Error('The answer holds no class');
@@ -79,14 +79,14 @@ export class FindAClassService {
     );
   }
 
-  /** The address of the picture of a class's type; empty when it has none. */
+  /** Returns the URL of the picture for a class's type. Empty if there is none. */
   getEventTypeImage(body: ClassImageRequest) {
     return this.read$<{ imageUrl?: string | null }>(paths.getEventTypeImage, body).pipe(
       map(({ data }) => data.imageUrl ?? ''),
     );
   }
 
-  /** What of the club's shop pays for a class. None when the member needn't pay. */
+  /** Returns the services in the club's shop that can pay for a class. Empty if the member doesn't have to pay. */
   isPaidClassByID(body: ClassServicesRequest) {
     return this.read$<{ services: ClassService[] }>(paths.getServices, body).pipe(
       map(({ data }) => readList(data.services)),
@@ -94,8 +94,8 @@ export class FindAClassService {
   }
 
   /**
-   * What became of a booking without an answer the class itself tells. Where the club has moved it since the member has seen it,
-   * they decide anew.
+   * Adds the member to a class or its waitlist. If there is no response, reloads the class to see whether it worked. If the
+   * club has moved the class since the member saw it, they have to decide again.
    */
   private add$(
     path: string,
@@ -119,13 +119,14 @@ export class FindAClassService {
     );
   }
 
-  // Who gives up a class and books it again is in: its start, in UTC, tells which changes are about the same one.
+  // A cancellation and a new booking of the same class must be sent in this order. They share a record, which is identified by
+  // the class's start in UTC.
 
   bookClass(body: ClassBookingRequest, seen?: ClubClass) {
     return this.add$(paths.bookClass, body, seen, isBooked);
   }
 
-  /** `classID` is that of the booking, an appointment. */
+  /** `classID` is the id of the booking, which is an appointment. */
   cancelClass(body: { classID: number; userID: number }, start = `booking ${body.classID}`) {
     const record = records.clubClass(body.userID, start);
     return this.service.remove$({ url: `/${paths.cancelClass}`, body, record }).pipe(orGone);
@@ -144,7 +145,7 @@ export class FindAClassService {
 export class ClassFiltersService {
   constructor(readonly service: RequestService) {}
 
-  /** What can be chosen from, given what is chosen already. */
+  /** Loads the available options, which depend on the selected ones. */
   getFilterValues$(body: ClassFilterRequest) {
     return this.service.read$<Partial<ClassFilterValues>>({ url: `/${paths.getFilterValues}`, body }).pipe(
       onlyAccepted,

@@ -18,17 +18,17 @@ export const mapClassTimeToLocal = (item: ClubClass): LocalClass => ({
   localEndDate: getAPIFormattedDateTime(item.endDate, true),
 });
 
-/** What can still be visited, in local time. */
+/** Returns the classes that aren't over yet, with local times. */
 export const getCurrentClasses = (classes: ClubClass[], now: DateValue = new Date()) =>
   classes.map(mapClassTimeToLocal).filter(({ localEndDate }) => !dayjs(localEndDate).isBefore(now));
 
-/** Of a range in local time. Clubs may lie in another time zone, and send the classes of their own days. */
+/** Returns the classes within a local range. A club in another time zone also sends classes outside of it. */
 export const getClassesWithin = ({ startDate, endDate }: DateRange, classes: LocalClass[]) =>
   classes.filter(({ localStartDate }) => startDate <= localStartDate && localStartDate <= endDate);
 
 type Time = { date: DateValue; showDay?: boolean; isUTC?: boolean };
 
-/** "6:30 PM", or "Monday, 3 Jun, 6:30 PM". */
+/** Returns a text such as "6:30 PM" or "Monday, 3 Jun, 6:30 PM". */
 export const formatClassTime = ({ date, showDay = false, isUTC = false }: Time) =>
   getDateMoment(date, isUTC).format(showDay ? `${DisplayDateDateFormat}, ${DisplayTimeFormat}` : DisplayTimeFormat);
 export const formatBookedDate = (localDate: DateValue) => getFormattedDate(localDate, DisplayDateDateFormat);
@@ -43,13 +43,16 @@ export const getClassVacancy = (clientCount: number, maxClients: number) =>
 
 type ClassDay = { title: string; data: LocalClass[]; date: string };
 
-/** One section for each day from the first to the last, also for those without classes; none when there is no class. */
+/**
+ * Returns a section for each day of the range, including days without classes. Returns an empty list if there are no classes at
+ * all.
+ */
 export const buildListData = (classes: LocalClass[], startDate: DateValue, endDate: DateValue): ClassDay[] => {
   if (!classes.length) return [];
   const first = dayjs(startDate).startOf('day');
   const count = dayjs(endDate).startOf('day').diff(first, 'day', true);
   const inOrder = [...classes].sort((one, other) => compareTimes(one.localStartDate, other.localStartDate));
-  // A day of the change to summer time is an hour short.
+  // Round, because a day on which the clocks change isn't 24 hours long.
   return Array.from({ length: Math.max(Math.round(count) + 1, 0) }, (_, index) => {
     const day = first.add(index, 'day');
     const date = getAPIFormattedDate(day);

@@ -1,19 +1,19 @@
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
-/** A club that the member may visit, as the club system knows it. */
+/** A club that the member may visit, with its data in the club's system. */
 export type ConnectedLocation = {
-  /** The club's id in the club system. */
+  /** The club's id in the club's system. */
   externalApplicationID: string;
   locationID?: number;
   locationName: string;
   isFavorite?: boolean;
 };
 
-/** A class of a club. Times are in UTC; ids of the club system are texts. */
+/** A class of a club. Its times are in UTC, and ids of the club's system are strings. */
 export type ClubClass = {
-  /** Of this one date of the class. */
+  /** The id of the class on this date. */
   externalID: string;
-  /** The club, as in `ConnectedLocation`. */
+  /** The id of the club, as in `ConnectedLocation`. */
   externalApplicationID: string;
   className: string;
   startDate: string;
@@ -26,28 +26,28 @@ export type ClubClass = {
   externalTrainerID?: string;
   clientCount: number;
   maxClients: number;
-  /** When booking opens and closes. */
+  /** When the booking opens and closes. */
   startBookingTimeDate?: string;
   stopBookingTimeDate?: string;
   isBooked?: boolean;
-  /** The member's booking, an appointment of the calendar. */
+  /** The id of the member's booking, which is an appointment in the calendar. */
   bookedClassID?: number;
   waitlistSupported?: boolean;
   waitlistFull?: boolean;
-  /** The member's place on the waitlist. */
+  /** The id of the member's entry on the waitlist. */
   waitlistID?: string;
-  /** The picture of its type, if the club has one. */
+  /** The picture for the class's type, if the club has one. */
   ClassTypeImage?: string;
-  /** The room. */
+  /** The name of the room. */
   locationName?: string;
   clubShortName?: string;
   termsAndConditions?: string;
 };
 
-/** A class with its times as the phone's owner lives them. */
+/** A class with local times. */
 export type LocalClass = ClubClass & { localStartDate: string; localEndDate: string };
 
-/** What the member has to do with a class. The words are shared with class offerings, whose rows look the same. */
+/** The status of a class for the member. Classes with trainers use the same values, because both use the same rows. */
 export const ClassStatuses = {
   IS_BOOKED: 'IS_BOOKED',
   CLASS_FULL: 'CLASS_FULL',
@@ -59,38 +59,38 @@ export type ClassStatus = (typeof ClassStatuses)[keyof typeof ClassStatuses];
 export const InfiniteScrollStatus = { Fetching: 'fetching', Refreshing: 'refreshing', Idle: 'idle' } as const;
 export type InfiniteScrollStatus = (typeof InfiniteScrollStatus)[keyof typeof InfiniteScrollStatus];
 
-/** `more` is the list's next page. */
+/** The requests for classes. `more` loads the next page of the list. */
 export const ClassLoad = { list: 'list', more: 'more', upcoming: 'upcoming' } as const;
 
-/** Where the next page begins: so many classes after the start of a stretch of days. */
+/** The position of the next page: it starts after `start` classes, counted from `startDate`. */
 export type InfiniteScroll = { status: InfiniteScrollStatus; startDate: string; start: number };
 
-/** Something in the club's shop that pays for a class. */
+/** A service in the club's shop that can pay for a class. */
 export type ClassService = { [field: string]: unknown };
 
-/** The clubs where the member books, and their classes. Each look has one of these. */
+/** The member's clubs and their classes. The classic and the redesigned app each have such a state. */
 export type ClassesState = {
   locations: ConnectedLocation[];
-  /** As long as none is chosen, the home club counts, or else the first one. */
+  /** Missing until the member selects a club. Then the home club is used, or the first club. */
   selectedLocation?: ConnectedLocation;
-  /** A class is being booked, cancelled or fetched. */
+  /** True while a class is being booked, cancelled or loaded. */
   inProgress: boolean;
   infiniteScroll: InfiniteScroll;
-  /** The next classes of the club, for the home. Nothing as long as they haven't come. */
+  /** The club's next classes for the home screen. `null` until they are loaded. */
   upcomingClasses: ClubClass[] | null;
-  /** By the `externalApplicationID` of the club that was selected when they were loaded. */
+  /** The key is the `externalApplicationID` of the club that was selected for the request. */
   classesByLocation: Record<string, ClubClass[]>;
-  /** What was asked for with that: the club, the filters and the member, as a text. */
+  /** The request that loaded the list, as JSON: the club, the filters and the member. */
   listOf: string;
-  /** Classes that were opened without being in a list, from a notification for instance. By their `externalID`. */
+  /** Opened classes that aren't in a list, for example from a notification. The key is the `externalID`. */
   openedClasses: Record<string, ClubClass>;
-  /** How the loads go: a `ClassLoad`, or the `externalID` of a single class. */
+  /** The status of each request. The key is a `ClassLoad` or the `externalID` of a class. */
   statuses: Record<string, FetchStatus>;
-  /** How many classes the filters leave. */
+  /** The number of classes that match the filters. */
   total: number;
-  /** Of the type of the class that is looked at. */
+  /** The picture for the type of the opened class. */
   brandedImage: string;
-  /** What pays for a class, by its `externalID`. */
+  /** The services that can pay for a class. The key is its `externalID`. */
   paidClassServices: Record<string, ClassService[]>;
 };
 
@@ -101,7 +101,7 @@ export type FilterLocation = { locationID?: number; locationName: string; isFavo
 export type FilterInstructor = { externalTrainerID: string; instructorName: string };
 export type FilterClassType = { eventTypeId: number | string; name: string };
 
-/** What can be chosen from, given what is chosen already. */
+/** The available options, which depend on the selected ones. */
 export type ClassFilterValues = {
   locations: FilterLocation[];
   externalTrainers: FilterInstructor[];
@@ -109,43 +109,43 @@ export type ClassFilterValues = {
   timeOfDays: TimeOfDay[];
 };
 
-/** The bounds of the first and the last day, in local time. */
+/** The start of the first day and the end of the last day, in local time. */
 export type DateRange = { startDate: string; endDate: string };
 
-/** What narrows the list of classes. Each look has one of these. */
+/** The filters of the class search. The classic and the redesigned app each have such a state. */
 export type ClassFilterState = DateRange &
   ClassFilterValues & {
     locationIDs: FilterLocation[];
     externalTrainerID: FilterInstructor | null;
     classTypesIDs: FilterClassType[];
     timeOfDay: TimeOfDay | null;
-    /** The picker of dates. */
+    /** True while the calendar for the date range is open. */
     isOpen: boolean;
-    /** What can be chosen from is on its way, or couldn't be loaded. */
+    /** Whether the available options are being loaded, and whether the request has failed. */
     isLoading: boolean;
     hasFailed: boolean;
     defaultFiltersWereSet: boolean;
-    /** The shop has narrowed them to what was bought, for one visit of the finder. */
+    /** True if the shop has set the filters to the purchased classes. They are reset after one visit of the search. */
     areFromShop: boolean;
   };
 
-/** The filters as the server takes them. */
+/** The filters in the format of the request. */
 export type ClassFilterRequest = DateRange & {
   locationIDs: number[];
-  /** Empty when nobody is chosen. */
+  /** Empty if no instructor is selected. */
   externalTrainerID: string;
   classTypesIDs: string[];
   timeOfDay: TimeOfDay | null;
 };
 
-/** Asks for `count` classes from the one after `start` on. */
+/** A request for `count` classes, starting at position `start`. */
 export type AvailableClassesRequest = ClassFilterRequest & {
   userID: number;
   externalApplicationID: string;
   start: number;
   count: number;
 };
-/** `total` classes are left by the filters; `hasMore` says whether these aren't the last of them. */
+/** `total` is the number of classes that match the filters. `hasMore` is true if there is another page. */
 export type AvailableClassesAnswer = { classes: ClubClass[]; total: number; hasMore: boolean };
 
 export type ClassBookingRequest = { externalApplicationID: string; userID: number; eventID: string };
@@ -168,7 +168,7 @@ declare module '@/core/store/state' {
   }
 }
 
-/** `notificationType` is there when a notification has led to the class. */
+/** `notificationType` is set if the user comes from a notification. */
 type OpenedClass = {
   eventID: number | string;
   externalApplicationID: number | string;

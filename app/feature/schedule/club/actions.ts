@@ -2,17 +2,17 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 import type { ClubLocation, ClubOccupancy, Position } from '@/feature/schedule/club/types';
 
-/** Asks how many people are in a club; in the member's own when none is named. */
+/** Loads how many people are in a club, by default in the member's own. */
 export const getClubOccupancy = createAction('GET_CLUB_OCCUPANCY', (locationID?: number) => ({
   payload: { locationID },
 }));
-/** Nothing where it can't be found out. */
+/** `occupancy` is missing if it couldn't be loaded. */
 export const saveClubOccupancy = createAction(
   'SAVE_CLUB_OCCUPANCY',
   (groupID: number, id: number, occupancy?: ClubOccupancy) => ({ payload: { groupID, id, occupancy } }),
 );
 
-/** Asks for the business's places; with distances when it is told where the member is. */
+/** Loads the locations of the business. They include distances if the position is given. */
 export const getLocations = createAction('GET_LOCATIONS', (latitude?: number, longitude?: number) => ({
   payload: { latitude, longitude },
 }));
@@ -23,17 +23,17 @@ export const saveLocations = createAction(
 export const setLocationsStatus = createAction('SET_LOCATIONS_STATUS', (status: FetchStatus) => ({
   payload: { status },
 }));
-/** Where the member is now. */
+/** Sets the member's current position. */
 export const setClubUserLocation = createAction('SET_CLUB_USER_LOCATION', (location: Position) => ({
   payload: { location },
 }));
 
-/** `isFavorite` is what the heart says before the tap. */
+/** `isFavorite` is the state before the press. */
 export const toggleFavoriteLocation = createAction(
   'TOGGLE_FAVORITE_LOCATION',
   (locationID: number, isFavorite: boolean) => ({ payload: { locationID, isFavorite } }),
 );
-/** Only the heart changes: a list that is loaded anew without a position loses its distances. */
+/** Changes only the favorite. Reloading the whole list without a position would remove the distances. */
 export const setFavoriteLocation = createAction(
   'SET_FAVORITE_LOCATION',
   (groupID: number, id: number, isFavorite: boolean) => ({ payload: { groupID, id, isFavorite } }),

@@ -10,7 +10,7 @@ test('the week begins with today', () => {
     { weekDay: 'Monday', openTime: '06:30', closeTime: '22:00' },
     { weekDay: 'Tuesday' },
   ];
-  // A Monday
+  // A Monday.
   expect(formatHours(week, '2026-06-01').map(({ weekDay, hours }) => `${weekDay}: ${hours}`)).toEqual([
     'Monday: 6:30 AM - 10:00 PM',
     'Tuesday: -',

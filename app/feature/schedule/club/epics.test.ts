@@ -46,7 +46,7 @@ test('an occupancy that comes before the clubs waits for them', () => {
   send(getLocations());
   expect(getClub(2)?.occupancy).toEqual(occupancy);
 
-  // In its cellar nobody reads how full it was yesterday.
+  // If the occupancy can't be reloaded, the old one is removed.
   services.clubService.get$.mockReturnValue(throwError(() => new Error('lost')));
   send(getClubOccupancy());
   expect(getClub(2)).toEqual({ ...answer.locations[0], occupancy: undefined });
@@ -72,7 +72,7 @@ test('a heart changes once the server has agreed', async () => {
   const { send, getClub } = start();
   send(saveLocations(User.groupID(stateOf('clubClient')) ?? 0, answer));
   send(toggleFavoriteLocation(2, false));
-  // The phone says first that it is connected.
+  // The epic first checks the connection, which is asynchronous.
   await new Promise(setImmediate);
   expect(getClub(2)).toMatchObject({ isFavorite: true, distance: 4 });
   send(toggleFavoriteLocation(2, true));

@@ -30,7 +30,7 @@ const getLocationsEpic: Epic = (actions, { getState }, { locationService, User }
     switchMap(({ payload }) => {
       const state = getState();
       const groupID = User.groupID(state) ?? 0;
-      // Whoever asks without a position would take the distances out of the list.
+      // Without a position in the action, use the last known one. Otherwise the new list would have no distances.
       const { latitude, longitude } = payload.latitude === undefined ? (currentUserLocation(state) ?? {}) : payload;
       const latlng = latitude === undefined ? '' : `${latitude},${longitude}`;
       return concat(
@@ -62,11 +62,11 @@ const getClubOccupancyEpic: Epic = (actions, { getState }, { clubService, User }
         switchMap((id) => {
           const groupID = User.groupID(getState()) ?? 0;
           return clubService.get$(id).pipe(
-            // Nobody goes by how full it was yesterday.
+            // On an error, clear the occupancy, because an old one is useless.
             catchFailure(undefined),
             switchMap((occupancy) => {
               const save = saveClubOccupancy(groupID, id, occupancy);
-              // Before the first list there is no club that it could be kept with.
+              // The occupancy is stored with its club, so wait until the clubs are loaded.
               return getState().club.byGroup[groupID]
                 ? of(save)
                 : actions.pipe(

@@ -5,13 +5,13 @@ import type { ClubDay, ClubWorkDay } from '@/feature/schedule/club/types';
 
 const weekDays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
-/** `today` is the local day, "YYYY-MM-DD". */
+/** `today` is the local day in the format "YYYY-MM-DD". */
 const getTodayHours = (days: ClubDay[], today: string) =>
   days.find(({ weekDay }) => weekDay.toLowerCase() === weekDays[dayjs(today).day()]);
 
 const format = (time: string) => dayjs(time, ['HH:mm:ss', 'HH:mm']).format(DisplayTimeFormat);
 
-/** When the club opens and closes, as users read it; nothing when that isn't known. */
+/** Returns the formatted opening hours, or `undefined` if they aren't known. */
 const getFormattedHours = ({ openTime, closeTime }: ClubDay) =>
   openTime && closeTime ? { openAt: format(openTime), closeAt: format(closeTime) } : undefined;
 
@@ -21,7 +21,7 @@ const describe = (day: ClubDay) => {
   return hours ? `${hours.openAt} - ${hours.closeAt}` : '-';
 };
 
-/** The week with its hours in words, from today on. */
+/** Returns the days of the week with their hours as text, starting with today. */
 export const formatHours = (days: ClubDay[], today: string): ClubWorkDay[] => {
   const { weekDay } = getTodayHours(days, today) ?? {};
   const first = days.findIndex((day) => day.weekDay === weekDay);

@@ -1,4 +1,4 @@
-/** All are tinted where they are drawn. */
+/** Components set the tint colour of all icons. */
 export const clubImages = {
   heart: require('@/assets/made/clubs/heart.png'),
   heartFilled: require('@/assets/made/clubs/heartFilled.png'),

@@ -6,7 +6,7 @@ import type { ClubLocation } from '@/feature/schedule/club/types';
 
 const ofBusiness = (state: RootState) => state.club.byGroup[User.groupID(state) ?? 0];
 
-/** A place of the business; the member's own when none is named. */
+/** Returns a location of the business, by default the member's own. */
 export const getClub = (state: RootState, id?: number): ClubLocation | undefined => {
   const places = ofBusiness(state);
   if (!places) return undefined;
@@ -14,11 +14,11 @@ export const getClub = (state: RootState, id?: number): ClubLocation | undefined
   return places.locationById[id || (User.profile(state)?.locationID ?? 0)] ?? (own?.id ? own : undefined);
 };
 
-/** All places of the business, as the server orders them. */
+/** Returns all locations of the business, in the server's order. */
 const getPlaces = createSelector(ofBusiness, (places): ClubLocation[] =>
   places ? places.allIds.flatMap((id) => places.locationById[id] ?? []) : [],
 );
-/** Those that can be visited. */
+/** Returns the locations that members can visit. */
 export const getClubs = createSelector(getPlaces, (places) =>
   places.filter(({ type }) => type === strings.moreMenu.locationType.physical),
 );
@@ -27,7 +27,7 @@ export const currentUserLocation = ({ club }: RootState) => club.location;
 
 type Address = Pick<ClubLocation, 'address1' | 'address2' | 'city' | 'zipCode' | 'state' | 'country'>;
 
-/** "12 Main St, Northport, K1A 0B1, ON, Canada", without what is missing. */
+/** Returns a text such as "12 Main St, Northport, K1A 0B1, ON, Canada". Omits missing parts. */
 export const buildAddress = ({ address1, address2, city, zipCode, state, country }: Address) =>
   [address1, address2, city, zipCode, state, country]
     .map((part) => part?.trim())

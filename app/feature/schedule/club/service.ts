@@ -12,7 +12,7 @@ const favorite = (path: string, id: number, userID: number) => ({
   isLastWord: true as const,
 });
 
-/** The business's places are listed by the `locationService`. */
+/** Loads the occupancy and changes favorites. `locationService` loads the list of locations. */
 export class ClubService {
   constructor(readonly service: RequestService) {}
 
@@ -20,7 +20,7 @@ export class ClubService {
     return this.service.read$<Data>({ url: `/${path}`, body }).pipe(onlyAccepted);
   }
 
-  /** How many people are there, and how many may be. */
+  /** Loads the number of people in the club, and the maximum number. */
   get$(locationID: number) {
     return this.send$<Partial<ClubOccupancy>>(paths.getOccupancy, { locationID }).pipe(
       map(({ data: { currentOccupancy, maxOccupancy } }): ClubOccupancy => {

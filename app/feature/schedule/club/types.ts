@@ -2,12 +2,12 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 
 export type ClubOccupancy = { currentOccupancy: number; maxOccupancy: number };
 
-/** The hours of a weekday, "Monday", as "06:30". A day without hours isn't known. */
+/** The opening hours of a weekday such as "Monday", in the format "06:30". Missing hours are unknown. */
 export type ClubDay = { weekDay: string; isClose?: boolean; openTime?: string; closeTime?: string };
-/** A day with the text that tells its hours. */
+/** A day with its opening hours as text. */
 export type ClubWorkDay = ClubDay & { hours: string };
 
-/** A place of the business. Only those of the type "physical" can be visited. */
+/** A location of the business. Members can visit only those of the type "physical". */
 export type ClubLocation = {
   id: number;
   name: string;
@@ -22,25 +22,25 @@ export type ClubLocation = {
   lng?: number;
   phone?: string;
   email?: string;
-  /** From the position that was sent with the request, in the member's unit. */
+  /** The distance from the position in the request, in the member's unit. */
   distance?: number;
   isFavorite?: boolean;
   workingHours?: ClubDay[];
-  /** How many people are there. It is asked for on its own. */
+  /** The number of people in the club. It is loaded separately. */
   occupancy?: ClubOccupancy;
 };
 
-/** The business's places, as the server orders them. */
+/** The locations of a business, in the server's order. */
 type ClubLocations = { allIds: number[]; locationById: Record<number, ClubLocation> };
 
 export type Position = { latitude: number; longitude: number };
 
 export type ClubState = {
-  /** The places of each business, by its id, once they are loaded. */
+  /** The loaded locations of each business, by the id of the business. */
   byGroup: Record<number, ClubLocations>;
-  /** Of the last request for them. */
+  /** The status of the last request for the locations. */
   status: FetchStatus;
-  /** Where the member was when they last looked for a club. Nothing as long as the device hasn't told. */
+  /** The member's last known position. Missing until the device has reported one. */
   location?: Position;
 };
 

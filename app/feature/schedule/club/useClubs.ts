@@ -5,7 +5,7 @@ import { getLocations, setClubUserLocation } from '@/feature/schedule/club/actio
 import { getClubs } from '@/feature/schedule/club/selectors';
 import { getUserLocation } from '@/platform/location/location';
 
-/** The clubs of the business. They are there at once, and have their distances when the device has told where it is. */
+/** Returns the clubs of the business. The distances follow once the device has reported its position. */
 export const useClubs = () => {
   const dispatch = useDispatch();
   useEffect(() => {

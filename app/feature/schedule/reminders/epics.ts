@@ -4,7 +4,10 @@ import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { appt, removeAppt } from '@/feature/schedule/appointments/actions';
 import { removeAll, saveReminder } from '@/feature/schedule/reminders/actions';
 
-/** In a client's session the calendar is the client's, so the trainer's own reminders stay, but for `followSessionEpic`. */
+/**
+ * Updates the reminders after the calendar was loaded. While a client is selected, the calendar is the client's. The trainer's
+ * reminders then stay on the phone, and `followSessionEpic` updates them.
+ */
 export const initReminderEpic: Epic = (actions, { getState }, { Reminder, User }) =>
   actions.pipe(
     ofType(calendarUpdated),
@@ -19,7 +22,7 @@ export const initReminderEpic: Epic = (actions, { getState }, { Reminder, User }
     }),
   );
 
-/** What trainers do in a client's session to an appointment of their own. */
+/** Updates the trainer's own reminders if they change one of their appointments while a client is selected. */
 const followSessionEpic: Epic = (actions, { getState }, { Reminder, User }) =>
   actions.pipe(
     ofType(appt, removeAppt),

@@ -12,8 +12,8 @@ import { system } from '@/platform/system/system';
 const texts = strings.reminders;
 const MOST = 100;
 /**
- * Of more than 64 in all an iPhone drops those that were set first, such as the alarm at the end of a rest. Some appointments
- * join the others until these are set anew.
+ * The maximum number of reminders on an iPhone. iPhones keep only 64 notifications and drop those that were set first, such as
+ * the alarm at the end of a rest. The difference leaves room for appointments that are added before the next rebuild.
  */
 const MOST_ON_IPHONE = 56;
 
@@ -29,7 +29,8 @@ export const createReminderMessage = (items: Item[]) => {
 };
 
 const createDayReminder = (date: string, items: CalendarItem[], reminderTime: number): Entry[] => {
-  // Set on the clock and not counted from midnight, which is an hour off where summer time begins or ends.
+  // Set the hour and the minute instead of adding minutes to midnight. That would be an hour off on days when the clocks
+  // change.
   const time = dayjs(date)
     .hour(Math.floor(reminderTime / 60))
     .minute(reminderTime % 60);
@@ -75,7 +76,7 @@ const createReminders = (days: CalendarDay[], reminderTime = 0, appointmentRemin
   return reminders.slice(0, MOST);
 };
 
-/** The list can be empty while reminders are set, so the phone is asked too. */
+/** Cancels all reminders. Also asks the phone for them, because the stored list can be empty while reminders are set. */
 const cancel = async (reminders: Entry[]) => {
   const actions: unknown[] = Object.values(REMINDER_ACTION);
   const scheduled = await notifications.getScheduled();
@@ -89,7 +90,7 @@ const schedule = ({ id, date, title = texts.title, body, action, limit, eventID 
   return notifications.schedule({ id, title, body, data }, new Date(date));
 };
 
-/** What was asked for last must be done last: a reminder of the next rebuild can have the id of one that is cancelled. */
+/** Runs the changes one after the other. Otherwise a late cancellation could remove a new reminder with the same id. */
 let lastChange: Promise<unknown> = Promise.resolve();
 const inTurn = (change: () => Promise<unknown>) => {
   lastChange = lastChange.then(change).catch(() => undefined);
@@ -98,17 +99,17 @@ const inTurn = (change: () => Promise<unknown>) => {
 
 const removeAllNotifications = (reminders: Entry[]) => inTurn(() => cancel(reminders));
 
-/** Takes back that of one appointment, where the calendar can't be loaded now. */
+/** Cancels the reminder of one appointment, if the calendar can't be reloaded now. */
 const removeReminder = (appointmentID: number) => inTurn(() => notifications.cancel(String(appointmentID)));
 
-/** Reminds of this appointment at the time that it has now. */
+/** Replaces the reminder of an appointment after it was moved. */
 const moveReminder = (appointment: Appointment, appointmentReminder?: number) => {
   removeReminder(appointment.id);
   const reminders = createReminders(convertAppointments([appointment], false), 0, appointmentReminder);
   return inTurn(() => Promise.allSettled(reminders.map(schedule)));
 };
 
-/** Puts reminders of these days in the place of the old ones. */
+/** Replaces the old reminders with those for these days. */
 const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, appointmentReminder?: number) => {
   const reminders = createReminders(days, reminderTime, appointmentReminder);
   removeAllNotifications(old);
@@ -119,13 +120,13 @@ const initReminder = (days: CalendarDay[], old: Entry[], reminderTime?: number, 
 
 const HOURS = Array.from({ length: 18 }, (_, index) => 5 + index);
 
-/** The times that the daily reminder can be set to. */
+/** Returns the options for the time of the daily reminder. */
 const remindersTimeConfig = () => [
   { name: texts.off, reminderTime: 0 },
   ...HOURS.map((hour) => ({ name: getFormatTimeOnly(dayjs().hour(hour).minute(0)), reminderTime: hour * 60 })),
 ];
 
-/** How long before an appointment the phone can remind of it. */
+/** Returns the options for the time between the reminder and the appointment. */
 const appointmentRemindersTimeConfig = () => [
   { name: texts.off, appointmentReminder: -1 },
   ...[5, 10, 15, 30].map((minutes) => ({ name: texts.minutesBefore(minutes), appointmentReminder: minutes })),

@@ -62,7 +62,7 @@ const plan: CalendarDay[] = [
   { date: '2024-03-04', items: [legDay, appointmentAt(1, '2024-03-04 10:00:00')] },
   { date: TODAY, items: [legDay, appointmentAt(2, '2024-03-05 09:30:00'), appointmentAt(3, '2024-03-05 10:00:00')] },
   { date: TOMORROW, items: [itemOf('habit', 'Keep hydrated', { status: 'tracked' })] },
-  // This day has no first hour.
+  // The clocks change on this day, so its first hour doesn't exist.
   { date: '2024-09-08', items: [appointmentAt(4, '2024-09-08 08:00:00'), legDay] },
 ];
 
@@ -95,7 +95,7 @@ test('no more than the first hundred are set', async () => {
   expect([reminders.length, reminders[0].action, reminders[99].eventID]).toEqual([100, 'calendar.open', 98]);
   expect(await scheduled()).toHaveLength(100);
 
-  // An iPhone would drop the alarm at the end of a rest for them.
+  // With too many reminders, an iPhone would drop the alarm at the end of a rest.
   jest.replaceProperty(system, 'isIOS', true);
   Reminder.initReminder(days, reminders, 10 * 60, 30);
   expect((await scheduled()).length).toBeLessThan(64);

@@ -7,7 +7,7 @@ import { reminderPaths as paths } from '@/feature/schedule/reminders/paths';
 
 type PlannedPhotos = { id: number; date: string };
 
-/** Progress photos that are planned for a day. The server keeps them as reminders. */
+/** Plans progress photos for a day. The server stores them as reminders. */
 export class ReminderService {
   constructor(readonly service: RequestService) {}
 
@@ -20,7 +20,7 @@ export class ReminderService {
     return this.service.remove$({ url: `/${paths.delete}`, body: { userid, id }, ...lastWordOn(id) });
   }
 
-  /** Moves it to another day. */
+  /** Moves the photos to another day. */
   set$(userid: number, id: number, date: string) {
     return this.service.set$({ url: `/${paths.set}`, body: { userid, id, date }, isPlain: true, ...lastWordOn(id) });
   }
@@ -32,7 +32,7 @@ export class ReminderService {
   }
 }
 
-/** There is nothing to it but its day. */
+/** A reminder has only its date, so a newer change replaces the pending ones. */
 const lastWordOn = (id: number) => ({ record: records.reminder(id), isLastWord: true as const });
 
 declare module '@/core/store/state' {

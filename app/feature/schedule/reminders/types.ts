@@ -1,24 +1,24 @@
-/** Where a press on the reminder leads. */
+/** The screen that a press on the reminder opens. */
 export const REMINDER_ACTION = { CALENDAR: 'calendar.open', APPOINTMENT: 'appointment.open' } as const;
 type ReminderAction = (typeof REMINDER_ACTION)[keyof typeof REMINDER_ACTION];
 
-/** A notification that the phone shows at its time: of what is planned for a day, or before an appointment. */
+/** A notification that the phone shows at a given time. It lists the day's items or announces an appointment. */
 export type Reminder = {
   id: string;
   title?: string;
   body: string;
-  /** Milliseconds since the epoch. */
+  /** In milliseconds since 1970. */
   date: number;
-  /** How much of the text is worth showing where there is little room. */
+  /** How many characters to show if there is little space. */
   limit: number;
   action: ReminderAction;
-  /** The appointment that it is for. */
+  /** The id of the appointment. */
   eventID?: number;
 };
 
 /**
- * The reminders that were made from the calendar last. Written anew whenever the calendar has been loaded. It is empty
- * while a trainer works in a client's session, though the trainer's own stay set on the phone.
+ * The reminders that were last created from the calendar. They are created again each time the calendar is loaded. While a
+ * client is selected, the list is empty, but the trainer's own reminders stay on the phone.
  */
 export type ReminderState = { data: Reminder[] };
 

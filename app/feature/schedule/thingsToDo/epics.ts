@@ -16,8 +16,8 @@ import {
 } from '@/feature/schedule/thingsToDo/actions';
 
 /**
- * The days around the one that is shown follow the calendar, which is read anew after every change: a booking may lie weeks
- * beyond the days that it has itself.
+ * Loads the days around the shown day, and reloads them each time the calendar is reloaded. They can contain a booking that is
+ * weeks outside the calendar's range.
  */
 export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calendarService, User }) =>
   actions.pipe(
@@ -54,20 +54,20 @@ export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calen
     }),
   );
 
-/** What was eaten is loaded for the days that the calendar has. */
+/** Extends the calendar to a day, and then loads the nutrition data for the calendar's days. */
 const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
   actions.pipe(
     ofType(loadDay),
     mergeMap(({ payload: { date } }) => {
       const { startDate, endDate } = getState().calendar;
       if (startDate && startDate <= date && date <= endDate) return EMPTY;
-      // Some weeks beyond the day come with it, so that the next steps from there load nothing.
+      // Also load some weeks after the day, so that the next steps need no request.
       const growBy = (range: CalendarRange) => ({
         startDate: date < range.startDate ? Calendar.getEarlierDate(date) : range.startDate,
         endDate: date > range.endDate ? Calendar.getLaterDate(date) : range.endDate,
       });
       const grown = growBy(startDate ? { startDate, endDate } : Calendar.getDateRange());
-      // Loads are limited to a year. Then what lies on the other side of today gives way.
+      // The range is limited to one year. If it gets longer, drop the days on the other side of today.
       const range = Calendar.isRangeWithinYear(grown.startDate, grown.endDate)
         ? grown
         : growBy(Calendar.getDateRange());
@@ -82,7 +82,7 @@ const loadDayEpic: Epic = (actions, { getState }, { Calendar }) =>
     }),
   );
 
-/** A refresh that was on its way beside `loadDay` brings only the days that there were before. */
+/** If a refresh that started before `loadDay` replaces the calendar with the old range, loads the shown day again. */
 const keepShownDayEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(calendarUpdated),

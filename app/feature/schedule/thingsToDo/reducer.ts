@@ -6,7 +6,7 @@ import type { CalendarDay } from '@/feature/schedule/calendar/types';
 import { setXolThingsTodo, showDay, toggleLoadingXolThingsToDo } from '@/feature/schedule/thingsToDo/actions';
 import type { XolThingsTodoState } from '@/feature/schedule/thingsToDo/types';
 
-/** The strip only asks what kinds of things a day holds. */
+/** Stores only the types of the items, because the calendar strip needs nothing else. */
 export const persist: SlicePersistence<XolThingsTodoState> = {
   isLate: true,
   isCopy: true,
@@ -24,7 +24,7 @@ const initialState: XolThingsTodoState = { xolThingsTodoData: [], inProgress: fa
 
 export const xolThingsTodoReducer = createReducer(initialState, (on) => {
   on.addCase(saveSessionUser, () => initialState);
-  // Whoever looked at tomorrow is on yesterday by the day after.
+  // Show the current day after midnight. Otherwise a user who selected "tomorrow" would later see a past day.
   on.addCase(dayChanged, (state) => ({ ...state, day: null }));
   on.addCase(showDay, (state, { payload }) => ({ ...state, day: payload }));
   on.addCase(setXolThingsTodo, (state, { payload }) => ({ ...state, xolThingsTodoData: payload.data }));

@@ -20,5 +20,5 @@ const byType: Partial<Record<string, CategoryColors>> = {
   [CalendarItemType.Nutrition]: nutrition,
 };
 
-/** The colours of an item's category. */
+/** Returns the colours of an item's category. */
 export const selectColor = (type: string) => byType[type] ?? unknown;

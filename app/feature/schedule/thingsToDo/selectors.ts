@@ -9,15 +9,15 @@ import { basicMemberItemTypeBlackList, type CalendarItem } from '@/feature/sched
 
 export const selectCalendarData = ({ calendar }: RootState) => calendar.data;
 
-/** The day that the home shows. */
+/** Returns the day that the home screen shows. */
 export const getShownDay = (state: RootState) => state.xolThingsTodo.day ?? getToday(state);
 
-/** Basic members have no coach, and no nutrition goal. */
+/** Tells whether the client has a nutrition goal. Basic members have no coach and therefore no goal. */
 export const hasNutritionGoal = (state: RootState) => !User.isBasicMember(state) && getTodoGoal(state) !== null;
 
 const NOTHING: CalendarItem[] = [];
 
-/** What a day holds for the user in view, in the calendar's order. */
+/** Returns the selected user's items of a day, in the calendar's order. */
 export const useCalendarDataByDate = (date: string) => {
   const items = useAppSelector((state) => selectCalendarData(state).find((day) => day.date === date)?.items) ?? NOTHING;
   const isBasicMember = useAppSelector(User.isBasicMember);
@@ -27,7 +27,10 @@ export const useCalendarDataByDate = (date: string) => {
   );
 };
 
-/** The days of the strip that hold anything. What the calendar has loaded is newer. */
+/**
+ * Returns the days that have items, for the calendar strip. Within the calendar's range, uses the calendar, because its data is
+ * newer.
+ */
 export const getMarkedDates = createSelector(
   [
     selectCalendarData,

@@ -1,14 +1,14 @@
 import type { CalendarDay } from '@/feature/schedule/calendar/types';
 
 /**
- * The days around the one that the redesigned home shows, as the user in view sees them. They put the dots under the days of
- * its strip, which reaches farther than what the calendar has loaded. Filled by "GET_THINGS_TODO": each answer replaces the
- * days, and a failure leaves them.
+ * The days around the day that the redesigned home screen shows, for the selected user. The calendar strip marks the days that
+ * have items, and reaches further than the loaded calendar. "GET_THINGS_TODO" loads them: each response replaces the days, and
+ * an error keeps them.
  */
 export type XolThingsTodoState = {
   xolThingsTodoData: CalendarDay[];
   inProgress: boolean;
-  /** The one that the home shows, in either look. Nothing while that is today. */
+  /** The day that the home screen shows, in the classic and the redesigned app. `null` for the current day. */
   day: string | null;
 };
 

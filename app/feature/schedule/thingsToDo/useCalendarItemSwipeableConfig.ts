@@ -12,11 +12,11 @@ import { type CalendarItem, CalendarItemSources } from '@/feature/schedule/calen
 type SwipeOption = { visible: boolean; disabled: boolean; onPress: () => void };
 export type SwipeableConfig = { delete: SwipeOption; complete: SwipeOption };
 
-/** What a swipe offers on the card of an item, as far as the user may. */
+/** Returns the swipe actions for the card of an item, depending on the user's permissions. */
 export const useCalendarItemSwipeableConfig = (item: CalendarItem, date: string): SwipeableConfig => {
   const dispatch = useDispatch();
   const rights = useAppSelector(selectRights, shallowEqual);
-  // Whoever looks at tomorrow at midnight can complete what is there from then on.
+  // Updates at midnight, when the items of tomorrow can be completed.
   const today = useAppSelector(getToday);
   return useMemo(() => {
     const { id, type } = item;

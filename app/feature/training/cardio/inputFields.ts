@@ -9,7 +9,7 @@ const STAT_FIELDS = ['distance', 'speed', 'level', 'calories'] as const;
 export type StatField = (typeof STAT_FIELDS)[number];
 export type InputField = (typeof TIME_FIELDS)[number] | StatField;
 
-/** What the form begins with. The watch tells its figures as texts. */
+/** The initial values of the form. The watch sends its values as strings. */
 export type InputData = { [Field in InputField]?: number | string | null };
 
 const LIMITS: Record<InputField, number> = {
@@ -28,7 +28,9 @@ export const isFieldValid = (field: InputField, text: string, exerciseID: number
   return isNumber(text) && lessThan(limit)(text);
 };
 
-/** What can be written down of an activity beside its time. Those who row and swim have a pace, and no highest speed. */
+/**
+ * Returns the fields for an activity's results, without its time. Rowing and swimming have a pace instead of a maximum speed.
+ */
 export const fieldsOf = (exerciseID: number): StatField[] => {
   const isShown: Record<StatField, boolean> = {
     distance: !isTimeCardio(exerciseID),
@@ -45,6 +47,6 @@ export const splitTime = (time = 0) => ({
   timeoutSeconds: getSeconds(time),
 });
 
-/** A value as it stands in its field. */
+/** Converts a value into the text of its field. */
 export const toText = (value?: number | string | null) =>
   value === undefined || value === null ? '' : String(roundToHundredths(Number(value)));

@@ -1,5 +1,5 @@
 import { type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 
-/** Is it this activity, and still to be done? A day has it once. */
+/** Tells whether an item is this activity and isn't completed yet. A day can have it only once. */
 export const isPlannedActivity = (exerciseID: number) => (item: CalendarItem) =>
   item.type === CalendarItemType.Cardio && item.status === 'scheduled' && item.detail.exerciseID === exerciseID;

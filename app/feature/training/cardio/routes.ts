@@ -5,7 +5,7 @@ export const routes: RouteTable = {
   Cardio: { screen: lazyScreen(() => import('./screens/Cardio'), 'Cardio') },
   CardioInputsData: {
     screen: lazyScreen(() => import('./screens/CardioInputsData'), 'CardioInputsData'),
-    // Leaving it asks first, which an iPhone's swipe wouldn't.
+    // The form asks before it closes. The swipe gesture of an iPhone would skip this question.
     options: { title: 'Cardio', gestureEnabled: false },
   },
   CardioTimerTracker: { screen: lazyScreen(() => import('./screens/CardioTimerTracker'), 'CardioTimerTracker') },

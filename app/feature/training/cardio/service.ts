@@ -20,10 +20,10 @@ type Changed = {
   seen?: CardioFields;
   edited: CardioChange;
   complete?: Complete;
-  /** It stays as it is should it hold more than that by now. */
+  /** What the user has seen of the activity. If it contains more by now, the change isn't sent. */
   known?: SeenCardio;
 };
-/** Has the last say in what is sent of an activity, when it is known how others have left that. */
+/** Adjusts the fields that are sent, after the server's latest version is loaded. */
 export type Complete = (change: CardioFields, latest: CardioFields) => CardioFields;
 
 const toResult = (data: Partial<CardioSaveResult>, id: number): CardioSaveResult => ({ ...data, id: data.id ?? id });
@@ -33,7 +33,7 @@ export class CardioService {
 
   constructor(readonly service: RequestService) {}
 
-  /** Plans an activity, and gives the new item's id. */
+  /** Adds a planned activity and returns the id of the new item. */
   add$(userID: number, exerciseID: number, date: string, targetDetail: TargetDetail | undefined, look: Look<number>) {
     const body = { userID, exerciseID, date, targetDetail, ...this.service.units() };
     return this.service.add$({ url: paths.add, body }, look, ({ id }: { id: number }) => id);
@@ -44,7 +44,7 @@ export class CardioService {
     return this.service.read$<Partial<DailyCardio>>({ url: paths.get, body }).pipe(onlyAccepted, map(toEntry));
   }
 
-  /** An activity stays as it is should it hold more by then than is `known`, if that is given. */
+  /** The options that protect an activity: if it contains more than `known` by now, the change isn't sent. */
   private whileKnown(userID: number, id: number, known: SeenCardio = {}) {
     const { status, ...stats } = known;
     return {
@@ -59,13 +59,13 @@ export class CardioService {
     const names = Object.entries(fields).flatMap(([name, value]) => (value === undefined ? [] : [name]));
     const pick = (laid: CardioFields) =>
       Object.fromEntries(names.map((name) => [name, laid[name as keyof CardioFields] ?? null]));
-    // Whoever enters results says that it is done, also when somebody has taken that back.
+    // Entering results marks the activity as completed, even if another user has just changed it back.
     const before = { ...seen, status: undefined };
     return {
       url: `/${paths.set}`,
       ...this.whileKnown(userID, id, known),
       edit: { seen: before, edited: { ...before, ...fields } },
-      // The target's.
+      // The text of the target.
       texts: ['text'] as const,
       body: (laid: CardioFields, own: RequestService) => ({
         userID,
@@ -80,7 +80,10 @@ export class CardioService {
     return this.ticks.follow(id, status, this.service);
   }
 
-  /** Changes the fields that are given of an activity, which may have been `seen` otherwise than it is by now. */
+  /**
+   * Changes the given fields of an activity. Compares them with the version that the user has `seen`, because another user may
+   * have changed it.
+   */
   set$(userID: number, changed: Changed) {
     return this.service.set$<Partial<CardioSaveResult>, CardioFields>(this.makeChange(userID, changed)).pipe(
       map(({ data }) => toResult(data, changed.edited.id)),
@@ -88,7 +91,7 @@ export class CardioService {
     );
   }
 
-  /** The same with comments, which the server adds to those that are there. */
+  /** Like `set$`, but also adds comments. */
   setWithComments$(
     userID: number,
     changed: Changed,
@@ -105,7 +108,7 @@ export class CardioService {
       .pipe(this.follow(changed));
   }
 
-  /** Brings a workout of the phone's health store. One that the server knows is replaced. */
+  /** Sends a workout from the phone's health store. Replaces it if the server already has it. */
   sync$(body: ActivityEntry) {
     return this.service.set$({ url: paths.sync, body, isPlain: true, record: records.activities(body.userID) });
   }

@@ -2,12 +2,12 @@ import type { BrokenRecord, TargetDetail, WorkoutStatus } from '@/common/workout
 import type { ErrorType } from '@/core/requests/errorType';
 import type { SeenItem } from '@/feature/schedule/calendar/types';
 
-/** What can be written down of an activity. Distances and speeds are in the user's unit, times in seconds. */
+/** The results of an activity. Distances and speeds are in the user's unit, and times are in seconds. */
 export type CardioStats = {
   time?: number;
   distance?: number;
   level?: number;
-  /** The highest, in an hour. */
+  /** The maximum speed per hour. */
   speed?: number;
   calories?: number;
   activeCalories?: number;
@@ -15,10 +15,10 @@ export type CardioStats = {
   maxHeartRate?: number;
 };
 
-/** There is one stopwatch for all activities, since a client does one at a time. */
+/** The id of the stopwatch. All activities share one, because a client does one activity at a time. */
 export const STOPWATCH = 'cardioTimer';
 
-/** Takes all of it away. */
+/** Sent to delete all results. */
 export const noStats: { [Name in keyof Required<CardioStats>]: null } = {
   time: null,
   distance: null,
@@ -33,17 +33,17 @@ export const noStats: { [Name in keyof Required<CardioStats>]: null } = {
 export const statsOf = (stats: CardioStats): CardioStats =>
   Object.fromEntries(Object.keys(noStats).map((name) => [name, stats[name as keyof CardioStats]]));
 
-/** An activity on one day of a client's calendar. */
+/** An activity on a day of the client's calendar. */
 export type DailyCardio = CardioStats & {
   id: number;
   name: string;
-  /** "YYYY-MM-DD" */
+  /** In the format "YYYY-MM-DD". */
   date: string;
   status: WorkoutStatus;
-  /** One of `CardioTypes`, or an exercise that a trainer has made. */
+  /** One of `CardioTypes`, or the id of an exercise that a trainer has created. */
   exerciseID: number;
   targetDetail?: TargetDetail;
-  /** When it was timed with the app, in the server's UTC form. */
+  /** When the activity was timed with the app, in the server's UTC format. */
   startTime?: string;
   endTime?: string;
   workDuration?: number;
@@ -51,10 +51,10 @@ export type DailyCardio = CardioStats & {
   createdBy?: { id: number };
 };
 
-/** What its user has seen of an activity. A row of the calendar says no more than whether it is done. */
+/** What the user has seen of an activity. A row of the calendar shows only whether it is completed. */
 export type SeenCardio = SeenItem & CardioStats;
 
-/** What is entered, as it was typed: those who row and swim enter metres. What is left out stays as it is. */
+/** The values as the user entered them. For rowing and swimming, the distance is in metres. Missing values aren't changed. */
 export type CardioInput = { [Name in Exclude<keyof CardioStats, 'time'>]?: number | string | null } & {
   time?: number;
   status: 'tracked';
@@ -63,7 +63,7 @@ export type CardioInput = { [Name in Exclude<keyof CardioStats, 'time'>]?: numbe
   workDuration?: number;
 };
 
-/** What the server is sent of an activity. `null` takes a value away. */
+/** The fields to send to the server. `null` deletes a value. */
 export type CardioChange = { [Name in keyof CardioStats]?: number | null } & {
   id: number;
   date?: string;
@@ -74,7 +74,7 @@ export type CardioChange = { [Name in keyof CardioStats]?: number | null } & {
   workDuration?: number;
 };
 
-/** How far a client has come with an activity in all: seconds for "time", else the user's distance unit. */
+/** A client's total for an activity: in seconds if the type is "time", otherwise in the user's distance unit. */
 export type CardioMilestone = {
   type: 'time' | 'distance';
   milestoneValue: number;
@@ -82,25 +82,25 @@ export type CardioMilestone = {
   exerciseID: number;
 };
 
-/** The server's answer to a save. */
+/** The server's response to a save. */
 export type CardioSaveResult = { id: number; brokenRecord?: BrokenRecord; milestone?: CardioMilestone };
 
-/** How long an activity took that was timed with the app. Times are in the server's UTC form. */
+/** The duration of an activity that was timed with the app. The times are in the server's UTC format. */
 export type CardioDuration = { startTime?: string; endTime?: string; workDuration?: number };
 
-/** The activities that were opened, and what the last save has brought. Filled by the cardio epics, for the user in view. */
+/** The opened activities of the selected user, and the results of the last save. The cardio epics fill it. */
 export type CardioState = {
-  /** Each as it was read last. */
+  /** The last loaded version of each activity. */
   cardioById: Record<number, DailyCardio>;
-  /** A request for an activity is under way. */
+  /** True while a request for an activity is pending. */
   inProgress: boolean;
-  /** Empty once the records were shown, or when there were none. */
+  /** Empty if there are no new records, or after they were shown. */
   brokenRecords: BrokenRecord | Record<string, never>;
   milestone?: { data?: CardioMilestone };
   showSummary: boolean;
-  /** Why the activity that was asked for last couldn't be read. */
+  /** Why the last activity couldn't be loaded. */
   error: ErrorType | null;
-  /** Those whose results were entered last, newest first, at most three. */
+  /** The activities with the most recently entered results, newest first. At most three. */
   lastCardioActivities: number[];
 };
 
@@ -113,7 +113,7 @@ declare module '@/core/store/state' {
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     Cardio: { id: string; title: string };
-    /** What the stopwatch has measured comes with it. */
+    /** The times are set if the user comes from the stopwatch. */
     CardioInputsData: { id: string; title: string; time?: number; startTime?: string; endTime?: string };
     CardioTimerTracker: { id: string; title: string; status?: WorkoutStatus };
   }

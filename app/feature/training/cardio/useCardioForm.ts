@@ -13,23 +13,25 @@ import {
 } from '@/feature/training/cardio/inputFields';
 
 type Timed = Pick<ScreenParams['CardioInputsData'], 'time' | 'startTime' | 'endTime'>;
-/** What was typed. The rest follows the activity, which may still be on its way. */
+/** Only the fields that the user has edited. The others follow the activity, which may still be loading. */
 type Held = { inputData: { [Field in InputField]?: string }; timed?: Timed };
 const nothing: Held = { inputData: {} };
 
 const FIELDS: InputField[] = [...TIME_FIELDS, 'distance', 'speed', 'level', 'calories'];
 
-/** What is known of the activity when the form opens. */
+/** The stored values of the activity when the form opens. */
 type Known = { exerciseID: number; time?: number } & Pick<InputData, StatField>;
 
-/** What a user enters of an activity. It is kept until the form is closed, also when the app is killed. */
+/**
+ * The state of the form for an activity's results. It is stored until the form closes, so that it survives a kill of the app.
+ */
 export const useCardioForm = (
   { id, time, startTime, endTime }: ScreenParams['CardioInputsData'],
   { exerciseID, time: knownTime, ...stats }: Known,
 ) => {
   const [{ inputData, ...held }, hold, entries] = useWorkflow('cardioInputs', id, nothing);
   const [isSaving, press] = useSaving(entries);
-  /** By the stopwatch, which has closed by now. */
+  /** The times of the stopwatch. They are stored, because its screen has already closed. */
   const timed: Timed = time ? { time, startTime, endTime } : (held.timed ?? {});
   const initialTime = timed.time || knownTime || 0;
   const initial: InputData = { ...stats, ...splitTime(initialTime) };
@@ -41,7 +43,10 @@ export const useCardioForm = (
 
   return {
     texts,
-    /** Missing where nothing was typed: others may have written something down meanwhile. */
+    /**
+     * Returns the text of a field, or `undefined` if the user hasn't edited it. Another user may have changed such a field, so
+     * it isn't sent.
+     */
     typed: (field: InputField) => inputData[field],
     timed,
     initialTime,

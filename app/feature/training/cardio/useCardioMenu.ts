@@ -15,12 +15,12 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 const { moreMenu } = strings;
 
 type Actions = {
-  /** Leads to the form, from screens that show what was entered. */
+  /** Opens the form. Set on screens that only show the results. */
   editStats?: () => void;
   changeTarget?: () => void;
 };
 
-/** What can be done with an activity, and the picker of its new day. */
+/** Returns the menu with the actions for an activity, and the date picker to move it. */
 export const useCardioMenu = (entry: DailyCardio | undefined, { editStats, changeTarget }: Actions = {}) => {
   const dispatch = useDispatch();
   const allowDelete = useAppSelector((state) => entry !== undefined && allowDeleteWorkout(state, entry));

@@ -1,19 +1,19 @@
 import type { Exercise, ExerciseBestStats, PastStatsDay } from '@/common/workouts/types';
 import { createAction } from '@/core/store/action';
 
-/** Opens an exercise, with what the user in view has done in it. */
+/** Opens an exercise, with the selected user's results. */
 export const openExerciseDetails = createAction('OPEN_EXERCISE_DETAILS', (id: number, qlUsageEvent?: string) => ({
   payload: { id, qlUsageEvent },
 }));
-/** Loads the exercise that is open. */
+/** Loads the open exercise. */
 export const updateExerciseDetails = createAction('UPDATE_EXERCISE_DETAILS', (id: number) => ({ payload: { id } }));
 export const clearExerciseDetails = createAction('CLEAR_EXERCISE_DETAILS');
-/** Asks for older results than those that are there. */
+/** Loads older results. */
 export const loadPastStatsExerciseDetails = createAction('LOAD_PAST_STATS_EXERCISE_DETAILS', (id: number) => ({
   payload: { id },
 }));
 
-/** With the user whose results they are. */
+/** Stores the exercise with the results of the user `userID`. */
 export const exerciseDetails = createAction(
   'EXERCISE_DETAILS',
   (exercise: Exercise | null, bestStats: ExerciseBestStats, pastStats: PastStatsDay[], userID?: number) => ({

@@ -15,7 +15,7 @@ import { exerciseDetailsReducer } from '@/feature/training/exerciseDetails/reduc
 
 const days = (count: number) => Array.from({ length: count }, (_, index) => ({ dailyWorkoutID: index }));
 
-/** The details with a server that answers when the test says so. */
+/** Starts the epics with a fake server. The test decides when it responds. */
 const start = () => {
   const requests: Record<string, Subject<unknown>> = {};
   const ask = (name: string) => {
@@ -131,7 +131,7 @@ test('an exercise that was seen is there without reception', () => {
   const { turnTo, send, answerAll, fail, details } = start();
   send(openExerciseDetails(1));
   answerAll(1);
-  // The same one is opened for the next client.
+  // The same exercise is opened for another client.
   turnTo(12);
   send(openExerciseDetails(1));
   expect(details()).toMatchObject({ bestStats: {}, pastStats: [], inProgress: true });

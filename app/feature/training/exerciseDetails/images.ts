@@ -1,4 +1,4 @@
-/** The arrows are drawn in their own colours. */
+/** These images have their own colours and get no tint. */
 export const exerciseDetailsImages = {
   back: require('@/assets/made/exerciseDetails/back.png'),
   medal: require('@/assets/made/exerciseDetails/medal.png'),

@@ -1,21 +1,21 @@
 import type { Exercise, ExerciseBestStats, PastStatsDay } from '@/common/workouts/types';
 import type { Recent } from '@/core/requests/recent';
 
-/** Days of past results that are loaded at a time. */
+/** How many days of past results are loaded at a time. */
 export const PAST_STATS_PAGE = 30;
 
 type Details<Shown> = {
   exercise: Shown;
-  /** Of the user in view, as are the past results. */
+  /** The best results of the selected user, like the past results. */
   bestStats: ExerciseBestStats;
   /** Newest first. A day may have no results. */
   pastStats: PastStatsDay[];
 };
 
-/** The one exercise that is open. Filled when it is opened, and emptied when its screen is gone. */
+/** The exercise that is currently open. Cleared after its screen closes. */
 export type ExerciseDetailsState = Details<Exercise | null> & {
   inProgress: boolean;
-  /** By user and exercise. */
+  /** Recently opened exercises, by user and exercise. */
   recent: Recent<Details<Exercise>>;
 };
 
@@ -29,9 +29,9 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** With what the client has reached in it. */
+    /** `clientID` is the client whose results are shown. */
     ExerciseDetails: { id: number; clientID: number };
-    /** Plays a video by its address. */
+    /** `uri` is the URL of the video. */
     ExerciseVideo: { uri: string };
   }
 }

@@ -5,29 +5,29 @@ import type { FilterSection, FilterSections, FoundExercises } from '@/feature/tr
 
 type ExerciseToOpen = {
   id: number;
-  /** The exercise can be picked from its screen: for the builder, or for the workout that is being tracked. */
+  /** True if the user can add the exercise on its screen, to the workout builder or to the tracked workout. */
   selectable?: boolean;
   singleChoice?: boolean;
   workoutId?: number;
   exerciseExId?: number | string;
 };
 
-/** Opens an exercise of the library. */
+/** Opens an exercise from the library. */
 export const openEditExercise = createAction<ExerciseToOpen>('OPEN_EDIT_EXERCISE');
-/** Begins an exercise of the business's own, with what there is of it. `fileInfo` is its video. */
+/** Opens the form for a new exercise of the business, with its first values. `fileInfo` is its video. */
 export const openNewExercise = createAction('OPEN_NEW_EXERCISE', (name: string, fileInfo?: VideoFile) => ({
   payload: { name, fileInfo },
 }));
 
-// Searching the library
+// Search in the library
 
 /** Opens the library. */
 export const openSearchExercise = createAction('OPEN_SEARCH_EXERCISE');
 export const searchExercises = createAction('SEARCH_EXERCISES');
-/** An exercise has come or gone: whoever shows a search does it again. */
+/** Dispatched after an exercise was added or deleted. Open searches then reload. */
 export const updateSearch = createAction('UPDATE_SEARCH');
 export const loadMore = createAction('LOAD_MORE_EXERCISE');
-/** Chooses a value, or takes it back. The list follows with the next search. */
+/** Selects a value, or removes it if it is selected. The list changes with the next search. */
 export const updateFilter = createAction(
   'EXERCISE_FILTER_UPDATE',
   (section: FilterSection, type: string, value: string, singleChoice = false) => ({
@@ -36,13 +36,13 @@ export const updateFilter = createAction(
 );
 export const updatePhrase = createAction('EXERCISE_PHRASE_UPDATE', (phrase: string) => ({ payload: { phrase } }));
 
-// What the library's list holds
+// Changes of the library's list
 
 export const updateExercisesSearch = createAction(
   'UPDATE_EXERCISES_SEARCH',
   (exercises: Exercise[], total: number, search: string) => ({ payload: { exercises, total, search } }),
 );
-/** Remembers what a search has found, whoever has searched. */
+/** Stores the results of a search for later. Both the library and the workout builder use them. */
 export const keepSearch = createAction('KEEP_EXERCISES_SEARCH', (search: string, found: FoundExercises) => ({
   payload: { search, found },
 }));
@@ -52,7 +52,7 @@ export const addExercisesSearch = createAction('ADD_EXERCISES_SEARCH', (exercise
 export const updateExercise = createAction('UPDATE_EXERCISE', (id: number, data: Partial<Exercise>) => ({
   payload: { id, data },
 }));
-/** The server has it no longer, or not for this user. */
+/** Removes an exercise that no longer exists or that this user may no longer see. */
 export const exerciseGone = createAction('EXERCISE_GONE', (id: number) => ({ payload: { id } }));
 export const updateExerciseFilter = createAction(
   'UPDATE_EXERCISES_FILTER',

@@ -10,7 +10,7 @@ export const exerciseImages = {
   close: require('@/assets/made/exercises/close.png'),
 };
 
-/** Of rows that can be picked. */
+/** The icons of selectable rows. */
 export const exerciseItemImages = {
   selected: require('@/assets/made/exerciseItem/selected.png'),
   nonSelected: require('@/assets/made/exerciseItem/nonSelected.png'),

@@ -5,7 +5,7 @@ import * as actions from '@/feature/training/exerciseLibrary/actions';
 import { setEditExerciseData } from '@/feature/training/exerciseLibrary/edit/actions';
 import type { ExerciseLibraryState, KnownExercisesState } from '@/feature/training/exerciseLibrary/types';
 
-/** What was looked for is found again after a restart, and the results are searched anew. */
+/** Stores the search text, filters and sort order. The results are loaded again after a restart. */
 export const persist: SlicePersistence<ExerciseLibraryState> = { whitelist: ['phrase', 'filters', 'sortBy'] };
 
 const initialState: ExerciseLibraryState = {
@@ -27,7 +27,7 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
     state.isOutdated = false;
   })
     .addCase(actions.addExercisesSearch, (state, { payload }) => {
-      // Where an exercise was added meanwhile, a page begins with the last one of the page before.
+      // If an exercise was added on the server in the meantime, the new page repeats the last exercise of the previous page.
       const held = new Set(state.exercises.map(({ id }) => id));
       state.exercises.push(...payload.exercises.filter(({ id }) => !held.has(id)));
     })
@@ -58,7 +58,7 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
     });
 });
 
-/** Some hundred kilobytes. */
+/** Together, these need some hundred kilobytes. */
 const KEPT_SEARCHES = 5;
 const KEPT_RESULTS = 50;
 

@@ -4,7 +4,7 @@ import type { RouteTable } from '@/common/navigation/types';
 export const routes: RouteTable = {
   AddExercise: {
     screen: lazyScreen(() => import('./edit/screens/AddExercise'), 'AddExercise'),
-    // Leaving it asks first.
+    // The form asks before it closes, which the swipe gesture would skip.
     options: { title: 'New exercise', gestureEnabled: false },
   },
   ExerciseEdit: {
@@ -16,7 +16,7 @@ export const routes: RouteTable = {
   ExerciseRefine: { screen: lazyScreen(() => import('./screens/ExerciseRefine'), 'ExerciseRefine') },
   SearchBuilderExercises: {
     screen: lazyScreen(() => import('./screens/SearchBuilderExercises'), 'SearchBuilderExercises'),
-    // What was picked is put away when the search is left, which a swipe wouldn't do.
+    // The back button also clears the selected exercises, which the swipe gesture would skip.
     options: { gestureEnabled: false },
   },
 };

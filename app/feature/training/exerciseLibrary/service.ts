@@ -12,12 +12,12 @@ import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths
 import { buildTags } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
-/** Milliseconds. The past of an exercise is shown beside other things, which don't wait for it for long. */
+/** In milliseconds. Past results are additional information, so the app doesn't wait long for them. */
 const PAST_STATS_TIMEOUT = 10_000;
 
 type Units = Pick<UnitsRecord, 'unitWeight' | 'unitDistance'>;
 type StatsOf = { userID: number; exerciseID: number } & Units;
-/** Both lists are counted from 1. */
+/** Both `start` values count from 1. */
 type Page = { start?: number; count?: number };
 
 export type ExerciseSearch = Page & {
@@ -27,13 +27,15 @@ export type ExerciseSearch = Page & {
 };
 export type NewExercise = Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags' | 'videoType'>;
 
-/** The address may be signed anew with each answer. */
+/**
+ * Identifies an exercise's video. Removes the query from its URLs, because the server may sign them again for each response.
+ */
 export const videoOf = ({ media, videoType, videoUrl }: Pick<Exercise, 'media' | 'videoType' | 'videoUrl'>) =>
   videoType === 'none' ? undefined : JSON.stringify([media?.videoUrl, videoUrl]).replace(/\?[^"]*/g, '');
-/** What trainers put into an exercise. */
+/** The parts of an exercise that trainers have added. */
 export type SeenExercise = Pick<Exercise, 'description'> & { tags?: ExerciseTagRecord; video?: string };
 
-/** The library of exercises: built-in ones, and those that the business has made. */
+/** Loads and changes the exercises of the library: the built-in ones and those that the business has created. */
 export class ExerciseService {
   constructor(readonly service: RequestService) {}
 
@@ -67,7 +69,7 @@ export class ExerciseService {
     return searchEither$(phrase, ask$, ({ data }) => data.total || data.exercises.length);
   }
 
-  /** Gives the new exercise's id. */
+  /** Adds an exercise and returns its id. */
   add$({ name, description, recordType, tags, videoType }: NewExercise, look: Look<number>) {
     const body = { name, description, recordType, tags, videoType };
     return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
@@ -103,7 +105,7 @@ export class ExerciseService {
     });
   }
 
-  /** An exercise stays as it is should it hold more by then than was `seen`. */
+  /** The options that protect an exercise: if it contains more than `seen` by now, the change isn't sent. */
   private whileSeen(id: number, seen?: SeenExercise) {
     const read$ = (own: RequestService): Observable<SeenExercise> =>
       new ExerciseService(own)
@@ -144,7 +146,7 @@ export class ExerciseService {
     );
   }
 
-  /** What the user did in an exercise, day by day, newest first. */
+  /** Loads the user's results of an exercise by day, newest first. */
   getPastStats$(userID: number, exerciseID: number, start = 1, count = 30) {
     return this.fetchPastStats$({ userID, exerciseID, start, count, ...this.ownUnits() }, PAST_STATS_TIMEOUT);
   }

@@ -3,20 +3,21 @@ import type { Option } from '@/common/workouts/options';
 import type { Exercise, Filter, RecordType } from '@/common/workouts/types';
 import type { ExerciseFilters, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
-/*
- * How the choices of filters and tags are made and read.
- */
+/* Functions that change and describe the selected filters and tags. */
 
 export const noTags: ExerciseTagRecord = { mainMuscle: [], equipment: [], movement: [], level: '', mechanics: '' };
 
-/** What a group holds after a value was tapped: one group holds one value, others gain it or lose it. */
+/**
+ * Returns the values of a group after a press on one of them. In a single-choice group, the value replaces the old one.
+ * Otherwise it is added or removed.
+ */
 export const buildNewTag = (current: string | readonly string[] | undefined, value: string, singleChoice = false) => {
   if (singleChoice) return value;
   const chosen = Array.isArray(current) ? (current as readonly string[]) : [];
   return chosen.includes(value) ? chosen.filter((one) => one !== value) : [...chosen, value];
 };
 
-/** An exercise's own tags, as they are edited. */
+/** Converts an exercise's tags into the format of the editor. */
 export const buildTags = ({ tags = [] }: Pick<Exercise, 'tags'>): ExerciseTagRecord => {
   const namesOf = (group: Filter) => tags.filter(({ type }) => type === group).map(({ name }) => name);
   return {
@@ -28,7 +29,7 @@ export const buildTags = ({ tags = [] }: Pick<Exercise, 'tags'>): ExerciseTagRec
   };
 };
 
-/** One entry a chosen tag. Those that the business has no word for go without a label. */
+/** Returns one entry for each selected tag. If the business has no label for a tag, `label` is missing. */
 export const buildTagsArray = (record: Partial<ExerciseTagRecord>, isZarvo: boolean) => {
   const groups = tagGroups(isZarvo);
   return (Object.entries(record) as [keyof ExerciseTagRecord, string | string[]][]).flatMap(([type, chosen]) =>
@@ -50,10 +51,10 @@ export const buildRecordTypesList = (recordType?: RecordType) => ({
   data: recordTypes.value.map((option) => ({ ...option, selected: option.value === recordType })),
 });
 
-/** How many values are chosen. `null` for none, which needs no badge. */
+/** Returns how many values are selected, or `null` for none, so that no badge is shown. */
 export const buildBadgeCount = (filters: ExerciseFilters) => Object.values(filters).flat().length || null;
 
-/** The chosen values in words, by the alphabet. Those that the business doesn't have are left out. */
+/** Returns the selected values with their labels, sorted by label. Leaves out values that the business doesn't have. */
 export const buildChips = (filters: ExerciseFilters, isZarvo: boolean) => {
   const groups = buildFiltersConfig(isZarvo);
   return (Object.entries(filters) as [Filter, string[]][])
@@ -66,7 +67,7 @@ export const buildChips = (filters: ExerciseFilters, isZarvo: boolean) => {
     .sort((one, other) => one.label.localeCompare(other.label));
 };
 
-/** As much of the chosen labels as a row has room for. */
+/** Returns the selected labels. If they are too long for a row, returns the first one and the number of others. */
 export const describeChosen = (options: readonly Option[], chosen: readonly string[]) => {
   const labels = options.filter(({ value }) => chosen.includes(value)).map(({ label }) => label);
   const all = labels.join(', ');

@@ -1,42 +1,44 @@
 import type { Exercise, Filter } from '@/common/workouts/types';
 import type { Recent } from '@/core/requests/recent';
 
-/** The values that exercises are narrowed by. Of a group without any, all exercises are meant. */
+/** The selected values of each filter group. An empty group doesn't restrict the search. */
 export type ExerciseFilters = Partial<Record<Filter, string[]>>;
 
-/** What an exercise has one value of. */
+/** The fields of an exercise that have a single value. */
 export type ExerciseFields = Partial<Pick<Exercise, 'name' | 'description' | 'recordType' | 'videoType'>>;
 
-/** The two parts of a search that the filter screen changes. */
+/** The parts of a search that the filter screen changes. */
 export type FilterSections = { filters: ExerciseFilters; sortBy: { sortBy: string } };
 export type FilterSection = keyof FilterSections;
 
-/** The exercises that a search of the library has found, and what was searched for. */
+/** The search in the library and its results. */
 export type ExerciseLibraryState = FilterSections & {
-  /** The first page is on its way. */
+  /** True while the first page is loading. */
   inProgress: boolean;
-  /** A further page is on its way. */
+  /** True while a further page is loading. */
   loadMoreProgress: boolean;
   exercises: Exercise[];
-  /** The search that has found them. */
+  /** The key of the search that returned these exercises. */
   search?: string;
-  /** How many the server has, loaded or not. `null` before the first answer. */
+  /** The total number of exercises on the server. `null` before the first response. */
   total: number | null;
   phrase: string;
-  /** What was searched for has changed since `exercises` came. When no search is on its way, the last one has failed. */
+  /** True if the search has changed since `exercises` were loaded. If no search is pending, the last one has failed. */
   isOutdated: boolean;
 };
 
 export type FoundExercises = { exercises: Exercise[]; total: number };
 
-/** What was looked at in the library last, also from the search for a workout. It can be read again where no reception is. */
+/**
+ * Recent searches and recently opened exercises, from the library and the workout search. They are shown without a connection.
+ */
 export type KnownExercisesState = {
-  /** The first page of what was found, by search. */
+  /** The first page of results of each search. */
   searches: Recent<FoundExercises>;
   opened: Recent<Exercise>;
 };
 
-/** The tags of an exercise while they are chosen. A group that takes one only holds an empty text for none. */
+/** The tags of an exercise in the editor. A single-choice group without a value contains an empty string. */
 export type ExerciseTagRecord = {
   mainMuscle: string[];
   equipment: string[];
@@ -56,15 +58,15 @@ declare module '@/common/navigation/types' {
   interface ScreenParams {
     ExerciseSearch: undefined;
     ExerciseRefine: undefined;
-    /** Without parameters it serves the workout builder. */
+    /** Without parameters, the screen selects exercises for the workout builder. */
     SearchBuilderExercises: {
-      /** The workout tracker takes what is picked. */
+      /** True if the exercises are for the workout tracker. */
       isTracker?: boolean;
       singleChoice?: boolean;
-      /** What the search begins with. */
+      /** The initial search text. */
       phrase?: string;
       substituteExId?: number;
-      /** Of the tracker: the workout, and its entry that makes way for the exercise that is picked. */
+      /** The tracked workout, and its exercise that the selected one replaces. */
       workoutId?: number;
       exerciseExId?: number | string;
     };

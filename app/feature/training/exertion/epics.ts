@@ -7,7 +7,7 @@ import { showInfo } from '@/core/requests/actions';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { rpeCancel, rpeDone, rpeIsSaved, rpeOpen, saveRpe } from '@/feature/training/exertion/actions';
 
-/** Milliseconds in which further taps on "Done" don't count. */
+/** In milliseconds. Further presses on "Done" during this time are ignored. */
 const TAPS = 3000;
 
 const rpeOpenEpic: Epic = (actions) =>
@@ -16,7 +16,7 @@ const rpeOpenEpic: Epic = (actions) =>
     map(({ payload: { attachTo, data } }) => {
       const params = { attachTo, data, transition: { type: TRANSITION_TYPES.SLIDE_HORIZONTAL } };
       const key = `${attachTo}_rpe`;
-      // Whoever goes back from here isn't to land in a video that has ended.
+      // Replace the video screen, so that going back doesn't open a finished video.
       return data.workoutType === WorkoutType.WorkoutVideo
         ? replaceTo(RouteNames.RPE, params, key)
         : navigateTo(RouteNames.RPE, params, key);
@@ -26,7 +26,7 @@ const rpeOpenEpic: Epic = (actions) =>
 const rpeDoneEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(rpeDone),
-    // Whoever has read that the save failed means the next tap.
+    // After an error message, the next press counts again.
     throttle(() => merge(timer(TAPS), actions.pipe(ofType(showInfo)))),
     mergeMap(({ payload }) => {
       const { attachTo, value, comment } = payload;

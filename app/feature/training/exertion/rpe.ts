@@ -14,11 +14,11 @@ const rpeLevels = [
 ];
 export const HIGHEST_RATING = rpeLevels.length;
 
-/** How hard a workout felt, in words. */
+/** Returns the name of a rating: how hard the workout felt. */
 export const getRPELevel = (rating: number) => rpeLevels[Math.min(Math.max(rating, 1), HIGHEST_RATING) - 1];
 
 export const RPE = {
-  /** Is the workout to be rated at its next save in any case? */
+  /** Tells whether the workout has to be rated at its next save. */
   forceToShowPRE: ({ rpe }: RootState, id: number) => rpe[id]?.forceToShow ?? false,
 };
 

@@ -2,34 +2,33 @@ import type { WorkoutStatus, WorkoutType } from '@/common/workouts/types';
 import type { Action } from '@/core/store/action';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
-/** What a workout was like, and what the client adds to that. */
+/** A rating of how hard a workout felt, with the client's comment. */
 export type Exertion = {
-  /** 1 to 10. */
+  /** From 1 to 10. */
   value: number;
   comment: string;
 };
 
-/** A workout on its way to the server, which the client may have to rate first. */
+/** A workout to save, which the client may have to rate first. */
 export type RatedSave = {
   data: { dailyWorkouts: WorkoutToSave[] };
   status: WorkoutStatus;
   startTime?: string;
   endTime?: string;
-  /** Seconds worked. */
+  /** The duration without pauses, in seconds. */
   duration?: number;
   intervalProgress?: number;
-  /** With that of a video, the rating takes the player's place. */
+  /** If the workout is a video, the rating screen replaces the player. */
   workoutType?: WorkoutType;
-  /** What is to be done once the server has the workout, and not before. The app may have been closed in between. */
+  /** Actions to dispatch after the server has saved the workout. They are stored, because the app may be closed in between. */
   afterSave?: Action[];
 };
-/** It says what the rating is about, and comes back with it. */
+/** `commentType` tells what the rating is for. */
 export type SaveToRate = RatedSave & { commentType: 'dailyWorkout' };
 
 /**
- * How hard daily workouts felt, by their ids. Filled when the client rates one. With `forceToShow` the workout is to be rated
- * at its next save, also when it was done before; the rating takes that away. A rating is `isUnconfirmed` until the server has
- * answered its save.
+ * The ratings of daily workouts, by workout id. With `forceToShow`, the client has to rate the workout at its next save, even
+ * if it was completed before. The rating removes this flag. `isUnconfirmed` is true until the server has confirmed the save.
  */
 export type RpeState = Record<number, Partial<Exertion> & { forceToShow?: boolean; isUnconfirmed?: boolean }>;
 
@@ -41,7 +40,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** `attachTo` is the daily workout's id. */
+    /** `attachTo` is the id of the daily workout. */
     RPE: { attachTo: number; data: SaveToRate };
   }
 }

@@ -1,50 +1,50 @@
 import type { DurationSnapshot } from '@/common/workouts/durationModule';
 import type { DailyWorkout, ExerciseDef } from '@/common/workouts/types';
 
-/** Where a run is between its countdown and its end. */
+/** The status of a run. */
 type TimerStatus = 'prepare' | 'inProgress' | 'paused' | 'completed';
 
-/** One card of a run. The last one has no exercise: it is the end. */
+/** A card of a run. The last card has no exercise and shows the end. */
 export type RunItem = {
   key: string;
-  /** Seconds from the beginning of the run. */
+  /** In seconds from the start of the run. */
   startsAt: number;
   def?: ExerciseDef;
 };
 
-/** When a workout was done, and the seconds worked. */
+/** The start, the end and the duration of a workout. The duration is in seconds, without pauses. */
 export type RunTimes = Pick<DailyWorkout, 'startTime' | 'endTime' | 'workDuration'>;
 type HealthTimes = { duration?: number; startDate?: number; endDate?: number };
 
-/** What is kept of a run should the app be killed in the middle of it. */
+/** The stored state of a run, so that it survives a kill of the app. */
 export type IntervalWorkflowState = {
   currentIndex: number;
-  /** Seconds left in the current item. */
+  /** The remaining time of the current item, in seconds. */
   elapsedTime: number;
-  /** Seconds done of the whole run. */
+  /** The completed time of the whole run, in seconds. */
   intervalProgress: number;
   timerStatus: TimerStatus;
   /** The spoken names of the exercises, as files on the device. */
   audioUrls: (string | undefined)[];
   duration?: DurationSnapshot;
-  /** Of a run that has come to its end: its own times, whenever the user answers. */
+  /** The times of a run that has ended. They don't change while the user decides what to do next. */
   ended?: RunTimes & { healthkitData: HealthTimes };
-  /** It began at the first exercise, although more was done before. */
+  /** True if the run started at the first exercise, although an earlier run had already completed some. */
   startOver?: boolean;
-  /** Of a workout that was ended early another time, and goes on now. */
+  /** The times of an earlier run that was ended early and that this run continues. */
   before?: RunTimes;
 };
 
-/** What becomes of a run that is over: its results are written down, or it is saved as it is. */
+/** What happens after a run: the user enters results, or the workout is saved as completed. */
 export type AfterRun = 'enterStats' | 'justComplete';
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
     WorkoutInterval: {
       id: number;
-      /** The group message that the workout came from. */
+      /** The group message that contained the workout. */
       messageID?: number | null;
-      /** Runs it from its first exercise, however far it came before. */
+      /** True to start at the first exercise, even if the workout has progress. */
       startOver?: boolean;
     };
   }

@@ -5,7 +5,10 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 
 const { cancel, discard, discardText, endWorkout } = strings.workoutInterval;
 
-/** Asks what is to become of a run. It stands still meanwhile, and goes on if that was a mistake. */
+/**
+ * Returns a function that opens the menu to end or discard a run. The run pauses while the menu is open, and resumes if the
+ * user cancels.
+ */
 export const useStopMenu = (run: IntervalRun, onDiscard: () => void) => {
   const showActionSheet = useActionSheet();
   return () => {

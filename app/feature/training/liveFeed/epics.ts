@@ -4,7 +4,7 @@ import { type Epic, ofType } from '@/core/store/epics';
 import { getMessageWodStatus } from '@/feature/community/messenger/actions/media';
 import { messageWorkoutStatus } from '@/feature/community/messenger/actions/threadStore';
 
-/** When it fails, the list goes on showing what it knows. */
+/** Loads the users of a shared workout. On an error, the list keeps its content. */
 export const getWodStatusEpic: Epic = (actions, _store, { messengerService }) =>
   actions.pipe(
     ofType(getMessageWodStatus),

@@ -1,5 +1,5 @@
 export const liveFeedImages = {
-  /** For whoever could be the first. */
+  /** Shown to clients if nobody has started the workout yet. */
   first: require('@/assets/made/liveFeed/first.png'),
   finished: require('@/assets/made/liveFeed/finished.png'),
 };

@@ -24,7 +24,7 @@ const nobody: FeedGroup = { total: 0, users: [] };
 const toGroup = (page: Page | undefined, known: Record<number, MessengerUser>): FeedGroup =>
   page ? { total: page.total, users: page.users.flatMap((id) => known[id] ?? []) } : nobody;
 
-/** Who does the workout of a message now, and who has done it. */
+/** Returns the users who are doing the workout of a message, and those who have finished it. */
 export const selectUserData = createSelector(
   [
     (messageID: number | undefined, state: RootState) => messageID && getStartedUsersData(messageID)(state),

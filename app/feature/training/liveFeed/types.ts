@@ -1,6 +1,6 @@
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** With `lockLandscape` the list lies over a video, and keeps clear of what is cut out of the screen's sides. */
+    /** With `lockLandscape`, the list covers a video in landscape, and avoids notches at the sides of the screen. */
     LiveFeedList: { messageID?: number; lockLandscape?: boolean };
   }
 }

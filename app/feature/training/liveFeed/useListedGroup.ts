@@ -4,8 +4,8 @@ import type { FeedGroup } from '@/feature/training/liveFeed/selectors';
 const idsOf = ({ users }: FeedGroup) => users.map(({ id }) => id).join();
 
 /**
- * The store holds the last page alone, so who was listed before it stays on the list when more were asked for. Any other page
- * is the first one anew: somebody may have come to the workout's end, and have left the group.
+ * Returns a list of users with all loaded pages. The store contains only the last page. After `keepListed`, a new page is added
+ * to the list. Otherwise it replaces the list, because it is a reload: users may have finished the workout or left the group.
  */
 export const useListedGroup = (page: FeedGroup) => {
   const [listed, setListed] = useState(page.users);
@@ -21,7 +21,7 @@ export const useListedGroup = (page: FeedGroup) => {
   return {
     total: page.total,
     users: listed,
-    /** To be called before the next page is asked for. */
+    /** Call this before loading the next page. */
     keepListed: () => setAdding(true),
   };
 };

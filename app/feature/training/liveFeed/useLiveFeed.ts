@@ -3,10 +3,13 @@ import { useDispatch } from 'react-redux';
 import { useFocusEffect } from '@/common/navigation/navigationService';
 import { getMessageWodStatus } from '@/feature/community/messenger/actions/media';
 
-/** Milliseconds between two looks at who has joined in. */
+/** The time between two reloads, in milliseconds. */
 const PAUSE = 30_000;
 
-/** Loads who does a shared workout whenever its screen comes to the front, and goes on with it while it is followed. */
+/**
+ * Loads the users of a shared workout each time the screen comes to the front. Reloads them regularly while `isFollowed` is
+ * true.
+ */
 export const useLiveFeed = (messageId: number, isFollowed = true) => {
   const dispatch = useDispatch();
   const load = useCallback(() => {

@@ -3,16 +3,16 @@ import type { FetchStatus } from '@/core/requests/fetchStatus';
 import { createAction } from '@/core/store/action';
 
 /**
- * Loads the client's programs, with the phases of each. With `keepsChoice` the phase that is shown stays, if it is there, until
- * the day is over: then another one may be on.
+ * Loads the client's programs and their phases. With `keepsChoice`, the selected phase stays if it still exists, but only until
+ * the end of the day, because another phase may then be current.
  */
 export const refreshProgramsAndPhases = createAction('REFRESH_PROGRAMS_AND_PHASES', (keepsChoice = false) => ({
   payload: { keepsChoice },
 }));
 
-/** Loads the client's programs alone. */
+/** Loads only the client's programs. */
 export const fetchUserProgramList = createAction('USER_PROGRAMS_FETCH_LIST');
-/** Loads the phases of one program: of the client's own one without a subscription. */
+/** Loads the phases of a program. Without `userProgramID`, loads those of the client's own program. */
 export const fetchTrainingPlanList = createAction(
   'USER_PROGRAMS_FETCH_TP_LIST',
   (userID: number, userProgramID?: number | null) => ({ payload: { userID, userProgramID } }),
@@ -34,7 +34,7 @@ export const userProgramsStoreStatus = createAction(
 );
 export const userProgramsReset = createAction('USER_PROGRAMS_RESET');
 
-// The phases of the program that is the client's alone, by user
+// The phases of the client's own program, by user
 
 export const userTrainingPlanStoreUserIDPlans = createAction(
   'USER_TRAINING_PLANS_STORE_USERID_PLANS',
@@ -49,7 +49,7 @@ export const userTrainingPlanStoreCurrentUserIDPlan = createAction(
   (userID: number, selectedPlanID: number | null) => ({ payload: { userID, selectedPlanID } }),
 );
 
-// The phases of the programs that the client is subscribed to, by subscription
+// The phases of the client's subscribed programs, by subscription
 
 export const userTrainingPlanStoreUserProgramIDPlans = createAction(
   'USER_TRAINING_PLANS_STORE_USER_PROGRAM_ID_PLANS',
@@ -64,15 +64,15 @@ export const userTrainingPlanStoreCurrentUserProgramIDPlan = createAction(
   (userProgramID: number, selectedPlanID: number | null) => ({ payload: { userProgramID, selectedPlanID } }),
 );
 
-// Both at once
+// The phases of both kinds of programs
 
 type PhaseLists = Record<number, ProgramPhaseList>;
-/** Replaces the phases of all programs that were made for one client alone, by that client. */
+/** Replaces the phases of all clients' own programs. The key is the client's id. */
 export const userTrainingPlanStoreByUserID = createAction(
   'USER_TRAINING_PLANS_STORE_BY_USER_ID',
   (data: PhaseLists) => ({ payload: { data } }),
 );
-/** Replaces the phases of all programs that clients are subscribed to, by the subscription. */
+/** Replaces the phases of all subscribed programs. The key is the id of the subscription. */
 export const userTrainingPlanStoreByUserProgramID = createAction(
   'USER_TRAINING_PLANS_STORE_BY_USER_PROGRAM_ID',
   (data: PhaseLists) => ({ payload: { data } }),

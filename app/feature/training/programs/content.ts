@@ -6,7 +6,10 @@ import type { RootState } from '@/core/store/state';
 import { getWorkoutPlanFiltersCount } from '@/feature/training/programs/phases/selectors';
 import { getUserProgramsStatus } from '@/feature/training/programs/selectors';
 
-/** What can be shown of a program. A list that its filters have emptied is shown, so that they can be changed. */
+/**
+ * What a program's section shows. A list without results because of its filters counts as "workouts", so that the user can
+ * change the filters.
+ */
 export type Content = 'loading' | 'failed' | 'empty' | 'workouts';
 
 export const getContent = (state: RootState, userID: number, { userProgramID }: UserProgram): Content => {
@@ -20,7 +23,10 @@ export const getContent = (state: RootState, userID: number, { userProgramID }: 
   return statuses.includes(Status.Error) ? 'failed' : 'loading';
 };
 
-/** The same for all programs of a client: what one of them has is shown, whatever becomes of the others. */
+/**
+ * Returns the content for all programs of a client. If any program has workouts, they are shown, even if other programs failed
+ * to load.
+ */
 export const getTabContent = (state: RootState, userID: number, programs: readonly UserProgram[]): Content => {
   const contents = programs.map((program) => getContent(state, userID, program));
   const order: Content[] = ['workouts', 'loading', 'failed'];

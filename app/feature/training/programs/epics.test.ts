@@ -92,7 +92,7 @@ test('programs stand in order, and one whose phases fail costs the others nothin
     'success',
     'error',
   ]);
-  // Phases without dates are never chosen, but shown.
+  // Phases without dates are never selected by default, but the first one is shown.
   expect(app.loaded.sort()).toEqual([10, 20]);
 });
 
@@ -126,10 +126,11 @@ test('an answer doesn’t take back the phase that has been chosen while it was 
   answer.give({ data: { plans: [phase(10), phase(11)] } });
   await app.send();
   expect([app.phases().selectedPlanID, app.loaded]).toEqual([11, [11]]);
-  // A change whose answer got lost has all read anew. Tried again, it is still about the same phase.
+  // After a change without a response, everything is reloaded. The selected phase must stay, so that the user can repeat the
+  // change.
   await app.send(loadAnew());
   expect(app.phases().selectedPlanID).toBe(11);
-  // Whoever changes a phase goes on working in it.
+  // A user who changes a phase continues to work on it.
   await app.send(fetchTrainingPlanList(CLARA));
   expect(app.phases().selectedPlanID).toBe(11);
 });

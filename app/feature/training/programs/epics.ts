@@ -48,7 +48,7 @@ import { phaseEditorKey } from '@/feature/training/programs/routeKeys';
 const { Loading, Refreshing, Success } = Status;
 const failed = (failure: unknown) => configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
 
-/** The client's programs as far as the viewer sees them, in the order of the plan tab. */
+/** Loads the client's programs that the current user may see, in the order of the plan tab. */
 const loadPrograms$ = (state: RootState, userID: number, { programService, User, UserProgram }: Services) =>
   programService.getUserProgramList$(userID).pipe(
     map(({ data }) => {
@@ -57,7 +57,7 @@ const loadPrograms$ = (state: RootState, userID: number, { programService, User,
     }),
   );
 
-/** What stores the phases of a program: by its subscription, or by user for the client's own one. */
+/** Returns the actions that store the phases of a program: by subscription, or by user for the client's own program. */
 const storeFor = (userID: number, userProgramID?: number | null) =>
   userProgramID
     ? {
@@ -72,12 +72,12 @@ const storeFor = (userID: number, userProgramID?: number | null) =>
       };
 
 const begun = new Subject<string>();
-/** The day on which each program was loaded last. The phase that is shown since then stays for that day alone. */
+/** The day of each program's last load. A phase that the user has selected stays only for this day. */
 const loadedOn = new Map<string, string>();
 
 /**
- * Loads the phases of a program, and the workouts of the one that is shown then. The newest load counts: an older answer
- * may lack what has been changed since.
+ * Loads the phases of a program and the workouts of the selected phase. A new request cancels the previous one, whose response
+ * may lack recent changes.
  */
 const loadPhases$ = (
   userID: number,
@@ -95,7 +95,7 @@ const loadPhases$ = (
     const store = storeFor(userID, userProgramID);
     return programService.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
       mergeMap(({ data: { plans } }): Action[] => {
-        // What has been chosen since is newer than the answer.
+        // If the user has selected another phase during the request, keep it.
         const choice = getChoice();
         const today = getAPIFormattedDate();
         const isKept = choice !== before || (keepsChoice && loadedOn.get(program) === today);
@@ -147,7 +147,7 @@ const fetchUserProgramTrainingPlanListEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** The programs stand as soon as they are there, however the load of their phases goes. */
+/** Loads the programs and their phases. The programs are shown as soon as they are loaded, even if their phases fail. */
 export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(refreshProgramsAndPhases),

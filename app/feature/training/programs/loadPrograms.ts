@@ -5,7 +5,7 @@ import { catchFailure } from '@/core/requests/helpers';
 import type { StoreHandle } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
 
-/** Loads the client's programs and then the phases of each. Gives nothing when the programs can't be had. */
+/** Loads the client's programs and then the phases of each. Completes without a value if the programs can't be loaded. */
 export const getProgramsAndPlans$ = (
   { getState }: StoreHandle,
   { programService, User }: Services,

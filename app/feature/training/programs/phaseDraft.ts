@@ -3,18 +3,18 @@ import { dayjs } from '@/common/dates/dayjs';
 import { PlanDurationType, PlanScheduleType, PlanType, type TrainingPlanPhase } from '@/common/programs/types';
 import { strings } from '@/core/strings/strings';
 
-/** What the editor begins with. A new phase has no id. */
+/** The initial values of the phase editor. A new phase has no id. */
 export type PhaseDraft = Omit<TrainingPlanPhase, 'id'> & { id?: number };
 
 const { Month, NotSpecified, SpecificDate, Week } = PlanDurationType;
 
-/** The last day of a phase. Nothing for lengths that are no number of weeks or months. */
+/** Returns the last day of a phase. `undefined` if its duration isn't in weeks or months. */
 export const getEndDate = (startDate: string, duration: number, durationType?: PlanDurationType) => {
   if (durationType !== Week && durationType !== Month) return undefined;
   return getAPIFormattedDate(dayjs(startDate).add(duration, durationType).subtract(1, 'day'));
 };
 
-/** The day after the last phase, or today when that is over. */
+/** Returns the day after the last phase, or today if the last phase is over. */
 export const getAvailableDate = (phases: readonly TrainingPlanPhase[]) => {
   const today = getAPIFormattedDate();
   const last = phases.reduce((latest, { endDate = '' }) => (endDate > latest ? endDate : latest), '');
@@ -24,12 +24,15 @@ export const getAvailableDate = (phases: readonly TrainingPlanPhase[]) => {
 export const getPlanType = ({ startDate }: PhaseDraft) =>
   startDate ? PlanScheduleType.Schedule : PlanScheduleType.Ongoing;
 
-/** As many days as the phase itself, for a copy of it. */
+/** Returns the last day for a copy of a phase, so that both have the same length. */
 const moveEnd = ({ startDate, endDate, duration = 1, durationType }: TrainingPlanPhase, start: string) =>
   getEndDate(start, duration, durationType) ??
   getAPIFormattedDate(dayjs(start).add(Math.round(dayjs(endDate).diff(startDate, 'day', true)), 'day'));
 
-/** What the editor begins with: the phase itself, or a copy of it, or a new one, that follows the others. */
+/**
+ * Returns the initial values of the editor: the phase itself, a copy of it, or a new phase. A copy or a new phase starts after
+ * the last one.
+ */
 export const preparePlanData = (isEdit: boolean, availableDate: string, phase?: TrainingPlanPhase): PhaseDraft => {
   if (phase && isEdit) return phase;
   if (phase) {
@@ -47,7 +50,7 @@ export const preparePlanData = (isEdit: boolean, availableDate: string, phase?: 
   };
 };
 
-/** Phases without dates have no length either. */
+/** For phases without dates, which have no duration either. */
 export const withoutDates = {
   startDate: undefined,
   endDate: undefined,
@@ -55,5 +58,5 @@ export const withoutDates = {
   durationType: NotSpecified,
 };
 
-/** A phase that ends on a day of its own counts as one of that length. */
+/** For phases whose last day was selected in the calendar instead of a duration. */
 export const specificLength = { duration: 1, durationType: SpecificDate };

@@ -4,18 +4,20 @@ import { strings } from '@/core/strings/strings';
 
 const texts = strings.trainingPlanStrings;
 
-/** "5 Mar 2024" */
+/** Returns a text such as "5 Mar 2024". */
 export const formatPhaseDate = (date?: string) => (date ? getFormattedDate(date, 'D MMM YYYY') : '');
 const formatDates = ({ startDate, endDate }: TrainingPlanPhase) =>
   `(${formatPhaseDate(startDate)} - ${formatPhaseDate(endDate)})`;
 
-/** "4 weeks", "1 month" */
+/** Returns a text such as "4 weeks" or "1 month". */
 export const formatLength = (duration: number, durationType?: PlanDurationType) => {
   if (durationType === PlanDurationType.Week) return texts.weeks(duration);
   return durationType === PlanDurationType.Month ? texts.months(duration) : '';
 };
 
-/** "4 weeks (5 Mar 2024 - 1 Apr 2024)". A length that was chosen by its last day has no name. */
+/**
+ * Returns a text such as "4 weeks (5 Mar 2024 - 1 Apr 2024)". Without a duration in weeks or months, returns only the dates.
+ */
 const formatDuration = (phase: TrainingPlanPhase) => {
   const { startDate, duration, durationType } = phase;
   if (!startDate) return texts.durationOngoing;
@@ -23,7 +25,7 @@ const formatDuration = (phase: TrainingPlanPhase) => {
   return `${length} ${formatDates(phase)}`.trim();
 };
 
-/** The phase with what is said of it above its workouts. */
+/** Adds the texts that are shown above the workouts of a phase. */
 export const convertPlanForRendering = (phase?: TrainingPlanPhase) =>
   phase
     ? {
@@ -35,11 +37,14 @@ export const convertPlanForRendering = (phase?: TrainingPlanPhase) =>
       }
     : null;
 
-/** A phase has expired once its last day has begun: the next one is to be planned by then. */
+/**
+ * Tells whether a phase has expired. It counts as expired from its last day on, because the next phase should be planned by
+ * then.
+ */
 const isExpired = ({ endDate }: TrainingPlanPhase) => endDate !== undefined && endDate <= getAPIFormattedDate();
 export const isLastPhaseExpired = ({ data = [] }: ProgramPhaseList) => data.slice(-1).some(isExpired);
 
-/** The rows of the list of phases. */
+/** Returns the rows for the list of phases. */
 export const convertPhaseForRendering = ({ data = [], selectedPlanID }: ProgramPhaseList) => {
   const today = getAPIFormattedDate();
   return data.map((phase, index) => {

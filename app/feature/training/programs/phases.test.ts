@@ -33,7 +33,7 @@ test('a new phase follows the last one, and none begins in the past', () => {
 
 test.each([
   ['by its weeks', make('2026-03-01', '2026-03-14', { duration: 2, durationType: Week }), '2026-05-14'],
-  // Across the change to summer time.
+  // The clocks change between these days.
   ['by its days', make('2026-03-20', '2026-03-30', { duration: 1, durationType: SpecificDate }), '2026-05-11'],
   ['without an end', make(undefined, undefined, { durationType: NotSpecified }), undefined],
 ])('a copy is as long as the phase itself: %s', (_, phase, endDate) => {

@@ -20,7 +20,7 @@ import {
 } from '@/feature/training/programs/actions';
 import type { UserProgramsState } from '@/feature/training/programs/types';
 
-/** What a request was doing when the app was left is over when it comes back. */
+/** Removes the request status before storing, because pending requests don't survive a restart. */
 const withoutStatus = <Entry extends { status?: FetchStatus }>(entries: Record<number, Entry>) =>
   mapEntries(entries, ({ status, ...entry }) => entry);
 

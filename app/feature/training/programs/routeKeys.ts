@@ -1,4 +1,4 @@
 import type { EditPlanMode } from '@/common/programs/types';
 
-/** Each phase has an editor of its own. */
+/** Returns a key that gives each phase its own editor screen. */
 export const phaseEditorKey = (planMode: EditPlanMode, id?: number) => `${planMode}_${id ?? 'new'}_phaseEditor`;

@@ -5,13 +5,13 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { programPaths as paths } from '@/feature/training/programs/paths';
 
-/** What lacks its name stands among the others all the same. */
+/** Records without a name get an empty one. */
 const withName = <Named extends UserProgram | TrainingPlanPhase>(one: Named): Named => ({
   ...one,
   name: one.name ?? '',
 });
 
-/** The programs that a client follows. */
+/** Loads the programs of a client. */
 export class ProgramService {
   constructor(readonly service: RequestService) {}
 
@@ -25,7 +25,7 @@ export class ProgramService {
     return this.service.read$({ url: `/${paths.getUserProgram}`, body: { userID } });
   }
 
-  /** The phases of a program: of the client's own one without a subscription. */
+  /** Loads the phases of a program. Without `userProgramID`, loads those of the client's own program. */
   getUserProgramTrainingPlanList$(userID: number, userProgramID?: number | null) {
     const body = { userID, userProgramID };
     return this.service
@@ -33,7 +33,7 @@ export class ProgramService {
       .pipe(map(({ data }) => ({ data: { plans: readList(data.plans, withName, 'id') } })));
   }
 
-  /** The same, for callers who can do without the phases of a program. */
+  /** Like `getUserProgramTrainingPlanList$`, but returns an empty list on an error. */
   getUserProgramTrainingPlanListWithCatch$(userID: number, userProgramID?: number) {
     return this.getUserProgramTrainingPlanList$(userID, userProgramID).pipe(
       map(({ data }) => ({ plans: data.plans })),

@@ -1,7 +1,7 @@
 import type { EditPlanMode, ProgramPhaseList, UserProgram } from '@/common/programs/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
-/** The programs of each user, and the phases of each program. The plan tab and the calendar's load fill it. */
+/** The programs of each user and the phases of each program. The plan tab and the calendar load them. */
 export type UserProgramsState = {
   programs: Record<number, { data?: UserProgram[]; status?: FetchStatus }>;
   trainingPlans: {
@@ -18,10 +18,10 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** `saveAsPlanId` names the phase that is edited or copied. */
+    /** `saveAsPlanId` is the id of the phase to edit or copy. */
     editPlan: { planMode: EditPlanMode; saveAsPlanId?: number };
     OnDemandFilter: { planID: number };
-    /** Without a program it lists the phases that are the client's alone. */
+    /** Without a program, the screen lists the phases of the client's own program. */
     PhaseList: { userProgram?: UserProgram };
   }
 }

@@ -36,6 +36,6 @@ test('programs are loaded once a day, and again where the day has begun without 
   mockVisit();
   visitAfter(Status.Error);
   visitAfter(Status.Success);
-  // A phase that was chosen since stays.
+  // The selected phase stays.
   expect(asked).toEqual([false, true]);
 });

@@ -9,9 +9,9 @@ import { getUserProgramsStatus } from '@/feature/training/programs/selectors';
 import { appState } from '@/platform/appState/appState';
 
 /**
- * Loads a client's programs when the screen around it comes into view, once a day: each day another phase may be on, and
- * the app may stay open for weeks. Where there is none, a new program shows as soon as somebody looks for it, and where the
- * day has begun without reception, so does its phase.
+ * Loads the client's programs once a day when the screen opens, or when the user returns to the app: the current phase can
+ * change each day, and the app may stay open for weeks. Loads them each time if the client has no programs or if the last load
+ * has failed.
  */
 export const useDailyRefresh = (userID: number, isEmpty: boolean) => {
   const dispatch = useDispatch();
@@ -24,7 +24,7 @@ export const useDailyRefresh = (userID: number, isEmpty: boolean) => {
     loaded.current = wanted;
   });
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another client's programs are loaded at once
+    // biome-ignore lint/correctness/useExhaustiveDependencies: loads the programs when another client is selected.
     useCallback(() => {
       refresh();
       return appState.listen((state) => {

@@ -13,14 +13,14 @@ import { convertPlanWorkoutsForRendering } from '@/feature/training/programs/wor
 import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 
-/** The program's name, or whose it is when it was made for one client alone. */
+/** Returns the name of the program. For a client's own program, the title contains the client's name. */
 export const useProgramTitle = (program: UserProgram | undefined, userID: number) => {
   const firstName = useAppSelector((state) => User.firstName(User.profileById(state, userID)));
   if (program?.userProgramID) return program.name;
   return firstName ? strings.phase.titleOf(firstName) : strings.phase.title;
 };
 
-/** What a section of the plan tab shows: a phase of the program, and the workouts in it. */
+/** Returns the data for a section of the plan tab: the selected phase of the program and its workouts. */
 export const useProgram = (program: UserProgram, userID: number) => {
   const dispatch = useDispatch();
   const { userProgramID = null } = program;

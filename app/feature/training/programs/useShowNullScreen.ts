@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/select';
 import { getTabContent } from '@/feature/training/programs/content';
 import { getUserProgramsData, getUserProgramsStatus } from '@/feature/training/programs/selectors';
 
-/** Is there nothing on the plan tab but a word on why? Trainers always see the programs, since they can fill them. */
+/** Tells whether the plan tab shows only a message. Trainers always see the programs, because they can add workouts to them. */
 export const useShowNullScreen = () => {
   const userID = useAppSelector(User.getClientContext);
   const isTrainer = useAppSelector((state) => User.isTrainer(state));

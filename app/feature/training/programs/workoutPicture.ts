@@ -4,7 +4,9 @@ import { buildExerciseSource, buildSource } from '@/common/workouts/exercisePict
 import { WorkoutType } from '@/common/workouts/types';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 
-/** What a workout is shown by: the icon of its activity, the still of its video, or the first picture of its exercises. */
+/**
+ * Returns the picture for a workout: the icon of its activity, the preview of its video, or the first picture of its exercises.
+ */
 export const getFirstAvailableSource = (
   { type, media, exercises = [] }: Pick<PlanWorkout, 'type' | 'media' | 'exercises'>,
   mediaSexPreference?: string,

@@ -3,7 +3,7 @@ import { getWorkoutPlanDuration } from '@/common/workouts/workoutTimes';
 import { strings } from '@/core/strings/strings';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 
-/** The workouts with what is said of them. Rests are no exercises. */
+/** Adds the exercise count and the duration as texts. Rests don't count as exercises. */
 export const convertPlanWorkoutsForRendering = (workouts: readonly PlanWorkout[] = []) =>
   workouts.map((workout) => {
     const count = (workout.exercises ?? []).filter(({ recordType }) => recordType !== RECORD_TYPES.REST).length;
@@ -15,7 +15,10 @@ export const convertPlanWorkoutsForRendering = (workouts: readonly PlanWorkout[]
   });
 export type RenderedWorkout = ReturnType<typeof convertPlanWorkoutsForRendering>[number];
 
-/** Video workouts of a program stay linked to their master, which trainers should know before they change one. */
+/**
+ * Returns the texts for a workout. Shows trainers that a video workout is linked to its master program, because this matters
+ * when they edit it.
+ */
 export const getWorkoutPlanViewConfig = (
   { name, type, exerciseCount, duration }: RenderedWorkout,
   isTrainer: boolean,

@@ -2,10 +2,10 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getBpmDiapazon } from '@/common/workouts/heartZones';
 
 type HeartZone = {
-  /** 1 to 5, or 0 outside all zones. */
+  /** From 1 to 5. 0 means outside all zones. */
   id: number;
   title: string;
-  /** The lowest and the highest beats per minute. */
+  /** The minimum and maximum heart rate of the zone. */
   hrDiapazon?: [lowest: number, highest: number];
   color: string;
 };
@@ -19,11 +19,11 @@ const zoneColors: [id: number, color: string][] = [
   [1, blue2],
 ];
 
-/** The highest zone first. */
+/** Returns the zones, starting with the highest. */
 export const getHeartZones = (age: number): HeartZone[] =>
   zoneColors.map(([id, color]) => ({ id, title: `ZONE ${id}`, hrDiapazon: getBpmDiapazon(age, id), color }));
 
-/** For a heart that beats slower than in any zone, or isn't measured, and for who hasn't told their age. */
+/** Used if the heart rate is below all zones, or if the heart rate or the user's age is unknown. */
 export const zoneDefaultValue: HeartZone = { id: 0, title: 'ZONE', hrDiapazon: [0, 0], color: grayAluminium };
 
 export const lowRangeBpm = ({ hrDiapazon }: HeartZone) => hrDiapazon?.[0] ?? 0;

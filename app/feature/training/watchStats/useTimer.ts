@@ -6,8 +6,8 @@ import { whenClosed } from '@/common/workflow/whenClosed';
 import type { RootState } from '@/core/store/state';
 
 /**
- * Counts the milliseconds since the component was first shown. Killed meanwhile, the app goes on with the same start, and
- * a component that goes away ends it.
+ * Returns the time since the component was first shown, in milliseconds. The start is stored, so that it survives a kill of the
+ * app. It is cleared when the component's screen closes.
  */
 export const useTimer = (id: number | string) => {
   const { dispatch, getState } = useStore<RootState>();
@@ -18,7 +18,7 @@ export const useTimer = (id: number | string) => {
   const tick = useEffectEvent(() => {
     const now = Date.now();
     const known = getStart();
-    // A clock that was put back takes the start along.
+    // If the phone's clock was set back, move the start back too.
     const startTime = Math.min(known ?? now, now - elapsedTime);
     if (startTime !== known) dispatch(updateWorkflowState({ startTime }, key));
     setElapsedTime(now - startTime);

@@ -8,7 +8,7 @@ export type WatchSlideItem = {
   description?: string;
 };
 
-/** What the watch can do. */
+/** What the watch app can do. */
 export const infoList: WatchSlideItem[] = [
   { id: 1, picture: require('@/assets/made/appleWatch/startedStreak.png') },
   {
@@ -56,7 +56,7 @@ export const infoList: WatchSlideItem[] = [
   },
 ];
 
-/** The faces by the names that the watch knows. */
+/** The ids of the watch faces on the watch. */
 export const WatchFaces = {
   StepByStep: 'step_by_step',
   Walker: 'walker',

@@ -11,18 +11,18 @@ import type {
   WorkoutKind,
 } from '@/feature/training/workoutBuilder/types';
 
-// What the builder holds
+// Changes of the builder
 
 type Changes = {
   workout?: Partial<BuiltWorkout>;
   search?: Partial<BuilderSearch>;
   exerciseCache?: WorkoutBuilderState['exerciseCache'];
 };
-/** Lays what is given over what is there. */
+/** Merges the given values into the state. */
 export const workoutBuilderData = createAction<Changes>('WORKOUT_BUILDER');
 export const workoutBuilderSearchLoadMoreProgress = (loadMore: boolean) => workoutBuilderData({ search: { loadMore } });
 export const setWorkoutBuilderFetchStatus = createAction<Status>('WORKOUT_BUILDER_FETCH_STATUS');
-/** Puts the workout and the search away. */
+/** Clears the workout and the search. */
 export const workoutBuilderClear = createAction('WORKOUT_BUILDER_CLEAR');
 export const workoutBuilderLocalData = createAction(
   'WORKOUT_BUILDER_LOCAL_STATE',
@@ -35,20 +35,20 @@ export const showProgress = createAction('WORKOUT_BUILDER_PROGRESS', (inProgress
   payload: { inProgress },
 }));
 
-// The search for exercises
+// Search for exercises
 
 export const searchExercise = createAction<string>('WORKOUT_BUILDER_SEARCH_EXERCISE');
 export const workoutBuilderSearchLoadMore = createAction('WORKOUT_BUILDER_SEARCH_LOAD_MORE');
-/** Picks an exercise, or puts it back. A single choice replaces what was picked. */
+/** Selects an exercise, or deselects it if it is selected. With `singleChoice`, it replaces the selected one. */
 export const selectSearchExercise = createAction(
   'WORKOUT_BUILDER_SELECT_SEARCH_EXERCISE',
   (id: number, singleChoice = false) => ({ payload: { id, singleChoice } }),
 );
 export const clearSearchData = createAction('WORKOUT_BUILDER_CLEAR_SEARCH_DATA');
-/** Adds the picked exercises to the workout, and returns to it. */
+/** Adds the selected exercises to the workout, and returns to it. */
 export const insertSearchData = createAction('INSERT_SEARCH_DATA');
 
-// Editing
+// Changes of the workout
 
 export const selectBuilderExercise = createAction('SELECT_BUILDER_EXERCISE', (id: string) => ({ payload: { id } }));
 export const deleteSelectedExercises = createAction('DELETE_SELECTED_EXERCISES');
@@ -69,7 +69,7 @@ export const updateWorkoutBuilderInstructions = createAction(
     payload: { instructions },
   }),
 );
-/** What an editor of a row hands over. A group passes it on to its members. */
+/** The new values from the editor of a row. A group passes them to its members. */
 export type ItemValues = Partial<
   Pick<WorkoutExercise['def'], 'sets' | 'intervalTime' | 'restTime' | 'target' | 'targetDetail'>
 >;
@@ -81,18 +81,18 @@ export const workoutBuilderCircuitRounds = createAction('WORKOUT_BUILDER_CIRCUIT
   payload: { rounds },
 }));
 
-// Opening
+// Opening a workout
 
-/** Begins a workout of this kind, for these days alone. */
+/** Starts a new workout of this type for the given days. */
 export const workoutBuilderAddWOD = createAction('WORKOUT_BUILDER_ADD_WOD', (type: WorkoutKind, dates: string[]) => ({
   payload: { type, dates },
 }));
-/** Begins a workout of a training plan. Nothing opens when the plan has one of that name. */
+/** Starts a new workout for a training plan. Fails if the plan already has a workout with this name. */
 export const workoutBuilderAddWorkoutDef = createAction<{
   type: WorkoutKind;
   name: string;
   trainingPlanID: number;
-  /** Called once the user has read that nothing opens. */
+  /** Called after the user has seen the message that the name is already used. */
   onRefused?: () => void;
 }>('WORKOUT_BUILDER_ADD_WORKOUT_DEF');
 export const workoutBuilderEditWorkoutDef = createAction<{
@@ -100,7 +100,7 @@ export const workoutBuilderEditWorkoutDef = createAction<{
   trainingPlanID: number | null;
   qlUsageInfo?: UsageParams;
 }>('WORKOUT_BUILDER_EDIT_WORKOUT_DEF');
-/** Opens a day's workout, or what the tracker has made of it so far. */
+/** Opens the workout of a day, or `editState`, the tracker's current version of it. */
 export const editWorkout = createAction<{
   workoutId: number;
   editState?: Pick<BuiltWorkout, 'name'> & HandedBack & { type: WorkoutKind };
@@ -110,7 +110,7 @@ export const editWorkout = createAction<{
 
 // Saving
 
-/** Saves what is built in the way that its mode asks for: as one of the actions below. */
+/** Saves the workout. Depending on its mode, dispatches one of the actions below. */
 export const workoutBuilderSave = createAction('WORKOUT_BUILDER_SAVE');
 export const workoutAddToPlan = createAction('WORKOUT_ADD_TO_PLAN');
 export const workoutAddFreeStyle = createAction('WORKOUT_ADD_FREESTYLE');

@@ -3,14 +3,12 @@ import type { DailyWorkout, Workout, WorkoutDef } from '@/common/workouts/types'
 import type { Services } from '@/core/store/state';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
-/*
- * The answer to a new workout can get lost, or come when the app was killed. Whoever then saves once more finds here what
- * the server has, so that it isn't there twice.
- */
+/* Finds a new workout that was saved without a response, for example because the app was killed. A repeated save then
+   doesn't create it twice. */
 
 const exercisesOf = ({ exercises = [] }: Pick<Workout, 'exercises'>) => exercises.map(({ def }) => def.id).join();
 
-/** A workout that was built for some days alone, and is none of those that were `known` there. */
+/** Finds a workout that was created for single days. Ignores the workouts that were already `known` on these days. */
 export const findArrivedDays$ = (
   workouts: Pick<DailyWorkout, 'date' | 'name' | 'type' | 'exercises'>[],
   known: number[],
@@ -32,8 +30,8 @@ export const findArrivedDays$ = (
 };
 
 /**
- * A workout that was built for a phase, in which no other one has its name. It may also be a colleague's, whose exercises it is
- * to keep.
+ * Finds a workout that was created in a phase. Its name is unique within the phase. The workout may belong to another trainer,
+ * and then its exercises must not change.
  */
 export const findArrivedDefinition$ = (
   name: string,

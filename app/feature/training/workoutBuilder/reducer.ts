@@ -16,7 +16,7 @@ import {
 } from '@/feature/training/workoutBuilder/actions';
 import type { BuilderSearch, BuiltWorkout, WorkoutBuilderState } from '@/feature/training/workoutBuilder/types';
 
-/** Seconds of rest, until the user chooses others. */
+/** The default rest in seconds. */
 const REST = 90;
 
 const workout: BuiltWorkout = {
@@ -33,10 +33,10 @@ const workout: BuiltWorkout = {
 const search: BuilderSearch = { data: null, phrase: '', selected: [], fetchStatus: Status.Loading };
 const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, localState: {} };
 
-/** So many of the results outlive a restart. All of them can be megabytes, which would be written anew with every page. */
+/** How many search results are stored. All of them can be several megabytes, and each new page would write them again. */
 const KEPT_RESULTS = 50;
 
-/** A workout that the app was killed with comes back as it was, and so does the search with its picks. */
+/** Stores the workout and the search with its selected exercises, so that they survive a kill of the app. */
 export const persist: SlicePersistence<WorkoutBuilderState> = {
   transforms: [
     { branches: ['workout'], onPersist: (built: BuiltWorkout) => ({ ...built, inProgress: false }) },
@@ -50,7 +50,7 @@ export const persist: SlicePersistence<WorkoutBuilderState> = {
     },
     {
       branches: ['exerciseCache'],
-      // Of what was found, more may be picked.
+      // The user can still select more of the stored results, so keep them too.
       onPersist: (cache, _name, { search: { data, selected } }) =>
         pickIds(cache, [...selected, ...(data ?? []).slice(0, KEPT_RESULTS).map(({ id }) => id)]),
     },

@@ -4,7 +4,7 @@ import type { RouteTable } from '@/common/navigation/types';
 export const routes: RouteTable = {
   WorkoutBuilder: {
     screen: lazyScreen(() => import('./screens/WorkoutBuilder'), 'WorkoutBuilder'),
-    // A swipe would leave the workout without a question.
+    // The screen asks before it closes. The swipe gesture would skip this question.
     options: { gestureEnabled: false },
   },
 };

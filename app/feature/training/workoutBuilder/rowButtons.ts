@@ -8,18 +8,21 @@ import type { BuilderGroup } from '@/feature/training/workoutBuilder/rows';
 
 const texts = strings.workoutControls;
 
-/** What can be pressed in a row. */
+/** The actions of a row's buttons. */
 export type RowAction =
   'openExercise' | 'select' | 'ungroup' | 'restTime' | 'intervalTime' | 'sets' | 'rounds' | 'target' | 'cardioTarget';
 export type RowEvent = { item: BuilderItem; actionType: RowAction };
 
-/** A button that shows a value of the row, and opens its editor. */
+/** A button that shows a value of the row. A press opens its editor. */
 export type RowButton = { type: RowAction; text: string };
 
 const { CARDIO, GENERAL } = RECORD_TYPES;
 const { WorkoutCircuit, WorkoutInterval, WorkoutRegular } = WorkoutType;
 
-/** How often an exercise is done, or how long. A group, or a workout that is one, says it for its members. */
+/**
+ * Returns the button for the sets or the duration of an exercise. Missing if a group or a circuit workout sets them for all its
+ * exercises.
+ */
 const buildDuration = (
   type: WorkoutType,
   { recordType, sets = 0, intervalTime }: BuilderExercise['exercise'],
@@ -30,7 +33,7 @@ const buildDuration = (
   return { type: 'sets', text: texts.sets(sets) };
 };
 
-/** The buttons of an exercise, as far as it has them. */
+/** Returns the buttons of an exercise. Some may be missing. */
 export const buildExerciseButtons = (
   type: WorkoutType,
   { exercise }: BuilderExercise,
@@ -47,19 +50,22 @@ export const buildExerciseButtons = (
     : undefined,
 });
 
-/** How often the group is done. */
+/** Returns the button for the number of sets or rounds of a group. */
 export const buildGroupButton = (type: WorkoutType, { supersetType, sets }: BuilderGroup): RowButton =>
   circuit(type, supersetType) ? { type: 'rounds', text: texts.rounds(sets) } : { type: 'sets', text: texts.sets(sets) };
 
 type Chosen = readonly BuilderItem[];
-/** Rows join a group that is chosen with them, so it must be of the kind that is asked for, and the only kind. */
+/**
+ * Tells whether the selected rows can form a group of this type. A selected group takes in the other rows, so it must have the
+ * same type.
+ */
 const supersetTypeEnabled = (chosen: Chosen, supersetType: BuilderGroup['supersetType']) =>
   chosen.length > 1 && chosen.every((row) => row.type !== 'superset' || row.supersetType === supersetType);
 
-/** Which controls there are for this kind of workout, and whether they can do anything with the chosen rows. */
+/** Tells which grouping controls exist for this type of workout, and whether they are enabled for the selected rows. */
 export const buildGrouping = (type: WorkoutType, chosen: Chosen) => ({
-  // By the clock, every group is done in rounds.
+  // In interval workouts, all groups are circuits.
   superset: type === WorkoutRegular ? supersetTypeEnabled(chosen, 'superset') : undefined,
-  // A circuit workout is one group already.
+  // A circuit workout is already one group.
   circuit: type === WorkoutCircuit ? undefined : supersetTypeEnabled(chosen, 'circuit'),
 });

@@ -5,7 +5,7 @@ const entry = (name: string, def: Partial<ExerciseDef> = {}, more: Partial<Worko
   def: { id: 1, name, recordType: 'strength', sets: 3, ...def },
   ...more,
 });
-/** "squat [row press]" */
+/** Returns a text such as "squat [row press]". */
 const show = (rows: readonly BuilderItem[]): string =>
   rows.map((row) => (isSet(row) ? `[${show(row.exercises)}]` : row.exercise.name)).join(' ');
 const showStored = (exercises: readonly WorkoutExercise[]) =>

@@ -15,10 +15,8 @@ import {
 } from '@/common/workouts/types';
 import type { ItemValues } from '@/feature/training/workoutBuilder/actions';
 
-/*
- * The builder's rows: how they come from a stored workout and become one again, and what can be done with them. In the
- * builder a group is one row that holds its members; in a stored workout its exercises only share a number.
- */
+/* The rows of the builder: conversion from and to a stored workout, and the changes of rows. In the builder, a group is one
+   row that contains its members. In a stored workout, the exercises of a group only have the same group number. */
 
 export type BuilderGroup = Extract<BuilderItem, { type: 'superset' }>;
 type GroupType = BuilderGroup['supersetType'];
@@ -33,7 +31,7 @@ export const byTrackingId =
 
 const { ALTERNATING, CONTRA_LATERAL, IPSI_LATERAL, UNI_LATERAL } = MOVEMENTS;
 
-/** Is it done for one side after the other? */
+/** Tells whether the exercise is done separately for each side. */
 export const exerciseWithSide = ({ tags = [] }: Pick<Exercise, 'tags'>) => {
   const has = (...movements: string[]) => tags.some(({ name }) => movements.includes(name));
   return has(UNI_LATERAL, CONTRA_LATERAL, IPSI_LATERAL) && !has(ALTERNATING);
@@ -61,7 +59,7 @@ export const createExercise = (
   };
 };
 
-/** An interval workout runs by itself, so it holds an exercise once for each side. */
+/** Returns the rows for a new exercise. An interval workout has a separate entry for each side. */
 export const createExercises = (exercise: Exercise, inlineRestTime: number | null, type: WorkoutType) =>
   type === WorkoutType.WorkoutInterval && exerciseWithSide(exercise)
     ? (['left', 'right'] as const).map((side) => createExercise(exercise, inlineRestTime, type, side))
@@ -73,7 +71,7 @@ export const createRest = (seconds: number): BuilderExercise => ({
   exercise: createRestExercise(seconds),
 });
 
-// From a stored workout and back
+// Conversion from and to a stored workout
 
 export const convertExercisesToData = (exercises: readonly WorkoutExercise[] = [], type: WorkoutType) => {
   const rows: BuilderItem[] = [];
@@ -108,7 +106,7 @@ export const convertExercisesToData = (exercises: readonly WorkoutExercise[] = [
   return rows;
 };
 
-/** The entries to store. Groups are numbered anew, from 1 in the list's order. */
+/** Converts the rows into the exercises of a stored workout. Groups get new numbers from 1, in the order of the list. */
 export const buildExercises = (rows: readonly BuilderItem[], type: WorkoutType, rounds = DEFAULT_ROUNDS) => {
   const toEntry = (
     { exercise, dailyExerciseID, stats }: BuilderExercise,
@@ -117,7 +115,8 @@ export const buildExercises = (rows: readonly BuilderItem[], type: WorkoutType, 
     supersetType: SupersetType,
   ): WorkoutExercise => {
     const entry = { def: { ...exercise, superSetID, supersetType }, dailyExerciseID, stats };
-    // The rounds count there, whatever the exercise says: else results of the last ones would be lost.
+    // In a circuit workout, use its number of rounds instead of the exercise's sets. Otherwise the results of the last rounds
+    // would be lost.
     return buildStats(entry, type === WorkoutType.WorkoutCircuit ? rounds : sets, type);
   };
   const groups = rows.filter(isSet);
@@ -128,7 +127,7 @@ export const buildExercises = (rows: readonly BuilderItem[], type: WorkoutType, 
   );
 };
 
-// Changing rows
+// Changes of rows
 
 export const updateExercise =
   (values: ItemValues) =>
@@ -139,7 +138,7 @@ export const splitSelectedExercises = (rows: readonly BuilderItem[], selected: r
   return { exercises: rows.filter(isSelected), rest: rows.filter((row) => !isSelected(row)) };
 };
 
-/** The members of a group all have its sets. Within a superset nobody rests: that comes after its last exercise. */
+/** All members of a group get its number of sets. In a superset, only the last exercise has a rest. */
 const updatedExercises = (
   type: WorkoutType,
   members: readonly BuilderExercise[],
@@ -154,7 +153,7 @@ const updatedExercises = (
 
 const toMembers = (row: BuilderItem) => (isSet(row) ? row.exercises : [row]);
 
-/** A new group of these rows. Its sets are the most that any of them has: nothing that was planned is lost. */
+/** Creates a group from these rows. It gets the highest number of sets among them, so that no planned set is lost. */
 export const createSuperSet = (
   rows: readonly BuilderItem[],
   type: WorkoutType,
@@ -171,7 +170,7 @@ export const createSuperSet = (
   };
 };
 
-/** The first chosen group takes in the other chosen rows, in the list's order, and stays where it is. */
+/** Moves all selected rows into the first selected group, in the order of the list. The group keeps its position. */
 export const mergeWithSuperSet = (
   rows: readonly BuilderItem[],
   selected: readonly BuilderItem[],

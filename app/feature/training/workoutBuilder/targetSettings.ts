@@ -13,17 +13,17 @@ import { strings } from '@/core/strings/strings';
 const { NONE_TYPE, TEXT_TYPE, TIME_TYPE } = TargetTypes;
 const { hints } = strings.workoutBuilder.target;
 
-/** In seconds, until another time is chosen. */
+/** The default time in seconds. */
 export const DEFAULT_TIME = 30;
 
-/** A target is put in words, or is a time with some words to it. */
+/** A target is a text, or a time with an optional text. */
 export type TargetKind = 'text' | 'time';
 
 type Settings = {
   placeholder: string;
-  /** Whether a time can be the target at all. */
+  /** True if the target can be a time. */
   showTimeTarget: boolean;
-  /** For an exercise without a target. */
+  /** The initial kind for an exercise without a target. */
   defaultTarget: TargetKind;
 };
 
@@ -41,11 +41,11 @@ export const targetSettings: Record<RecordType, Settings> = {
   [RECORD_TYPES.REST]: { ...timed, placeholder: '' },
 };
 
-/** What the editor holds. `type` is what the target is stored as, which the kind alone doesn't say. */
+/** The state of the editor. `type` is the stored type of the target, which can't be derived from `kind` alone. */
 type EditedTarget = { kind: TargetKind; type: TargetType; text: string; time: number };
 
 export const readTarget = ({ recordType, target = '', targetDetail }: ExerciseDef): EditedTarget => {
-  // An older target is nothing but its text.
+  // Old targets have only a text.
   const text = targetDetail ? (targetDetail.text ?? '') : target;
   const time = targetDetail?.time ?? DEFAULT_TIME;
   if (targetDetail?.time) return { kind: 'time', type: TIME_TYPE, text, time };
@@ -53,7 +53,7 @@ export const readTarget = ({ recordType, target = '', targetDetail }: ExerciseDe
   return { kind: targetSettings[recordType].defaultTarget, type: NONE_TYPE, text, time };
 };
 
-/** Without a text the target is as good as none, and the exercise begins anew with its own kind. */
+/** Sets the text of a target. An empty text removes the target and resets the editor to the default kind. */
 export const typeTarget = (edited: EditedTarget, text: string, recordType: RecordType): EditedTarget => {
   if (!text) return { ...edited, text, kind: targetSettings[recordType].defaultTarget, type: NONE_TYPE };
   return { ...edited, text, type: edited.type === NONE_TYPE ? TEXT_TYPE : edited.type };
@@ -72,7 +72,7 @@ export const buildTarget = ({
         targetDetail: { time, text, type },
       };
 
-/** The target of an activity in an interval workout. Its rows show nothing but the text, so a time needs one, too. */
+/** Returns the target of an activity in an interval workout. The rows show only the text, so a time also needs one. */
 export const buildIntervalTarget = (detail: TargetDetail, userAge?: number) => {
   const target = getIntervalTargetTitle(detail, userAge);
   return { target, targetDetail: detail.time ? { ...detail, text: target } : detail };

@@ -9,7 +9,7 @@ import {
 import type { Status } from '@/core/requests/fetchStatus';
 import type { UsageParams } from '@/core/usage/types';
 
-/** The kinds of workout that can be built, by the names that menus give them. */
+/** The types of workouts that can be built, with their names in menus. */
 export const Types = {
   Regular: WorkoutType.WorkoutRegular,
   Circuit: WorkoutType.WorkoutCircuit,
@@ -17,67 +17,67 @@ export const Types = {
 } as const;
 export type WorkoutKind = (typeof Types)[keyof typeof Types];
 
-/** What is being built, and so what saving does. */
+/** What is being built. This determines how the workout is saved. */
 export const BuilderMode = {
-  /** A new workout of a training plan. */
+  /** A new workout in a training plan. */
   NewWorkoutDef: 'newWorkoutDef',
-  /** A workout for some days alone. */
+  /** A new workout for single days. */
   NewFreestyle: 'newFreestyle',
   SaveWorkoutDef: 'saveWorkoutDef',
   SaveDailyWorkout: 'saveDailyWorkout',
-  /** A day's workout, and the definition that it was made from. */
+  /** The workout of a day together with its definition. */
   SaveDailyAndDef: 'saveDailyAndDef',
-  /** What the workout tracker is working on. It gets the changes back, and the server hears of them from there. */
+  /** A workout that is open in the tracker. The builder returns the changes to the tracker, which saves them. */
   LocalState: 'localStateWorkout',
 } as const;
 export type BuilderMode = (typeof BuilderMode)[keyof typeof BuilderMode];
 
-/** The style of a workout that was built for some days alone. */
+/** The style of a workout that was created for single days. */
 export const FREESTYLE = 'freeStyle';
 
-/** The workout on the builder's table. */
+/** The workout in the builder. */
 export type BuiltWorkout = {
   data: BuilderItem[];
-  /** Rows by their `listTrackingId`, in the order that they were chosen in. A group's members can't be chosen. */
+  /** The `listTrackingId` of each selected row, in the order of selection. Members of a group can't be selected. */
   selected: string[];
-  /** `null` until a workout is opened, as `mode`. */
+  /** `null` until a workout is opened, like `mode`. */
   type: WorkoutType | null;
   mode: BuilderMode | null;
   name: string;
   instructions: string;
-  /** The same as they are being written, while their editor is open. */
+  /** The current text while the editor for the instructions is open. */
   written?: string | null;
-  /** The workout is being fetched or saved. */
+  /** True while the workout is being loaded or saved. */
   inProgress: boolean;
-  /** The rests that were last chosen, in seconds: new exercises and new rest rows begin with them. */
+  /** The last selected rest times in seconds. They are the default for new exercises and new rest rows. */
   inlineRestTime: number | null;
   restRowTime: number;
-  /** Of a circuit workout. */
+  /** Set for a circuit workout. */
   rounds?: number;
-  /** The workout as it was opened. `null` for what the tracker is working on. */
+  /** The workout before the changes. `null` if it comes from the tracker. */
   originalData?: WorkoutDef | DailyWorkout | null;
-  /** The plan that the workout belongs to. Of a day's workout it is the definition that it was made from. */
+  /** The id of the training plan that contains the workout. For the workout of a day, the plan of its definition. */
   trainingPlanID?: number | null;
-  /** That definition as it was opened, where it is to change with the day. */
+  /** The definition before the changes, if it is saved together with the day's workout. */
   definition?: WorkoutDef;
-  /** The days of a workout that is built for them alone. */
+  /** The days of a new workout that isn't part of a plan. */
   dates?: string[];
-  /** It is for one day that was over when its user began: they write down what they have done. */
+  /** True if the workout is for one past day. The user then records a completed workout. */
   isDone?: boolean;
   style?: string;
-  /** The day's workout that the tracker is working on. */
+  /** The id of the day's workout in the tracker. */
   trackedID?: number;
 };
 
-/** The search for exercises to add, and what was picked in it. */
+/** The search for exercises to add, with the selected ones. */
 export type BuilderSearch = {
-  /** `null` before the first answer. */
+  /** `null` until the first response. */
   data: Exercise[] | null;
   phrase: string;
-  /** Picked exercises, in the order that they were picked in. They stay while other words are searched for. */
+  /** The selected exercises, in the order of selection. They stay selected during other searches. */
   selected: number[];
   fetchStatus: Status;
-  /** How many the server has, loaded or not. */
+  /** The total number of results on the server. */
   total?: number;
   loadMore?: boolean;
   inProgress?: boolean;
@@ -85,13 +85,16 @@ export type BuilderSearch = {
 
 export type HandedBack = Pick<Workout, 'rounds' | 'instructions' | 'exercises'>;
 
-/** Filled by whoever opens the builder, and changed by the epics that serve its screens. */
+/** The state of the workout builder. The code that opens the builder fills it, and the builder's epics change it. */
 export type WorkoutBuilderState = {
   workout: BuiltWorkout;
   search: BuilderSearch;
-  /** Every exercise that was offered, by its id: the picked ones are taken from here. */
+  /** All exercises from the search results, by id. The selected ones are taken from here. */
   exerciseCache: Record<number, Exercise>;
-  /** For the tracker of the workout that `id` names, which takes it and clears it. Others may be open beside it. */
+  /**
+   * The changes for the workout `id` in the tracker. The tracker applies and clears them. Other trackers may be open at the
+   * same time.
+   */
   localState: HandedBack & { id?: number };
 };
 
@@ -103,7 +106,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** The workout itself is in the store. */
+    /** The workout is in the store. */
     WorkoutBuilder: { qlUsageInfo?: UsageParams };
   }
 }

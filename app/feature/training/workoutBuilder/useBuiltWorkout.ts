@@ -8,8 +8,8 @@ import { useAppSelector } from '@/core/store/select';
 import { workoutBuilderClear } from '@/feature/training/workoutBuilder/actions';
 
 /**
- * The workout that is built on this screen. It is put away when the screen goes, whichever way, and the screen goes when it
- * has none: a trainer who goes on to the next client takes nothing along.
+ * Returns the workout in the builder. Clears it when the screen closes. Closes the screen if there is no workout, for example
+ * after the trainer has selected another client.
  */
 export const useBuiltWorkout = () => {
   const dispatch = useDispatch();
@@ -18,7 +18,7 @@ export const useBuiltWorkout = () => {
   const workout = useAppSelector((state) => state.workoutBuilder.workout);
   const isGone = !workout.mode;
 
-  // Not when the screen is taken down: a next workout may be open by then.
+  // Use "beforeRemove" and not the unmount, because another workout may already be open by then.
   useEffect(
     () => navigation.addListener('beforeRemove', () => dispatch(workoutBuilderClear())),
     [dispatch, navigation],

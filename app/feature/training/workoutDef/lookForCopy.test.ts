@@ -3,7 +3,7 @@ import { stateOf } from '@/common/testing/people';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { lookForCopy } from '@/feature/training/workoutDef/lookForCopy';
 
-/** One was there before, and another one has been copied with the same press. */
+/** The first workout existed before. The others were copied in the same import. */
 const workouts = [
   { id: 1, name: 'Legs' },
   { id: 2, name: 'Legs and arms' },

@@ -6,11 +6,11 @@ type Copy = {
   name: string;
   trainingPlanID: number;
   userID: number;
-  /** It stands beside another one of its name, so that a number follows. */
+  /** True if the server adds a number to the name, because it is already used. */
   isRenamed?: boolean;
 };
 
-/** Of a workout that is copied into a phase: it is there under its name. */
+/** Finds a workout that was copied into a phase by a request without a response. It identifies the copy by its name. */
 export const lookForCopy = (
   { name, trainingPlanID, userID, isRenamed = false }: Copy,
   { planWorkouts }: RootState,

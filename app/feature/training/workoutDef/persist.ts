@@ -2,10 +2,10 @@ import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import type { WorkoutDefState } from '@/feature/training/workoutDef/types';
 
-/** How many of the definitions fetched last are kept. */
+/** How many of the last loaded definitions are stored. */
 const KEPT_DEFINITIONS = 30;
 
-/** Of the slice `workoutDef`. */
+/** Stores the slice `workoutDef`. */
 export const persist: SlicePersistence<WorkoutDefState> = {
   blacklist: ['progress'],
   transforms: [

@@ -9,24 +9,27 @@ import type { PlannedDay } from '@/feature/training/programs/phases/types';
 
 export const selectWorkoutDef = (state: RootState, id: number) => state.workoutDef.data[id];
 export const selectWorkoutDefError = (id: number) => (state: RootState) => state.workoutDef.error[id];
-/** Is anything under way for the definition? */
+/** Tells whether a request for the definition is pending. */
 export const isInProgress = (state: RootState, id: number) => (state.workoutDef.progress[id] ?? 0) > 0;
 
 const none: PlannedDay[] = [];
 
-/** The days that a definition is planned for, of the user in view. */
+/** Returns the days for which a definition is scheduled, for the selected user. */
 export const getPlannedDays = (state: RootState, workoutID: number) => {
   const { planned } = state.scheduledWorkouts;
   return planned?.workoutID === workoutID && planned.userID === User.id(state) ? planned.dailyWorkouts : none;
 };
 
-/** How many of the days are still to come, today among them. */
+/** Returns how many of the days are in the future, including today. */
 export const countUpcoming = (days: readonly PlannedDay[]) => {
   const today = getAPIFormattedDate();
   return days.filter(({ date }) => date >= today).length;
 };
 
-/** Days that clients can't take back themselves: a program has planned them, or somebody else where that counts. */
+/**
+ * Returns the scheduled days. Clients can't remove the disabled ones: they come from a program, or another user has scheduled
+ * them and the business doesn't allow it.
+ */
 export const getScheduledDates = createSelector(
   [
     getPlannedDays,
@@ -45,7 +48,7 @@ export const getScheduledDates = createSelector(
   },
 );
 
-/** The training plan, in whichever of the user's programs it stands. */
+/** Finds a training plan in all programs of the user. */
 export const findPlanByPlanID = (state: RootState, planID: number | null) => {
   const { tpsByUserID, tpsbyUserProgramID } = getProgramsAndPlansFromState(state, User.id(state));
   const lists = [...Object.values(tpsByUserID), ...Object.values(tpsbyUserProgramID)];
@@ -53,7 +56,7 @@ export const findPlanByPlanID = (state: RootState, planID: number | null) => {
 };
 
 const noDays: string[] = [];
-/** The days of a plan. One that goes on without end has none. */
+/** Returns the days of a plan. Empty if the plan has no end. */
 export const getPlanDays = createSelector(
   [
     (state: RootState, planID: number | null) => findPlanByPlanID(state, planID)?.startDate,
@@ -62,7 +65,7 @@ export const getPlanDays = createSelector(
   (start, end) => (start && end ? enumerateDaysBetweenDates(start, end) : noDays),
 );
 
-/** Workouts of a program on demand can be planned for any day, all others for the days of their plan. */
+/** Tells whether workouts can be scheduled only on the days of their plan. On-demand programs allow any day. */
 export const isBoundToPlan = (state: RootState, userProgramID: number | null) => {
   const { data = [] } = getUserProgramsFromState(state, User.id(state));
   const program = userProgramID ? data.find((one) => one.userProgramID === userProgramID) : undefined;

@@ -17,16 +17,16 @@ const readWorkout = (workout: WorkoutDef): WorkoutDef => ({
   exercises: readEntries(workout.exercises),
 });
 
-/** What trainers make of a definition. */
+/** The fields of a definition that trainers edit. */
 export type WorkoutContent = Partial<Pick<WorkoutDef, 'name' | 'rounds' | 'instructions' | 'exercises'>>;
 
-/** The entries of a definition have no ids, so that their exercises tell them apart. */
+/** The exercises of a definition have no entry ids, so the id of the exercise identifies them in a merge. */
 const withIds = ({ exercises, ...content }: WorkoutContent) => ({
   ...content,
   exercises: exercises?.map((entry) => ({ ...entry, exerciseID: entry.def.id })),
 });
 
-/** What a definition asks for. The addresses of its videos, for one, change by themselves. */
+/** Returns the content that matters to a trainer. Other fields, such as the URLs of videos, can change without an edit. */
 const tasksOf = ({ instructions, exercises }: WorkoutContent) => ({
   instructions,
   exercises: exercises?.map(({ def: { id, sets, target, restTime, intervalTime } }) => ({
@@ -36,7 +36,7 @@ const tasksOf = ({ instructions, exercises }: WorkoutContent) => ({
 
 type Summary = Omit<PlanWorkout, 'name'> & { title: string };
 
-/** The definitions of workouts: in training plans and in libraries. */
+/** Loads and changes the definitions of workouts in training plans and libraries. */
 export class WorkoutDefService {
   constructor(readonly service: RequestService) {}
 
@@ -44,7 +44,7 @@ export class WorkoutDefService {
     return this.service.read$<Data>(request).pipe(onlyAccepted);
   }
 
-  /** Those of the definitions that there still are. */
+  /** Loads the definitions that still exist. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ workoutDef: WorkoutDef[] }>({ url: `/${paths.get}`, body: { userId, ids } }).pipe(
       map(({ data }) => ({ data: { workoutDef: readList(data.workoutDef, readWorkout, 'id', 'type') } })),
@@ -66,8 +66,8 @@ export class WorkoutDefService {
   }
 
   /**
-   * Changes what a trainer has changed of a definition, or of a day's workout that was made of it. `toContent` gives what is
-   * there by then the form in which they saw it.
+   * Saves a trainer's changes of a definition, or of a day's workout that is based on it. `toContent` converts the server's
+   * latest version into the format that the trainer edited.
    */
   set$(
     userID: number,
@@ -91,7 +91,7 @@ export class WorkoutDefService {
     });
   }
 
-  /** It stays should it ask for more by then than was `seen`. */
+  /** Deletes a definition, but only if its content is still what the trainer has `seen`. */
   delete$(userID: number, workoutid: number, seen?: WorkoutContent) {
     return this.service.remove$({
       url: `/${paths.delete}`,
@@ -103,7 +103,10 @@ export class WorkoutDefService {
     });
   }
 
-  /** Without a name the copy takes the original's. Where that is taken, `forceType` says what becomes of the other one. */
+  /**
+   * Copies a workout into a plan. Without a name, the copy gets the original's name. If the name is already used, `forceType`
+   * determines what happens.
+   */
   copy$(
     workoutID: number,
     trainingPlanID: number,
@@ -116,13 +119,13 @@ export class WorkoutDefService {
     return this.service.add$({ url: `/${paths.copy}`, body }, look);
   }
 
-  /** Is the name taken in the plan? */
+  /** Tells whether the plan already has a workout with this name. */
   isExist$(name: string, trainingPlanID: number, userID: number, type: CopyType = 'trainingPlan') {
     const body = { type, userID, trainingPlanID, name };
     return this.send$<{ isExist: boolean }>({ url: `/${paths.isExist}`, body });
   }
 
-  /** One page of a library, counted from 0. */
+  /** Loads a page of a library. `start` counts from 0. */
   getWorkoutList$({ view, userID, start = 0, count = 50, searchTerm, sort }: WorkoutListRequest) {
     const ask$ = (name?: string) => {
       const body = { view, userID, start, count, searchTerm: name, sort };

@@ -2,47 +2,47 @@ import type { DailyWorkout, WorkoutDef } from '@/common/workouts/types';
 import type { ErrorType } from '@/core/requests/errorType';
 import type { PlannedDay } from '@/feature/training/programs/phases/types';
 
-/** Where a copy goes to, or a name is looked for. */
+/** Where a workout is copied to, or where a name is looked up. */
 export type CopyType = 'trainingPlan';
 
-/** What to do where the copy's name is taken: find it another one, or put it in the other workout's place. */
+/** What happens if the copy's name is already used: the copy is renamed, or it replaces the other workout. */
 export type ForceType = 'rename' | 'replace';
 
 export type WorkoutListRequest = {
-  /** The workouts that the business shares, the user's own, or both. */
+  /** The shared workouts of the business, the user's own, or both. */
   view: 'shared' | 'mine' | 'all';
   userID: number;
-  /** How many are loaded. */
+  /** The number of workouts that are already loaded. */
   start?: number;
   count?: number;
   searchTerm?: string;
   sort?: string;
 };
 
-/** `planId` is the training plan that the definition was opened from. */
+/** `planId` is the training plan from which the definition was opened. */
 type CachedWorkoutDef = { workoutData: WorkoutDef[]; planId: number | null };
 
 /**
- * The definitions of workouts that were fetched, by id. A failed fetch leaves its reason beside an older copy, and the next
- * success takes it away.
+ * The loaded definitions of workouts, by id. If a reload fails, its error is stored and the old definition stays. The next
+ * successful load clears the error.
  */
 export type WorkoutDefState = {
   data: Record<number, CachedWorkoutDef>;
-  /** The ids in `data`, the latest last: that order decides which of them outlast a restart. */
+  /** The ids in `data`, in the order in which they were loaded. The last ones are stored for a restart. */
   dataIds: number[];
   error: Record<number, ErrorType>;
-  /** How many requests are under way for each definition. */
+  /** The number of pending requests for each definition. */
   progress: Record<number, number>;
 };
 
-/** The days that the definition on screen is planned for. `isLoading` also while they are being changed. */
+/** The days for which the open definition is scheduled. `isLoading` is also true while they are being saved. */
 export type ScheduledWorkoutsState = {
   isLoading: boolean;
   planned?: PlannedDays;
 };
 export type PlannedDays = { userID: number; workoutID: number; dailyWorkouts: PlannedDay[] };
 
-/** How the tracker begins with a workout that was opened to be done at once. */
+/** Options for a workout that starts as soon as it opens. */
 type StartOptions = { autoStart?: boolean; messageID?: number | null; discardSchedule?: boolean };
 export type WorkoutToStart = Pick<DailyWorkout, 'id'> & StartOptions;
 

@@ -22,7 +22,7 @@ import {
 import { isInProgress, selectWorkoutDef, selectWorkoutDefError } from '@/feature/training/workoutDef/selectors';
 import { FROM } from '@/feature/training/workoutTracker/types';
 
-/** A definition as far as it is known, and what can be done with it. */
+/** Returns a definition and the actions for it. */
 export const useWorkoutDef = (params: RouteParams<'WorkoutDef'>) => {
   const { workoutId, from, messageID, qlUsageInfo, dates = [] } = params;
   const dispatch = useDispatch();
@@ -53,7 +53,7 @@ export const useWorkoutDef = (params: RouteParams<'WorkoutDef'>) => {
       dispatch(scheduledWorkoutsLoading(true));
       dispatch(scheduleDailyWorkouts({ workoutID: workoutId, dates: days, seen, userID, planId }));
     },
-    /** Begins at once, in the place of the screen. */
+    /** Starts the workout. The tracker replaces this screen. */
     start: () => {
       if (messageID) dispatch(quickStartDailyWorkout({ messageID, workoutID: workoutId, closeForm: true }));
       else dispatch(addDailyWorkout(workoutId, getAPIFormattedDate(), true, from === FROM.FROM_PLAN));

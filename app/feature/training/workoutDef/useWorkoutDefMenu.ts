@@ -10,7 +10,7 @@ const { dialogs, moreMenu } = strings;
 
 type SaveName = (name: string, onRefused: () => void) => void;
 
-/** Asks for a name, and again with the one that was typed when the server doesn't take it. */
+/** Asks for a name. If the server refuses it, asks again with the same text. */
 const askName = (button: string, save: SaveName, typed = '') =>
   alertPrompt.prompt(
     strings.workoutBuilder.dialog.title,
@@ -26,7 +26,10 @@ const askName = (button: string, save: SaveName, typed = '') =>
     { defaultValue: typed },
   );
 
-/** What a trainer can do to a definition. Videos are made elsewhere, so only the whole workout can go. */
+/**
+ * Returns the function that opens a trainer's menu for a definition. Video workouts can't be edited in the app, so they can
+ * only be deleted.
+ */
 export const useWorkoutDefMenu = ({
   workout,
   planId,
@@ -40,7 +43,7 @@ export const useWorkoutDefMenu = ({
     [
       { option: strings.workoutDef.edit, action: edit, hide: isVideo },
       { option: moreMenu.rename, action: () => askName(dialogs.rename, rename), hide: isVideo },
-      // A copy goes into the same plan.
+      // A copy is added to the same plan, so it needs one.
       {
         option: dialogs.duplicate,
         action: () => askName(dialogs.duplicate, duplicate),

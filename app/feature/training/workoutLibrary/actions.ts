@@ -2,7 +2,7 @@ import { createAction } from '@/core/store/action';
 import type { WorkoutList } from '@/feature/training/programs/phases/types';
 import type { LibraryView } from '@/feature/training/workoutLibrary/types';
 
-/** Loads the next page, or the first one anew. */
+/** Loads the next page if `isMore` is true. Otherwise reloads the first page. */
 export const fetchLibrary = createAction('WORKOUT_LIBRARY_FETCH', (view: LibraryView, isMore = false) => ({
   payload: { view, isMore },
 }));

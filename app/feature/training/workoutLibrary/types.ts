@@ -1,13 +1,13 @@
 import type { WorkoutList } from '@/feature/training/programs/phases/types';
 
-/** The workouts that the business shares, and the user's own. */
+/** The shared workouts of the business, or the user's own. */
 export const LibraryView = { Shared: 'shared', Mine: 'mine' } as const;
 export type LibraryView = (typeof LibraryView)[keyof typeof LibraryView];
 
-/** Workouts that are loaded at a time. */
+/** How many workouts are loaded at a time. */
 export const LIBRARY_PAGE = 20;
 
-/** What is loaded of each library. Filled when the library is opened. */
+/** The loaded workouts of each library. */
 export type WorkoutLibraryState = Record<LibraryView, WorkoutList>;
 
 declare module '@/core/store/state' {

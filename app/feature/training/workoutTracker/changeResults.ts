@@ -9,7 +9,10 @@ import { completeStats } from '@/feature/training/workoutTracker/stats/completeS
 import { editableToWorkout } from '@/feature/training/workoutTracker/stats/editableToWorkout';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
-/** Where nobody knows what the user has found, as in an edit that an older version has begun, all results count as theirs. */
+/**
+ * Returns the workout without its results. Used if it isn't known what the user saw before the edit, for example after an
+ * update of the app. All results then count as new.
+ */
 const withoutResults = ({ exercises, startTime, endTime, workDuration, intervalProgress, ...planned }: WorkoutToSave) =>
   planned;
 
@@ -19,8 +22,8 @@ const getSeen = (workout: WorkoutToSave, { workout: { data, edit } }: RootState)
 const toComparable = (workout: WorkoutToSave) => editableToWorkout([completeStats(workout)])[0];
 
 /**
- * What the client has changed of a workout while it was done. Its exercises go along in any case, since the server finds new
- * records in them.
+ * Returns the changes that the client has made to a workout. The exercises are always included, because the server looks for
+ * new records in them.
  */
 export const changeResults = (
   workout: WorkoutToSave,

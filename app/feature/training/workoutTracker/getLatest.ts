@@ -5,14 +5,14 @@ import { DailyWorkoutService, type KnownWorkout } from '@/feature/training/worko
 
 type Known = Omit<KnownWorkout, 'userID'> & Pick<DailyWorkout, 'userID'>;
 
-/** A day's workout as the server has it by now: of the client in view, where it doesn't say whose it is. */
+/** Loads the latest version of a day's workout. If its user isn't known, uses the selected client. */
 export const getLatest$ = (
   workout: Known,
   state: RootState,
   { dailyWorkoutService, User }: Pick<Services, 'dailyWorkoutService' | 'User'>,
 ) => dailyWorkoutService.getLatest$({ ...workout, userID: workout.userID ?? User.getClientContext(state) });
 
-/** The same for a change, which reads in its user's name. */
+/** Like `getLatest$`, for a change that sends all its requests for the same signed-in user. */
 export const getOwnLatest$ = (
   workout: Known,
   state: RootState,

@@ -1,6 +1,6 @@
 import type { PastStats } from '@/feature/training/workoutTracker/types';
 
-/** Out of each exercise's past days, as the server sends them newest first, the sets of the last day that has any. */
+/** Returns the previous sets of each exercise: those of the last day with results. The server sends the newest day first. */
 export const normalizeStats = (pastDays: Record<string, any>): Record<string, PastStats> =>
   Object.fromEntries(
     Object.entries(pastDays).map(([exerciseID, days]) => {

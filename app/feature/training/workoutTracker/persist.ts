@@ -5,7 +5,7 @@ import { normalizeStats } from '@/feature/training/workoutTracker/pastStats';
 import { withoutFocus } from '@/feature/training/workoutTracker/stats/autoFill';
 import type { WorkoutEdit } from '@/feature/training/workoutTracker/types';
 
-/** How many of the daily workouts fetched last are kept. */
+/** How many of the last loaded daily workouts are stored. */
 const KEPT_WORKOUTS = 30;
 
 const changePresent = (record: StoredSlice = {}, change: (value: any) => unknown) =>
@@ -25,13 +25,13 @@ const toTable = (workouts?: StoredSlice) => {
   };
 };
 
-/** Of the slice `workout`. */
+/** Stores the slice `workout`. */
 export const persist: SlicePersistence = {
   blacklist: ['credit', 'progress'],
   transforms: [
     {
       branches: ['data'],
-      // A workout that is being edited keeps its data, however long ago it was fetched.
+      // Also keep the data of workouts that are being edited, even if they were loaded long ago.
       onPersist: ({ byId, allIds }, _, { edit }) => {
         const last = allIds.slice(-KEPT_WORKOUTS);
         return { byId: pickIds(byId, [...last, ...Object.keys(edit)]), allIds: last };
@@ -40,7 +40,7 @@ export const persist: SlicePersistence = {
     { branches: ['edit'], onPersist: (edit) => mapEntries<WorkoutEdit, WorkoutEdit>(edit, withoutFocus) },
     {
       branches: ['pastStats'],
-      // What was still being fetched is asked for again.
+      // Past results that were still loading are loaded again after the restart.
       onPersist: (pastStats) =>
         mapEntries<StoredSlice, StoredSlice>(pastStats, (exercises) =>
           Object.fromEntries(Object.entries(exercises).filter(([, { fetching }]) => !fetching)),

@@ -23,7 +23,7 @@ const setsOf = (state: ReturnType<typeof reduce>) => {
 
 test('an edit has a stat for each set, and what is added comes into both of its copies', () => {
   const regular = actions.startEdit(5, [
-    // Of a group, one member may say for all how often it is done.
+    // In a group, only one exercise may have the number of sets.
     workout('workoutRegular', [{ sets: 3 }, { sets: 2, superSetID: 1 }, { superSetID: 1 }]),
   ]);
   expect(reduce(regular).edit[5].editable[0].exercises?.[0].stats).toEqual([

@@ -6,7 +6,7 @@ import type { Services } from '@/core/store/state';
 import { trackerRouteKey } from '@/feature/training/workoutTracker/routeKeys';
 
 const { RPE, WorkoutInterval, WorkoutTracker, WorkoutVideo } = RouteNames;
-/** What a workout is done and rated on, over its tracker. */
+/** The screens that can be open above the tracker of a workout, to do it or to rate it. */
 const ownScreens: string[] = [RPE, WorkoutInterval, WorkoutVideo] satisfies RouteName[];
 
 type Route = { name: string; params?: { id?: number; attachTo?: number } };
@@ -16,27 +16,28 @@ const isOver =
     ownScreens.includes(name) && (params?.id ?? params?.attachTo) === workoutID;
 
 type Navigation = Services['NavigationService'];
-/** What the workout's tracker was opened with, if it is open. */
+/** Returns the parameters of the workout's tracker if it is open. */
 export const trackerParams = ({ selectors }: Navigation, id: number) =>
   selectors.getSnapshot()?.routes.find(({ key }) => key === trackerRouteKey(id))?.params as
     | RouteParams<'WorkoutTracker'>
     | undefined;
 
-/** From what was opened over it. Other workouts may be open beneath. */
+/** Returns to the tracker from a screen above it. Trackers of other workouts may be open below it. */
 export const goBackToTracker = (navigation: Navigation, id: number): Action[] => {
   const params = trackerParams(navigation, id);
   return params ? [navigateTo(WorkoutTracker, params, trackerRouteKey(id))] : [];
 };
 
-/** Closes the workout's screens, and nothing else: whoever has gone on to something else stays there. */
+/** Closes only the screens of this workout. If the user has opened another screen, it stays. */
 export const closeWorkout = ({ selectors }: Navigation, id: number): Action[] =>
   (selectors.getSnapshot()?.routes ?? [])
     .filter((route) => route.key === trackerRouteKey(id) || isOver(id)(route))
     .map(({ key }) => closeScreen(key));
 
 /**
- * The tracker comes to the front, and turns to the id that the save has given the workout. Whoever has gone on to something else
- * stays there, and finds the tracker below. What was saved isn't there for its start alone any more.
+ * Brings the tracker to the front and updates it with the workout's id after the save. If the user has opened another screen,
+ * it stays, and the tracker is below it. Also removes the parameters for a direct start, because a saved workout is no longer
+ * temporary.
  */
 export const returnToTracker = ({ selectors }: Navigation, id: number, previousId: number): Action[] => {
   const key = trackerRouteKey(previousId);
@@ -56,7 +57,7 @@ export const returnToTracker = ({ selectors }: Navigation, id: number, previousI
   return id === previousId ? [back] : [back, replaceTo(WorkoutTracker, params, trackerRouteKey(id))];
 };
 
-/** The same for who may have come without a tracker. */
+/** Like `returnToTracker`, but goes back if no tracker is open. */
 export const leaveForTracker = (navigation: Navigation, id: number) => {
   const way = returnToTracker(navigation, id, id);
   return way.length ? way : [navigateBack()];

@@ -1,5 +1,5 @@
-/** Each workout has one tracker. */
+/** Returns a key that gives each workout only one tracker. */
 export const trackerRouteKey = (id: number | string) => `${id}_workoutTracker`;
 
-/** Under which the tracker is remembered while results are written down in it. */
+/** Returns the key that stores the tracker's route during an edit, so that it opens again after a restart. */
 export const workoutEditRouteKey = (id: number | string) => `workoutTracker_edit_${id}`;

@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/state';
 
 type Id = number | string;
 
-/** A workout as its screens show it. `edit` is there while its results are being written down. */
+/** Returns a workout for its screens. `edit` is set while the user enters results. */
 export const selectWorkout = createSelector(
   [
     ({ workout }: RootState, id: Id) => workout.data.byId[Number(id)],

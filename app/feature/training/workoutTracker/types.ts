@@ -4,10 +4,10 @@ import type { ErrorType } from '@/core/requests/errorType';
 import type { UsageParams } from '@/core/usage/types';
 import type { StatField } from '@/feature/training/workoutTracker/stats/types';
 
-/** What can be done with a workout that isn't planned for a day yet. */
+/** The actions for a workout that isn't scheduled yet. */
 export const MODES = { NORMAL: 'NORMAL', DISPLAY_ONLY: 'DISPLAY_ONLY', START_ONLY: 'START_ONLY' } as const;
 
-/** From the add menu, the workout is planned for the days that were chosen there. */
+/** Where the workout was opened. From the add menu, it is scheduled for the days that were selected there. */
 export const FROM = { FROM_PLUS_MENU: 'FROM_PLUS_MENU', FROM_PLAN: 'FROM_PLAN' } as const;
 
 export type WorkoutDefToOpen = {
@@ -20,74 +20,79 @@ export type WorkoutDefToOpen = {
   from: (typeof FROM)[keyof typeof FROM];
 };
 
-/** A value of a set while it is written down: what was typed, as text, or what stood there before. */
+/** A value of a set during an edit: the typed text, or the previous value. */
 export type StatInputValue = string | number | null;
 
-/** The values of a new workout are numbers, or `null` where a value was taken out. */
+/** A workout to save. Its values are numbers, or `null` if the user has deleted a value. */
 export type WorkoutToSave = DailyWorkout<number | null>;
 
-/** What the client did in an exercise the time before, set by set. `stats` is missing until that is known. */
+/** The client's previous results for an exercise, by set. `stats` is missing until they are loaded. */
 export type PastStats = { stats?: WorkoutSetStat[]; fetching: boolean; failed: boolean };
 
-/** How a workout's sets are filled with what the client did the time before. */
+/** The state of auto-fill, which fills the sets with the previous results. */
 export type AutoFill = {
   isEnabled: boolean;
   isEditted: boolean;
-  /** By the exercise's place: the user has typed into it, so it isn't filled any more. */
+  /** Exercises that the user has edited, and that are no longer filled. The key is the index of the exercise. */
   editedExericses: Record<number, boolean>;
-  /** The input that is being written in, with what it held before. */
+  /** The focused input with its previous value. */
   focusingStat?: StatField & { statValue?: StatInputValue };
 };
 
 /**
- * The results of a workout while they are written down. Both copies have the same exercises at the same places, with one
- * stat for each set: `structural` says what there is to do, `editable` holds what is being typed.
+ * The results of a workout during an edit. Both copies have the same exercises in the same order, with one result for each set.
+ * `structural` contains what to do, and `editable` contains the user's input.
  */
 export type WorkoutEdit = {
-  /** The workout as the user found it. Missing where an older version of the app has begun the edit, as `autofill`. */
+  /**
+   * The workout before the edit. Missing if an older version of the app has started the edit. The same applies to `autofill`.
+   */
   seen?: DailyWorkout;
   structural: DailyWorkout[];
   editable: DailyWorkout<StatInputValue>[];
   autofill?: AutoFill;
-  /** The user's answer to whether changed exercises are meant for the training phase, too. Missing until they were asked. */
+  /** The user's answer whether changed exercises are also saved in the training plan. Missing until the user was asked. */
   isPlanChanging?: boolean;
-  /** The phase's workout as it was when they said yes. */
+  /** The definition in the plan when the user answered yes. */
   definition?: WorkoutDef;
 };
 
-/** Is the workout followed from the top, or is it written down afterwards? */
+/** "strict" while the user does the workout from start to end, "optional" if the results are entered later. */
 export type TrackMode = 'strict' | 'optional';
 
-/** What the tracker has to know of a workout that is under way. */
+/** The tracker's state for a workout in progress. */
 type WorkoutWorkflow = {
-  /** The watch follows it. False once it was told of the end: it has written the workout into the health store by then. */
+  /**
+   * True while the watch records the workout. False after the end was sent to the watch, which has then written the workout
+   * into the health store.
+   */
   appleWatchConnected?: boolean;
   trackMode?: TrackMode;
   duration?: DurationSnapshot;
-  /** Its time is being taken. */
+  /** True while the duration is being recorded. */
   durationStarted?: boolean;
 };
 
 /**
- * The daily workouts that were fetched, and all that is being done with them, by the workout's id. Epics fill it, and the
- * tracker reads it. What was typed and how long was worked outlast the app's end; a save, a discard or a deletion ends them.
+ * The loaded daily workouts and their edits, by workout id. The epics fill it for the tracker. The user's input and the
+ * duration survive a kill of the app, until the workout is saved, discarded or deleted.
  */
 export type WorkoutState = {
-  /** Each is the server's list of one workout. `allIds` has the one fetched last at its end. */
+  /** Each entry is the server's list with a single workout. The last id in `allIds` is the one that was loaded last. */
   data: { byId: Record<number, DailyWorkout[]>; allIds: number[] };
   edit: Record<number, WorkoutEdit>;
-  /** How many requests are under way for each workout. */
+  /** The number of pending requests for each workout. */
   progress: Record<number, number>;
-  /** What the client did the time before, by the workout's id and the exercise's. */
+  /** The client's previous results, by workout id and exercise id. */
   pastStats: Record<number, Record<number, PastStats>>;
-  /** Why the last fetch failed. The next success takes it away. */
+  /** Why the last request has failed. The next successful one clears it. */
   error: Record<number, ErrorType>;
-  /** The picture that was last fetched for a workout. */
+  /** The last picture that was loaded for a workout. */
   imageStatus: Record<number, { exerciseId: number; path: string }>;
-  /** What the last save that was celebrated has reached. */
+  /** The records of the last save that was shown in a summary. */
   brokenRecords: BrokenRecord[];
   milestone: number | null;
-  /** May a video be streamed? `inProgress` until that is known. */
+  /** Whether a video can be streamed. `inProgress` is true until this is known. */
   credit: { inProgress: boolean; enabled: boolean };
   workflow: Record<number, WorkoutWorkflow>;
 };
@@ -100,22 +105,25 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** One screen a workout: its key is the workout's id followed by "_workoutTracker". */
+    /** Each workout has its own screen. Its key is the workout's id followed by "_workoutTracker". */
     WorkoutTracker: {
       workoutId: number | string;
       clientID?: number;
       messageID?: number | null;
       qlUsageInfo?: UsageParams;
-      /** The workout begins at once. */
+      /** True to start the workout at once. */
       autoStartWorkout?: boolean;
-      /** It was planned for this start alone, and is deleted again when it isn't done. Who moves or changes it keeps it. */
+      /**
+       * True if the workout was scheduled only for this start. It is deleted if the user doesn't do it, but not if they move or
+       * change it.
+       */
       discardSchedule?: boolean;
     };
-    /** The player of a video workout. With `viewOnly` it plays a definition, and writes nothing down. */
+    /** The player of a video workout. With `viewOnly`, it plays the video of a definition and saves nothing. */
     WorkoutVideo: { id: number; viewOnly?: boolean; messageID?: number | null };
     WorkoutDef: Omit<WorkoutDefToOpen, 'id' | 'planId'> & {
       workoutId: number;
-      /** The plan that it was opened from. */
+      /** The id of the plan from which the workout was opened. */
       planId?: number | null;
       dailyOrDef: 'workoutDef';
       dates?: string[];

@@ -1,14 +1,20 @@
 import { createAction } from '@/core/store/action';
 
-/** Asks whether a video of so many minutes may be streamed. The answer is the `credit` of the workouts' slice. */
+/**
+ * Checks whether a video of this length in minutes can be streamed. The result is stored as `credit` in the slice of the
+ * workouts.
+ */
 export const checkVideoWorkoutCredit = createAction('CHECK_VIDEO_WORKOUT_CREDIT', (videoLength: number) => ({
   payload: { videoLength },
 }));
-/** Records minutes that were streamed. `startVideo` is for the first of a video. */
+/** Records the streamed minutes. `startVideo` is true for the first minutes of a video. */
 export const useVideoWorkoutCredit = createAction<{ id: number; startVideo: boolean; duration: number }>(
   'USE_VIDEO_WORKOUT_CREDIT',
 );
-/** Shows who does a workout that was shared in a group. Opened over a video, the list lies on its side like that. */
+/**
+ * Opens the list of users who are doing a shared workout. With `lockLandscape`, the list stays in landscape, like the video
+ * below it.
+ */
 export const openLiveFeedList = createAction('OPEN_LIVE_FEED_LIST', (messageID: number, lockLandscape = false) => ({
   payload: { messageID, lockLandscape },
 }));

@@ -1,18 +1,18 @@
 import { CreditType } from '@/feature/training/workoutVideo/types';
 
-/** Minutes that are paid for at once. */
+/** The billing interval in minutes. */
 const VIDEO_STREAM_INTERVAL_MINTUE = 1;
-/** Whoever only takes a look pays nothing. */
+/** In seconds. Shorter views are free. */
 const VIDEO_STREAM_FREE_SECOND = 10;
 
 const estimateNeededMinutes = (minutes = 0) =>
   Math.ceil(minutes / VIDEO_STREAM_INTERVAL_MINTUE) * VIDEO_STREAM_INTERVAL_MINTUE;
 
-/** The minutes to pay for when so many seconds of a video were streamed. */
+/** Returns the minutes to pay after streaming a video for the given seconds. */
 export const minutesDue = (seconds: number) =>
   seconds > VIDEO_STREAM_FREE_SECOND ? estimateNeededMinutes(seconds / 60) : 0;
 
-/** How streaming is paid for. */
+/** The functions and constants for the billing of streamed videos. */
 export const Billing = {
   TYPE: CreditType,
   VIDEO_STREAM_INTERVAL_MINTUE,

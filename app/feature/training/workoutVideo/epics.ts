@@ -30,7 +30,7 @@ const useBillingCreditEpic: Epic = (actions, _store, { billingService }) =>
   actions.pipe(
     ofType(useVideoWorkoutCredit),
     mergeMap(({ payload: { id, startVideo, duration } }) =>
-      // biome-ignore lint/correctness/useHookAtTopLevel: it is no hook
+      // biome-ignore lint/correctness/useHookAtTopLevel: not a React hook, despite its name
       billingService
         .useCredit$(CreditType.VideoStream, { mediaID: id, startVideo, duration })
         .pipe(ignoreElements(), catchFailure()),

@@ -2,11 +2,11 @@ import type { RequestService } from '@/core/server/RequestService';
 import { billingPaths as paths } from '@/feature/training/workoutVideo/paths';
 import type { CreditType, StreamUse } from '@/feature/training/workoutVideo/types';
 
-/** The minutes of video that the business has paid for. */
+/** Checks and uses the business's credit for video minutes. */
 export class BillingService {
   constructor(readonly service: RequestService) {}
 
-  /** Are so many minutes left? */
+  /** Checks whether the business has enough minutes left. */
   checkCredit$(type: CreditType, amount: number) {
     return this.service.read$<{ avaliable?: boolean }>({ url: `/${paths.checkCredit}`, body: { type, amount } });
   }

@@ -1,12 +1,12 @@
-/** What the business pays for by the minute. */
+/** The services that the business pays by the minute. */
 export const CreditType = { VideoCall: 'videoCall', VideoUpload: 'videoUpload', VideoStream: 'videoStream' } as const;
 export type CreditType = (typeof CreditType)[keyof typeof CreditType];
 
 export type StreamUse = {
-  /** Of the workout whose video is streamed. */
+  /** The id of the workout with the video. */
   mediaID: number;
-  /** These are the first minutes of it. */
+  /** True for the first minutes of the video. */
   startVideo: boolean;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
 };

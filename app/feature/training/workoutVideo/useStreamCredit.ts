@@ -10,22 +10,22 @@ import { Billing, minutesDue } from '@/feature/training/workoutVideo/billing';
 
 type Stream = {
   id: number;
-  /** Seconds that the video lasts. */
+  /** The length of the video in seconds. */
   duration: number;
-  /** Seconds of it that were streamed when it was last paid for, before the app was closed. */
+  /** The streamed time in seconds at the last payment, before the app was closed. */
   streamed: number;
   onPay?: (streamed: number) => void;
 };
 
 /**
- * Asks whether the business has paid for a video, and records its minutes as they are streamed. `stream` takes each place
- * that the video has come to, on the phone or on a TV, and whether it was skipped to.
+ * Checks whether the business has credit for a video, and records the minutes while it is streamed. Call `stream` with each new
+ * position, on the phone or on a TV, and with whether the user has skipped to it.
  */
 export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Stream) => {
   const dispatch = useDispatch();
   const isConnected = useAppSelector(getConnectivityInfo);
   const { inProgress, enabled } = useAppSelector(({ workout }) => workout.credit);
-  // What the store says before is about the last video.
+  // Until this video was checked, the store contains the result for the previous one.
   const [isAsked, setAsked] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   if (isAsked && !inProgress && enabled && !isAllowed) setAllowed(true);
@@ -40,7 +40,7 @@ export const useStreamCredit = ({ id, duration, streamed: before, onPay }: Strea
   const stream = (position: number, isSkip = false) => {
     const last = progress.current;
     const now = Date.now();
-    // After a skip, players tell the old place once more. While the phone sleeps, a TV goes on.
+    // After a skip, players report the old position once more. While the phone sleeps, a TV continues to play.
     const played = Math.min(position - last.position, (now - last.at) / 1000 + 1);
     const streamed = last.streamed + (isSkip || !last.at ? 0 : Math.max(played, 0));
     const due = minutesDue(streamed);

@@ -23,15 +23,15 @@ const isMainScreen = () => isMainTabName(selectors.currentScreenName() ?? '');
 
 type Props = {
   visible: boolean;
-  /** The chat head has the corner. */
+  /** True if the chat head is shown. The add button then moves up to leave the corner free. */
   offsetButtonWithMenu: boolean;
-  /** So has the button of the membership pass, below the head. */
+  /** True if the button of the membership pass is shown. The add button then moves up above it. */
   isQrCodeVisible: boolean;
 };
 
 /**
- * The add button, and the menu that it opens. The button lies over the main tabs and a client's files; other screens can
- * still open the menu, to book a time for example.
+ * The add button and the menu that it opens. The button is shown on the main tabs and on the screen with a client's files. The
+ * menu can open on other screens too, for example to book an appointment.
  */
 export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible }: Props) => {
   const dispatch = useDispatch();
@@ -44,7 +44,7 @@ export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible 
   return (
     <>
       <Portal>
-        {/* The menu fades for a while after it has closed. The keyboard's focus must not stay in it. */}
+        {/* The closed menu stays rendered while it fades out. `Hideable` takes the keyboard focus out of it at once. */}
         <Hideable isHidden={!isOpen} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
           <Cover
             aria-label={strings.addMenu.add}
@@ -59,7 +59,7 @@ export const ButtonWithMenu = ({ visible, offsetButtonWithMenu, isQrCodeVisible 
       </Portal>
       <FullScreenLoader inProgress={isOpeningBodyStats && hasButton} indicatorSize="small" />
       {hasButton && isAllowed && (
-        // It stays while the menu is open, since the keyboard's focus comes back to it.
+        // The button stays rendered while the menu is open, because the keyboard focus returns to it.
         <View pointerEvents="box-none" style={[styles.layer, isOpen && styles.covered]}>
           <FloatingButton
             icon={addMenuImages.plusIcon}

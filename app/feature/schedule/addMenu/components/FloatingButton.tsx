@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A round button in the business's colour, over the lower right corner of the screen. */
+/** A round button in the business's colour that floats over the lower right corner of the screen. */
 export const FloatingButton = ({ icon, label, onPress, testID, size = 56, style }: Props) => {
   const { backgroundColor, text } = useTheme().buttons.primary;
   return (

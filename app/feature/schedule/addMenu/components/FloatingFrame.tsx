@@ -11,7 +11,9 @@ const Place = createContext('');
 
 type Props = { name: string; children: ReactNode };
 
-/** Tells the content of a screen, or of a main tab, how much of its lower end lies under the system's buttons and the app's. */
+/**
+ * Tells the content of a screen or main tab how many points at its bottom the system's buttons and the floating buttons cover.
+ */
 export const FloatingFrame = ({ name, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { bottom } = useSafeAreaInsets();
@@ -20,7 +22,7 @@ export const FloatingFrame = ({ name, children }: Props) => {
   const [hiders, setHiders] = useState(0);
   const [feet, setFeet] = useState(0);
   const height = useAppSelector(floatingHeight(place, allowTotalRedesign, hiders > 0));
-  // The buttons stay as high as the tab bar would be, also where there is none.
+  // The floating buttons stay above the height of the tab bar, also on screens without a tab bar.
   const tabBar = height && TAB_BAR_HEIGHT;
   const bars = feet ? 0 : bottom;
   return (

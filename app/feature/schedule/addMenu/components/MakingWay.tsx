@@ -3,10 +3,10 @@ import { Animated } from 'react-native';
 import { animate } from '@/ui/kit/motion/animate';
 import { useIsScrolling } from '@/ui/screen/scrolling';
 
-/** Out over the edge of the screen. */
+/** How far the button moves, in points, until it is outside the screen. */
 const AWAY = 88;
 
-/** Around a button that floats over a screen's corner. While the content is scrolled, it doesn't cover what is looked for. */
+/** Moves a floating button out of the screen while the user scrolls, so that it doesn't cover the content. */
 export const MakingWay = ({ children }: { children: ReactNode }) => {
   const isAway = useIsScrolling();
   const [away] = useState(() => new Animated.Value(0));

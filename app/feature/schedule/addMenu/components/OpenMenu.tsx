@@ -28,7 +28,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 const getDays = ({ startDate, endDate }: Partial<TrainingPlanPhase> = {}) =>
   startDate && endDate ? enumerateDaysBetweenDates(startDate, endDate) : [];
 
-/** The open menu: the one of the screen in front, and the picker of its days. */
+/** The open add menu, which depends on the current screen, and its date picker. */
 export const OpenMenu = () => {
   const dispatch = useDispatch();
   const page = useAppSelector(shownPage);
@@ -43,13 +43,13 @@ export const OpenMenu = () => {
   const isAttachments = useShowForAttachment() && isMainPage;
 
   const closeMenu = () => dispatch(menuClose());
-  /** Who was sent to a page from elsewhere goes back there, and not through the menu. */
+  /** True if another screen opened this page directly. Going back then closes the menu. */
   const isForced = page && 'forceClose' in page.data && page.data.forceClose === true;
   const goBack = () => {
     dispatch(isForced ? menuClose() : submenuClose());
     return true;
   };
-  // A repeat gives its days by weekday, and on a short month the same one twice.
+  // A repeat is converted into dates, which can contain the same date twice in a short month.
   const pickDates = (days: string[]) => dispatch(menuDates([...new Set(days)].sort()));
 
   const drawMenu = () => {

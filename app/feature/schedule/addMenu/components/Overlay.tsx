@@ -9,7 +9,7 @@ const dim: AnimatedStyleBuilder = (value) => ({
   opacity: value.interpolate({ inputRange: [0, 1], outputRange: [0.1, 0.9] }),
 });
 
-/** Dims the screen under the open menu. A tap beside the menu closes it. */
+/** Dims the screen under the open menu. A press beside the menu closes it. */
 export const Overlay = ({ isButtonActivated = false, closeMenu }: Props) => (
   <AnimatedBox duration={350} style={StyleSheet.absoluteFill} styleBuilder={dim} visible={isButtonActivated}>
     <Pressable accessibilityLabel={strings.dialogs.close} onPress={closeMenu} style={styles.shade} tabIndex={-1} />

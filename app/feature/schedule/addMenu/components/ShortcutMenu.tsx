@@ -17,12 +17,12 @@ type Props = { addButtonVisible: boolean; isQrCodeVisible: boolean; talkingHeadV
 const TalkingHead = lazyOrnament(() => import('@/feature/community/chatHead/components/TalkingHead'), 'TalkingHead');
 
 /**
- * What floats over the screens: the add button with its menu, a client's way to the trainer, and a club member's to the
- * membership pass.
+ * The buttons that float over the screens: the add button with its menu, the chat head for clients, and the button of the
+ * membership pass for club members.
  */
 export const ShortcutMenu = ({ addButtonVisible, isQrCodeVisible, talkingHeadVisible }: Props) => {
   const dispatch = useDispatch();
-  // The first screen doesn't wait for it.
+  // The chat head is loaded after the first screen is shown, to keep the start fast.
   const hasTalkingHead = useAppSelector((state) => state.readiness.started && User.isClient(state));
   return (
     <>

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export const TAB_BAR_HEIGHT = 49;
 
-/** Keeps what floats over the screen above the tab bar. */
+/** Leaves the height of the tab bar free below a floating button. */
 export const TabBarSpace = () => (
   <View pointerEvents="none" style={{ height: TAB_BAR_HEIGHT + useSafeAreaInsets().bottom }} />
 );

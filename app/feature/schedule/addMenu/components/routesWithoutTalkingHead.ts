@@ -1,4 +1,4 @@
-/** The clients' chat head would be in the way there, or lead to where they are. */
+/** Screens that hide the clients' chat head, because it would cover content or open the screen that is already shown. */
 export const withoutTalkingHead = [
   'More',
   'ExerciseDetails',
@@ -23,7 +23,7 @@ export const withoutTalkingHead = [
   'FindClub',
 ];
 
-/** The same in the redesigned look. */
+/** The same list for the redesigned app. */
 export const withoutTalkingHeadReimagine = [
   ...withoutTalkingHead,
   'BadgeBoard',

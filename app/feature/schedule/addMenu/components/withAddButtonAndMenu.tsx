@@ -8,7 +8,7 @@ import { SwitchIntoMenu } from '@/feature/people/clients/components/session/Swit
 import { ShortcutMenu } from '@/feature/schedule/addMenu/components/ShortcutMenu';
 import { floatingOver } from '@/feature/schedule/addMenu/floating';
 
-/** Lays the add button and its menu over a component. */
+/** Adds the add button and its menu above a component. */
 export const withAddButtonAndMenu = <Props extends object>(Component: ComponentType<Props>) =>
   function WithAddButtonAndMenu(props: Props) {
     const { allowTotalRedesign } = useFeatureFlags();
@@ -18,7 +18,7 @@ export const withAddButtonAndMenu = <Props extends object>(Component: ComponentT
     const isTrainer = useAppSelector(User.isTrainer);
     const cachedUserId = useAppSelector(({ session }) => session.cachedUserId);
     const hasDrawer = useNavigationListen(selectors.addMenuEnableDraweMenu(addButton, isTrainer, cachedUserId));
-    // The first screen is shown before what floats over it.
+    // The first screen renders before the floating buttons, to keep the start fast.
     const hasShortcuts = useDeferredValue(isSignedIn, false);
     return (
       <SwitchIntoMenu disabled={!hasDrawer}>

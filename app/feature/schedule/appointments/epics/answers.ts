@@ -5,7 +5,7 @@ import type { RequestFailure } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
 import { toggleIndicatorAction } from '@/feature/schedule/appointments/actions';
 
-/** Refusals that the server words for the user. */
+/** Error codes for which the server sends a message for the user. */
 const toldByServer: number[] = [
   RefusalCode.trainerOverlap,
   RefusalCode.clientOverlap,
@@ -14,7 +14,7 @@ const toldByServer: number[] = [
   403,
 ];
 
-/** Says what failed, and why where the user can do something about it. */
+/** Builds the message for a failed request. It includes the reason if the user can do something about it. */
 export const buildRespErrorMessage = (failure: unknown, title: string) => {
   const { isAxiosError, response } = failure as Partial<RequestFailure>;
   if (isAxiosError && !response) return showInfo(title, strings.dialogs.errorNoConnection);
@@ -28,6 +28,6 @@ export const videoCallUnavailableError = (isOwner: boolean) => {
   return showInfo(title, isOwner ? owner : trainer);
 };
 
-/** Has the appointment show that something is under way. It stands last on a request, behind what answers its failure. */
+/** Shows the appointment's loading indicator during a request. Use it as the last operator, after the error handling. */
 export const showProgress = <Value>(id: number) =>
   startWithEndWith<Value>(toggleIndicatorAction(true, id), toggleIndicatorAction(false, id));

@@ -9,17 +9,20 @@ import type { Decisions, Question } from '@/feature/schedule/appointments/types'
 
 const { appointmentStrings, appointmentTexts, appt, dialogs } = strings;
 
-/** Why a change wasn't sent: its trainer has to see or decide something first. */
+/**
+ * Returns the question that the trainer has to answer before the change can be sent. `undefined` if the request failed for
+ * another reason.
+ */
 export const questionOf = (failure: unknown) =>
   failure instanceof ChangedMeanwhile ? (failure.unseen as Question | undefined) : undefined;
 
-/** The appointment that was read before that. */
+/** Returns the server's version of the appointment, which was loaded before the question. */
 export const latestOf = (failure: unknown) =>
   failure instanceof ChangedMeanwhile ? (failure.latest as Editable).appointment : undefined;
 
 /**
- * Has the trainer decide what else a change does. Then `goOn` sends it once more, or `stop` leaves everything as it is. Gives
- * nothing where there is nothing to decide.
+ * Asks the trainer to decide about the side effects of a change. Then `goOn` sends the change again, or `stop` discards it.
+ * Returns `undefined` if there is nothing to decide.
  */
 export const ask = (
   question: Question | undefined,

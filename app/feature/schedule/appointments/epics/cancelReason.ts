@@ -15,7 +15,7 @@ const openAppointmentCancelReasonEpic: Epic = (actions) =>
     ),
   );
 
-/** The answer is counted, and changes nothing about the booking, which is cancelled already. */
+/** The reason is sent only for statistics. The booking is already cancelled. */
 const submitCancelationReasonEpic: Epic = (actions, _store, { InfoBlock, QlUsage }) =>
   actions.pipe(
     ofType(submitCancelationReason),

@@ -8,7 +8,7 @@ import { updateNotes } from '@/feature/people/trainerNotes/actions';
 import { updateGoals } from '@/feature/progress/goals/actions';
 import { getClientInfo } from '@/feature/schedule/appointments/actions';
 
-/** What a trainer wants to know of a client before the appointment: all of it, or nothing. */
+/** Loads the goals, notes and profile of a client. If one request fails, none of them is stored. */
 const getClientInfoEpic: Epic = (actions, _store, { goalService, trainerNoteService, userService }) =>
   actions.pipe(
     ofType(getClientInfo),

@@ -12,7 +12,7 @@ import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 
 const { appointmentTexts, dialogs } = strings;
 
-/** Members cancel what they have booked with the club. */
+/** Cancels a member's booking at the club. */
 export const xolSelfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(xolSelfCancelAppointment),

@@ -16,8 +16,8 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 const noConnection = `${strings.dialogs.errorMove}. ${strings.dialogs.errorNoConnection}`;
 
 /**
- * Moves an appointment that the calendar shows on its new day already. All that has to be known for it is read by the change
- * itself, so nothing but the trainer's own decision keeps it from its day. Of an appointment's moves the newest counts.
+ * Moves an appointment. The calendar already shows it on its new day. The change itself loads all data that it needs, so only a
+ * decision of the trainer can stop it. A newer move of the same appointment replaces a pending one.
  */
 export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
   const { appointmentsService, Calendar, InfoBlock, User } = services;
@@ -58,7 +58,8 @@ export const moveEpics: Epic = (actions, { getState, dispatch }, services) => {
     ofType(moveAppointment),
     groupBy(({ payload }) => Number(payload.id)),
     mergeMap((moves) => {
-      // The calendar shows it on its new day at once, though it may stay on the one before.
+      // The days that the appointment may still be on, because the calendar shows it on the new day before the server has moved
+      // it.
       const from = new Set<string>();
       return moves.pipe(
         switchMap(({ payload }) => {

@@ -37,7 +37,10 @@ const open = (appointment: AppointmentToOpen & { id: number }, screen?: Appointm
   showAppointment(appointment, screen),
 ];
 
-/** Trainers see of a club's classes those that they hold, and of its appointments those that they may change. */
+/**
+ * Returns a message if the trainer may not open a club's class or appointment. Trainers may open the classes that they hold and
+ * the appointments that they can edit.
+ */
 const refuseClubTrainer = ({ eventCategory, trainerID, canEdit }: AppointmentCalendarDetail, ownID: number) => {
   if (eventCategory === EVENT_CATEGORY.CLASS) {
     return trainerID === ownID ? [] : [showInfo(appt.unableToBookClass, appt.youCanViewOnlyClassesThatYouOwn)];
@@ -45,7 +48,10 @@ const refuseClubTrainer = ({ eventCategory, trainerID, canEdit }: AppointmentCal
   return canEdit ? [] : [showInfo(appt.unableToViewAppointment, appt.noPrivilegeToAccessThisAppointmentData)];
 };
 
-/** Finders and the home name some that lie beyond the calendar's days. Of these the server says who may see them. */
+/**
+ * Opens an appointment by its id. The search and the home screen also list appointments on days that the calendar hasn't
+ * loaded. For these, the server checks the access.
+ */
 export const openCalendarAppointmentEpic: Epic = (actions, { getState }, { Group, User }) =>
   actions.pipe(
     ofType(openCalendarAppointment),
@@ -79,7 +85,7 @@ export const openNotificationAppointmentEpic: Epic = (actions, { getState }, { U
     ]),
   );
 
-/** Without an id there is one to be made, of a category or of any kind. */
+/** Without an id, opens the form for a new appointment of the category. Without a category, opens the add menu. */
 const openAppointmentEpic: Epic = (actions, _store, { QlUsage }) =>
   actions.pipe(
     ofType(openAppointment),
@@ -104,7 +110,7 @@ export const openBasicMemberAppointmentEpic: Epic = (actions, { getState }, { Gr
     }),
   );
 
-/** A club's own system knows other appointments than the business. */
+/** A club that books with its own system has other appointment types than the business, so it has another screen. */
 const openAppointmentShareScreenEpic: Epic = (actions, { getState }, { Group }) =>
   actions.pipe(
     ofType(openAppointmentShareScreen),

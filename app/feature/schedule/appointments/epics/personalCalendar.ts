@@ -11,7 +11,7 @@ import {
 
 const tell = (status: Status) => setCalendarConnectionStatus(configFetchStatus(status));
 
-/** Has the trainer connected a calendar? What is known of it stays when it can't be found out. */
+/** Checks whether the trainer has connected a calendar. If the request fails, the previous state stays. */
 const getPersonalCalendarConnectionEpic: Epic = (actions, { getState }, { personalCalendarService, User }) =>
   actions.pipe(
     ofType(getGoogleCalendarConnection),

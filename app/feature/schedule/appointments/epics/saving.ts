@@ -16,8 +16,8 @@ import { fetchAllCarouselClassOffering, fetchSeeAllClassOffering } from '@/featu
 import { showClassOffering } from '@/feature/schedule/classOffering/selectors';
 
 /**
- * Has the appointment show that a request is under way. That ends before what follows from the answer, which may be the
- * next request.
+ * Shows the appointment's loading indicator during a request. Hides it before the actions that follow from the response,
+ * because they may start the next request.
  */
 export const whileAsking = (
   id: number,
@@ -30,13 +30,13 @@ export const whileAsking = (
     answers.pipe(
       mergeMap((next) => [end, ...next]),
       answerFailure((failure) => [end, ...fail(failure)]),
-      // Another wish tells.
+      // Without a value, a newer change has replaced this one and shows the result.
       defaultIfEmpty<Action, Action>(end),
     ),
   );
 };
 
-/** What there is to say instead, when the business has no video calls. */
+/** Returns the message to show if the appointment is a video call and the business has no video calls. */
 export const refuseVideoCall = (
   state: RootState,
   actionInfo: Appointment['actionInfo'],
@@ -46,17 +46,17 @@ export const refuseVideoCall = (
     ? [refreshCalendar(), videoCallUnavailableError(User.hasPrivilegeOwner(state, true))]
     : undefined;
 
-/** Shows the appointment as it has been saved. */
+/** Loads the saved appointment and shows it. */
 export const showSaved$ = (id: number, services: Services): Observable<Action[]> =>
   loadAppointment$(id, services).pipe(
     map((appointment): Action[] => [appt(appointment), setAppointmentScreenEditMode(id, false), refreshCalendar()]),
-    // It is saved all the same.
+    // The appointment was saved, even if it can't be reloaded.
     answerFailure((): Action[][] => [
       [setAppointmentScreenEditMode(id, false), refreshCalendar(), fetchAppointment(id)],
     ]),
   );
 
-/** In a client's session the classes on offer follow what the trainer changes. */
+/** Reloads the list of classes if a trainer changes a class while a client is selected. */
 export const refreshOffering = (state: RootState, category: EventCategory | undefined, { User }: Services): Action[] =>
   category === EVENT_CATEGORY.CLASS && User.isSwitchIntoSession(state) && showClassOffering(state)
     ? [fetchSeeAllClassOffering(), fetchAllCarouselClassOffering()]

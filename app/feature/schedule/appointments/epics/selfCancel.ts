@@ -22,7 +22,10 @@ const { cancelRequestSent, errorDeleteEvent } = strings.appt;
 export const closeAppointment = (id: number, services: Services) =>
   closeScreenOf(id, [RouteNames.Appointment, RouteNames.AppointmentScreenClient], services);
 
-/** Whoever is too late for it only asks the business to cancel. The appointment stays until it does. */
+/**
+ * Cancels a client's appointment. After the deadline, the server only sends a request to the business, and the appointment
+ * stays until the business cancels it.
+ */
 const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(selfCancelAppointment),
@@ -50,5 +53,5 @@ const selfCancelAppointmentEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Clients cancel. What they have booked with a club's class is cancelled among the classes. */
+/** Epics for clients who cancel. Bookings of a club's classes are cancelled by the epics for classes. */
 export const selfCancelEpics = selfCancelAppointmentEpic;

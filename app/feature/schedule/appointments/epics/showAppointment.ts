@@ -5,7 +5,10 @@ import type { AppointmentToOpen } from '@/feature/schedule/appointments/types';
 
 export type AppointmentScreenName = typeof RouteNames.Appointment | typeof RouteNames.AppointmentScreenClient;
 
-/** Opens an appointment over whatever is in front, also over another one. Without an id it is the form for a new one. */
+/**
+ * Opens an appointment above the current screen, which may show another appointment. Without an id, opens the form for a new
+ * appointment.
+ */
 export const showAppointment = (
   appointment: AppointmentToOpen,
   screen: AppointmentScreenName = RouteNames.Appointment,

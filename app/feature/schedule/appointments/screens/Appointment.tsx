@@ -25,7 +25,10 @@ import { NoContent } from '@/ui/loading/NoContent';
 import { CloseButton } from '@/ui/navbar/BackButton';
 import { Header } from '@/ui/navbar/Header';
 
-/** An appointment that isn't here yet, or not any more. It is no new one, so nothing can be filled in. */
+/**
+ * Shown while the appointment is loading, or if it no longer exists. Shows no form, so that the user doesn't fill in a new
+ * appointment by mistake.
+ */
 const Awaited = ({ id, isDark }: { id: number; isDark: boolean }) => {
   const dispatch = useDispatch();
   const isLoading = useAppSelector(isAppointmentLoading(id));
@@ -55,7 +58,9 @@ const Awaited = ({ id, isDark }: { id: number; isDark: boolean }) => {
   );
 };
 
-/** One appointment, or the form for a new one. Clients look at theirs, and everyone at the classes of a club. */
+/**
+ * Shows an appointment, or the form for a new one. Clients can't edit appointments, and nobody can edit the classes of a club.
+ */
 export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointment'>) => {
   const { id, date, eventCategory, senderID } = params;
   const dispatch = useDispatch();
@@ -63,7 +68,8 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
   const { allowTotalRedesign } = useFeatureFlags();
   const isClient = useAppSelector(User.isClient);
   const isLoading = useAppSelector(isAppointmentLoading(id));
-  // An app that was killed comes back to this screen without having asked. What goes while it is open is gone for this user.
+  // After a restart, the app can reopen this screen without the appointment. Load it only at the start: if it disappears later,
+  // this user can no longer see it.
   const loadIfUnknown = useEffectEvent(() => {
     if (id && !appointment && !isLoading) dispatch(fetchAppointment(id));
   });
@@ -71,7 +77,7 @@ export const Appointment = ({ route: { name, params } }: ScreenProps<'Appointmen
   const [isPickingClients, setPickingClients] = useState(false);
 
   if (id && !appointment) {
-    // As what it waits for will be.
+    // Use the same background as the appointment that will appear.
     const isDark = allowTotalRedesign && (isClient || (name as RouteName) === RouteNames.AppointmentScreenClient);
     return <Awaited id={id} isDark={isDark} />;
   }

@@ -11,7 +11,7 @@ import { XolStyledButton } from '@/ui/buttons/reimagine/XolStyledButton';
 import { StyledButton } from '@/ui/buttons/StyledButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Says what has been booked, over the screen on which it was. It goes wherever it is pressed. */
+/** A pop-up that confirms a booking. A press anywhere closes it. */
 export function AppointmentBookedPopup({ route: { params } }: ScreenProps<'AppointmentBookedPopup'>) {
   const { title, name, startTime, endTime, bookedDate, duration, location } = params;
   const dispatch = useDispatch();

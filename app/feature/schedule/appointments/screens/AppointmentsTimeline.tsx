@@ -8,7 +8,7 @@ import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { Card } from '@/ui/form/Card';
 import { AfterFrame } from '@/ui/loading/AfterFrame';
 
-/** The trainers' tab with their own appointments. */
+/** The tab with a trainer's own appointments. */
 export const AppointmentsTimeline = () => {
   const allowAppointmentAction = useAppSelector(Group.allowAppointmentAction);
   return (

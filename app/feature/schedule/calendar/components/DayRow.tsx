@@ -19,15 +19,15 @@ const { dark, gray, lightGray4, listSeparatorColor, white } = colorTable.colors;
 
 type Props = {
   row: HeaderRow;
-  /** The room at both sides. */
+  /** The horizontal padding. */
   insets: number;
-  /** Left out, the user can't add anything. */
+  /** Missing if the user can't add anything. */
   onPress?: (row: CalendarRow) => void;
-  /** The date itself. */
+  /** The element with the date. */
   ref?: Ref<View>;
 };
 
-/** The title of a day, which is pressed to add something to it. */
+/** The header of a day. A press adds something to the day. */
 export const DayRow = memo(({ row, insets, onPress, ref }: Props) => {
   const { buttonDate, day, isToday, isMonday, empty } = row;
   const theme = useTheme();

@@ -18,7 +18,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 const { dark, delete: red, gray, green5, imagePlaceholder, listSeparatorColor, white } = colorTable.colors;
 const texts = strings.calendar;
 
-/** One of the app's own pictures. To a browser they have addresses, like those on the server. */
+/** A picture from the app's own files. In browsers these have URLs, like pictures from the server. */
 const Picture = ({ defaultSource, source, resizeMode, style }: RowPicture & { style: ImageStyle }) => (
   <PlatformImage resizeMode={resizeMode} source={(defaultSource ?? source) as ImageSourcePropType} style={style} />
 );
@@ -55,19 +55,19 @@ const Photos = ({ data, more }: { data: RowPicture[]; more: number }) => (
 
 type Props = {
   row: Row;
-  /** The room at both sides. */
+  /** The horizontal padding. */
   insets: number;
   onPress: (row: Row) => void;
   onComplete: (row: Row) => void;
   onDelete: (row: Row) => void;
   onLongPress: () => void;
   onSwipeLeft: (row: Row) => void;
-  /** Opens and closes what lies behind the row. */
+  /** Opens and closes the actions behind the row. */
   menu?: Ref<SwipeableMethods>;
   ref?: Ref<View>;
 };
 
-/** One item of a day: pressed to open it, swiped to complete or delete it, held to drag it to another day. */
+/** An item of a day. A press opens it, a swipe shows its actions, and a long press starts dragging it to another day. */
 export const ItemRow = memo(
   ({ row, insets, onPress, onComplete, onDelete, onLongPress, onSwipeLeft, menu, ref }: Props) => {
     const { allowTotalRedesign } = useFeatureFlags();
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center' },
   divider: { borderBottomWidth: 1, borderBottomColor: listSeparatorColor },
   line: { height: 71, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // With a label, and with two lines below the title, they just fit into the row.
+  // The line heights are chosen so that a label, a title and two more lines fit into the row.
   texts: { flex: 1 },
   label: { fontSize: 12, lineHeight: 16, color: gray },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -7,7 +7,7 @@ const { gray7, white } = colorTable.colors;
 
 type Props = {
   text: string;
-  /** What the row is called: each row has the same controls. */
+  /** The title of the row. It is part of the button's label, because each row has the same buttons. */
   title: string;
   icon: ImageSourcePropType;
   color: string;
@@ -15,7 +15,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** A named control behind a row. */
+/** A labelled button behind a row. */
 export const SwipeAction = ({ text, title, icon, color, disabled, onPress }: Props) => (
   <Touchable
     accessibilityLabel={`${text} ${title}`}

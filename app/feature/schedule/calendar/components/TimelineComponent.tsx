@@ -20,15 +20,15 @@ import type { FlatList } from '@/ui/screen/FlatList';
 export type GuideTarget = { guide: GuideName; triggerLayout: GuideConfig['triggerLayout'] };
 export type TimelineHandle = {
   scrollToIndex: (index: number, animated: boolean) => void;
-  /** Reveals what can be done with an item, or hides it again. One item at a time shows it. */
+  /** Closes the actions that are open behind a row. If `isOpen` is true, then opens those of the given items. */
   setItemMenuState: (isOpen?: boolean, items?: readonly ItemKey[]) => void;
 };
 
 type Props = {
   data: CalendarRow[];
-  /** The row that the list opens on. */
+  /** The row that the list first scrolls to. */
   initialIndex?: number;
-  /** When it changes, the rows go back to the order of `data`. */
+  /** A new value resets the rows to the order of `data`. */
   forceReload: number;
   onMovedItem: (row: Item, newDate: string) => void;
   onStartReached: () => void;
@@ -36,28 +36,31 @@ type Props = {
   onItemClick: (row: CalendarRow) => void;
   onDeleteItem: (row: Item) => void;
   onCompleteItem: (row: Item) => void;
-  /** An item was swiped to the left, and shows what can be done with it. */
+  /** Called when the user swipes an item to the left and its actions appear. */
   onSwipeLeft?: (row: Item) => void;
-  /** Tells where on the window a hint can point at. */
+  /** Called with the position of an element that a hint can point at. */
   onGuideShow?: (target: GuideTarget) => void;
   refreshing: boolean;
   refreshingUp: boolean;
   refreshingDown: boolean;
-  /** Items can't be dragged. */
+  /** True to disable dragging. */
   disableMove?: boolean;
-  /** The room at both sides of a row. */
+  /** The horizontal padding of a row. */
   insets?: number;
-  /** A day can be pressed to add something to it. */
+  /** True if a press on a day adds something to it. */
   isAddingAllowed: boolean;
   allowManageAppointments: boolean;
   isTrainer: boolean;
   ref?: Ref<TimelineHandle>;
 };
 
-/** An item is known by its kind and its id together. */
+/** Ids are unique only within an item type, so the key needs both. */
 const keyOf = ({ type, id }: { type: string; id: number | string }) => `${type} ${id}`;
 
-/** With it the rows aren't drawn again when the list is, as long as what they are given stays the same. */
+/**
+ * Returns a callback that never changes its identity and calls the latest version. This way memoized rows don't render again
+ * with the list.
+ */
 const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) => {
   const latest = useRef(callback);
   useEffect(() => {
@@ -69,7 +72,7 @@ const useStable = <Args extends unknown[]>(callback?: (...args: Args) => void) =
 type Menus = Map<string, SwipeableMethods>;
 type ItemCellProps = Omit<Parameters<typeof ItemRow>[0], 'onLongPress' | 'menu'> & { drag?: () => void; menus: Menus };
 const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
-  // A row that can't be dragged is held in vain. It mustn't open when it is let go.
+  // Set a handler even if the row can't be dragged. Otherwise the end of a long press would open the item.
   const pickUp = useStable(drag);
   const key = keyOf(rest.row);
   const register = useCallback(
@@ -84,13 +87,13 @@ const ItemCell = ({ drag, menus, ...rest }: ItemCellProps) => {
   return <ItemRow {...rest} menu={register} onLongPress={pickUp} />;
 };
 
-/** At the end of the list, for the add button. */
+/** The space at the end of the list for the add button, in points. */
 const ROOM = 96;
 
-/** Long enough for the list to have come to its first day. */
+/** In milliseconds. Gives the list time to scroll to its first day. */
 const GUIDE_DELAY = 800;
 
-/** The days of a calendar with their items, one below the other. */
+/** The days of a calendar with their items, in one list. */
 export const TimelineComponent = ({
   data,
   initialIndex = -1,
@@ -126,7 +129,7 @@ export const TimelineComponent = ({
     },
   }));
 
-  /** The order after a drag. It holds until the calendar has other rows, or wants these back. */
+  /** The order of the rows after a drag. It is valid until `data` or `forceReload` changes. */
   const [dragged, setDragged] = useState<{ data: CalendarRow[]; forceReload: number; rows: CalendarRow[] }>();
   const rows = dragged?.data === data && dragged.forceReload === forceReload ? dragged.rows : data;
 
@@ -137,7 +140,7 @@ export const TimelineComponent = ({
     point(GUIDE_TIMELINE_ITEM, firstItem.current);
   });
   const isEmpty = rows.every(({ type }) => type === 'header');
-  // Grey rows are nothing to point at.
+  // The list still shows placeholders, so the hints have nothing to point at.
   const isFirstLoad = isEmpty && refreshing;
   useEffect(() => {
     if (isFirstLoad) return;
@@ -145,7 +148,8 @@ export const TimelineComponent = ({
     return () => clearTimeout(timer);
   }, [isFirstLoad]);
 
-  // A list can't open on a day as long as what follows it doesn't fill the window, as on tablets before more has come.
+  // A list can scroll to a day only if the rows after it fill the window. On tablets they may not, so add the missing height at
+  // the end.
   const [firstDay] = useState(data[initialIndex]?.date);
   const opened = rows.findIndex(({ date }) => date === firstDay);
   const end = getItemLayout(rows, rows.length - 1);
@@ -165,7 +169,7 @@ export const TimelineComponent = ({
   const move = (moved: CalendarRow[], { to }: { to: number }) => {
     const row = moved[to];
     const day = moved.slice(0, to).findLast(({ type }) => type === 'header');
-    // Within a day the order is the plan's, so the row goes back.
+    // The order within a day is fixed, so the row returns to its place.
     if (row.type === 'header' || !day || day.date === row.date) return;
     setDragged({ data, forceReload, rows: updateHeaderItems(moved) });
     onMovedItem(row, day.date);
@@ -173,13 +177,14 @@ export const TimelineComponent = ({
 
   const isLoading = refreshing || refreshingUp || refreshingDown;
 
-  /** The days beyond which more were asked for. */
+  /** The `data` for which more days were requested. */
   const [asked, setAsked] = useState<CalendarRow[]>();
   const ask = (load: () => void) => {
     setAsked(data);
     load();
   };
-  // More days are loaded a screen ahead. Where they didn't come, a short way back and forth at the edge asks again.
+  // The next days are loaded one screen ahead. If they don't arrive, scrolling back and forth near the edge requests them
+  // again.
   const edge = asked === data ? 0.05 : 1;
 
   return (

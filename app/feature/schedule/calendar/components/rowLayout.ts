@@ -1,13 +1,13 @@
 import type { CalendarRow } from '@/feature/schedule/calendar/rows/types';
 
 const DAY = 48;
-/** The band that separates the weeks. */
+/** The space between two weeks, in points. */
 export const WEEK_GAP = 12;
 const ITEM = 72;
 export const PHOTO = 64;
 const PHOTOS = PHOTO + 12;
 
-/** Rows have known heights, so that the list opens on any day of the year at once and its scroll bar tells the truth. */
+/** Returns the height of a row. Fixed heights let the list open on any day at once, with a correct scroll bar. */
 export const heightOf = (row: CalendarRow) => {
   if (row.type === 'header') return DAY + (row.isMonday ? WEEK_GAP : 0);
   return ITEM + (row.images?.data.length ? PHOTOS : 0);
@@ -25,7 +25,10 @@ const measure = (rows: ArrayLike<CalendarRow>) => {
   });
 };
 
-/** For a `FlatList`. It asks for one row after the other, of the same rows. */
+/**
+ * Returns the layout of a row for `FlatList`. The list asks for many rows of the same data, so all layouts are measured once
+ * and cached.
+ */
 export const getItemLayout = (rows: ArrayLike<CalendarRow> | null | undefined, index: number): Layout => {
   if (!rows) return { length: 0, offset: 0, index };
   const layout = layouts.get(rows) ?? measure(rows);

@@ -27,7 +27,9 @@ import {
 
 const withDays = ({ startDate, endDate }: CalendarState, days: CalendarDay[]) => calendarData(days, startDate, endDate);
 
-/** The days that don't hold the item stay the same, so that their rows aren't drawn again. */
+/**
+ * Returns the days without the item. Days that didn't contain the item stay identical, so that their rows don't render again.
+ */
 const without = (days: CalendarDay[], id: number | string, type: string) => {
   const isRemoved = isItem(id, type);
   return days.map((day) =>
@@ -35,7 +37,7 @@ const without = (days: CalendarDay[], id: number | string, type: string) => {
   );
 };
 
-/** Takes the item from wherever it stands. */
+/** Removes the item from its previous day and adds it to the given day. */
 const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
   const others = without(days, item.id, item.type);
   return others.some((day) => day.date === date)
@@ -44,8 +46,8 @@ const putOnDay = (days: CalendarDay[], item: CalendarItem, date: string) => {
 };
 
 /**
- * Gives the item back to its day if it can't be deleted. Days that were loaded since know better, none are there after a sign-out,
- * and those of another user aren't its own.
+ * Puts an item back on its day if it can't be deleted. Does nothing after a reload of the calendar, which has newer data, after
+ * a sign-out, or after another user was selected.
  */
 const restoreIfKept = (actions: ActionStream, { getState }: StoreHandle, item: CalendarItem, date: string) =>
   actions.pipe(
@@ -81,7 +83,7 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
     checkConnectionBefore(({ payload: { id, type, date, removeFrom } }): Observable<Action> => {
       const state = store.getState();
       const remove = (item?: CalendarItem): Observable<Action> => {
-        // Somebody else was faster.
+        // Another user has already deleted it.
         if (!item) return of(refreshCalendar());
         if (!Calendar.deletePermission(state, item)) {
           return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
@@ -90,7 +92,7 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
       };
       const loaded = Calendar.calendarItem(state.calendar, date, id, type);
       if (loaded) return remove(loaded);
-      // Other screens show days that the calendar hasn't loaded.
+      // Other screens can show days that the calendar hasn't loaded.
       const sentAs = type === CalendarItemType.Appointment ? CalendarItemType.AppointmentV2 : type;
       return calendarService.getDay$(User.id(state), date).pipe(
         mergeMap((day) => remove(day?.items.find(isItem(id, sentAs)))),
@@ -101,11 +103,14 @@ export const removeCalendarItemWithDailyEpic: Epic = (actions, store, { Calendar
 
 const FIELDS = ['date', 'status', 'numberOfComments', 'startDate', 'endDate'] as const;
 
-/** The server may leave out a number of 0. */
+/** Tells whether `news` differs from the row. The server may omit a number that is 0. */
 const isNews = (row: ItemNews, news: ItemNews) =>
   FIELDS.some((field) => news[field] !== undefined && news[field] !== (row[field] ?? 0));
 
-/** The home's days can lie beyond the calendar's. An item that neither has is another client's, or can't be seen yet. */
+/**
+ * Reloads the calendar if an opened item differs from its row in the calendar or on the home screen. Ignores items without a
+ * row: they belong to another client or aren't visible yet.
+ */
 export const followReadItemEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(calendarItemRead),

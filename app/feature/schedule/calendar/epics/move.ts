@@ -39,13 +39,14 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
       };
       return calendarService.getDay$(User.id(getState()), newDate).pipe(
         mergeMap((day): Action[] => {
-          // The item itself can stand there already: somebody else has moved it, or the first answer got lost.
+          // Ignore the item itself. It may already be on the new day, because another user moved it or because an earlier
+          // response got lost.
           const isSame = isItem(item.id, type);
           const existing = day?.items.find((one) => kindOf(one.type)?.onceADay === place && !isSame(one));
           return existing ? [ask(existing)] : move;
         }),
         catchFailure<Action>(calendarForceUpdate(), showPromt(errorCantMove)),
-        // Nothing has moved yet, and what follows would be done to the next client.
+        // After another client was selected, the move would apply to the wrong client. Nothing has been moved yet, so cancel.
         whileInView(actions),
       );
     }),

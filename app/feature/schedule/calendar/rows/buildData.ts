@@ -24,7 +24,7 @@ import {
 } from '@/feature/schedule/calendar/rows/pictures';
 import { basicMemberItemTypeBlackList, CalendarItemType } from '@/feature/schedule/calendar/types';
 
-/** Selects the rows of the calendar's list, as this user sees them. */
+/** Creates a selector for the rows of the calendar's list. */
 export const buildData = (build: ReturnType<typeof createCalendarBuilder>, redesigned: boolean) =>
   createDeepEqualSelector(
     [

@@ -9,7 +9,7 @@ import { calendarTextBuilder } from '@/feature/schedule/calendar/rows/texts';
 import type { CalendarRow, HeaderRow, ItemRow, RowOption } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarDay, CalendarItem } from '@/feature/schedule/calendar/types';
 
-/** Nothing is done before its day has come. */
+/** Tells whether an item can be marked as done. Items of future days can't. */
 export const getCompleteOptions = (
   { type, status }: Pick<CalendarItem, 'type' | 'status'>,
   day: DateValue,
@@ -33,7 +33,7 @@ const buildHeader = (date: string, today: string): HeaderRow => {
   };
 };
 
-/** Items without a place come last. */
+/** Items without a sort number come last. */
 const bySort = ({ sort: one = Number.MAX_VALUE }: CalendarItem, { sort: other = Number.MAX_VALUE }: CalendarItem) =>
   one - other;
 
@@ -41,12 +41,12 @@ type Calendar = {
   days?: readonly CalendarDay[];
   startDate?: string;
   endDate?: string;
-  /** The end of the present day. */
+  /** The end of the current day. */
   today?: DateValue;
   units?: UnitsRecord;
 };
 
-/** Makes what turns a calendar into the rows of its list: each day of the range, followed by the day's items. */
+/** Creates a function that converts a calendar into the rows of its list: each day of the range, followed by its items. */
 export const createCalendarBuilder = () => {
   let cachedOn = '';
   let headers = new Map<string, HeaderRow>();
@@ -87,7 +87,7 @@ export const createCalendarBuilder = () => {
   };
 };
 
-/** Tells the days anew whether they are empty, after an item has gone to another one. */
+/** Updates which days are empty, after an item was dragged to another day. */
 export const updateHeaderItems = (rows: readonly CalendarRow[]) =>
   rows.map((row, index) =>
     row.type === 'header' ? { ...row, empty: (rows[index + 1]?.type ?? 'header') === 'header' } : { ...row },

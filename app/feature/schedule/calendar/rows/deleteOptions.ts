@@ -4,19 +4,19 @@ import { selectRights } from '@/feature/schedule/calendar/rights';
 import type { CalendarRow, ItemRights, RowOption } from '@/feature/schedule/calendar/rows/types';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 
-/** Whether an item can be deleted, and by this user. */
+/** Tells whether this user can delete the item. */
 export const getDeleteOptions = (item: Omit<CalendarItem, 'id'>, rights: ItemRights): RowOption => {
   const kind = kindOf(item.type);
   if (!kind?.remove) return { visible: false };
   return kind.getDeleteOptions?.(item, rights) ?? { disabled: false };
 };
 
-/** Adds to a row whether it can be deleted. */
+/** Adds the delete option to a row. */
 export const prepareDeleteOptions =
   (rights: ItemRights) =>
   (row: CalendarRow): CalendarRow =>
     row.type === 'header' ? row : { ...row, deleteOptions: getDeleteOptions(row, rights) };
 
-/** May the user delete it? */
+/** Tells whether the user may delete the item. */
 export const deletePermission = (state: RootState, item: Omit<CalendarItem, 'id'>) =>
   !getDeleteOptions(item, selectRights(state)).disabled;

@@ -10,15 +10,18 @@ type Rule = (row: ItemRow) => number | undefined;
 const pick = (row: ItemRow, pictures?: { icon: number; trackedIcon: number }) =>
   row.status === 'scheduled' ? pictures?.icon : pictures?.trackedIcon;
 
-/** How an item stands: in the classic look its kind shows too, the redesigned one ticks it off. */
+/**
+ * Return the status icon of an item. In the classic app it depends on the item's type. In the redesigned app it is the same for
+ * all types.
+ */
 export const pickIcon: Rule = (row) => pick(row, kindOf(row.type)?.status);
 export const getNewIconForTotal: Rule = (row) => pick(row, totalRedesignIcon);
 
-/** What an item aims at. The redesigned look points on to the item instead. */
+/** Return the icon at the end of a row. In the classic app it shows the item's target. In the redesigned app it is an arrow. */
 export const getTargetIcon: Rule = (row) => kindOf(row.type)?.getTarget(row);
 export const getNewTargetImageSourceForTotal: Rule = () => targetIcons.totalRedesignIcon;
 
-/** Adds the pictures and the label to a row. */
+/** Adds the icons, the photos and the label to a row. */
 export const prepareIconProps = (
   getPhoto: PhotoSources['getPhoto'],
   getMealPhoto: PhotoSources['getMealPhoto'],

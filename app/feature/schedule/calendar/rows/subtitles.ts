@@ -10,16 +10,16 @@ type Item = Pick<CalendarItem, 'status' | 'numberOfComments'>;
 
 export const isPlanned = ({ status }: Pick<Item, 'status'>) => status === 'scheduled';
 
-/** A small picture with a text. */
+/** A text with a small icon. */
 export const withIcon = (icon: keyof typeof calendarImages.subtitleElements, text: string): SubtitleSegment => ({
   imageProps: prepareSource({ source: calendarImages.subtitleElements[icon], resizeMode: 'contain' }),
   text,
 });
 
-/** Tells what there is to do, or only that it is done. */
+/** Returns the text for a completed item, or the given text for a scheduled one. */
 export const tellStatus = (item: Item, planned = ''): SubtitleSegment[] => [isPlanned(item) ? planned : completed];
 
-/** Tells how training went: that it is done, its results, and how many comments it got. */
+/** Returns the line for a completed workout or activity: the status, the results and the number of comments. */
 export const tellResults = ({ numberOfComments }: Item, results: SubtitleSegment[]): SubtitleSegment[] => [
   completed,
   ...results,

@@ -5,7 +5,7 @@ import { kindOf } from '@/feature/schedule/calendar/kinds';
 import type { SubtitleSegment } from '@/feature/schedule/calendar/rows/types';
 import { type CalendarDay, type CalendarItem, CalendarItemType } from '@/feature/schedule/calendar/types';
 
-/** What kind of thing an item is, in a word. An appointment that names its category goes by that alone. */
+/** Returns the name of the item's type. For an appointment with a category, returns the name of the category. */
 export const getLabel = ({ type, detail }: { type: string; detail?: object }) => {
   const isBooking = type === CalendarItemType.Appointment && detail && 'eventCategory' in detail;
   const kind = isBooking ? String(detail.eventCategory) : type;
@@ -14,14 +14,14 @@ export const getLabel = ({ type, detail }: { type: string; detail?: object }) =>
 
 const getTitle = (item: CalendarItem) => item.title || getLabel(item) || '';
 
-/** The line below an item's title: what there is to do, or how it went. */
+/** Returns the line below an item's title: the plan of a scheduled item, or the results of a completed one. */
 export const getSubtitle = (item: CalendarItem, units: UnitsRecord): SubtitleSegment[] =>
   kindOf(item.type)?.getSubtitle(item, units) ?? [];
 
-/** How items are told of in the calendar, and on the cards of the dashboards. */
+/** The texts of an item, for the calendar and the cards on the home screen. */
 export const calendarTextBuilder = { title: getTitle, subtitle: getSubtitle, label: getLabel };
 
-/** What the calendar says of a day's meals. */
+/** Returns the calendar's title for the meals of a day. */
 export const getNutritionTitleFromCalendar = (days: readonly CalendarDay[], date: string) =>
   days.find((day) => day.date === date)?.items.find(({ type }) => type === CalendarItemType.Nutrition)?.title ??
   strings.goals.dailyNutrition.isEmpty;

@@ -11,27 +11,27 @@ import type {
 import type { CachedSource } from '@/ui/images/ImageCache';
 import type { prepareSource } from '@/ui/images/prepareSource';
 
-/** What a picture is drawn by. */
+/** A picture that is ready to be rendered. */
 export type RowPicture = ReturnType<typeof prepareSource>;
 
-/** A piece of the line below a title: a text, or a small icon with one. */
+/** A part of the line below a title: a text, or a text with a small icon. */
 export type SubtitleSegment = string | { imageProps: RowPicture; text: string };
 
-/** Whether a row offers something, and whether it can be used. Left out, it does and can. */
+/** Whether a row shows an action, and whether the action is disabled. By default, it is visible and enabled. */
 export type RowOption = { visible?: boolean; disabled?: boolean };
 
-/** The title of a day. Every day of the list has one. */
+/** The header of a day. Each day in the list has one. */
 export type HeaderRow = {
-  /** The day as "YYYYMMDD". */
+  /** The day in the format "YYYYMMDD". */
   id: string;
   type: 'header';
   buttonDate: string;
-  /** The weekday. */
+  /** The name of the weekday. */
   day: string;
   isToday: boolean;
   isMonday: boolean;
   date: string;
-  /** No items follow. */
+  /** True if the day has no items. */
   empty: boolean;
 };
 
@@ -39,18 +39,18 @@ type RowFields = {
   id: string;
   date: string;
   title: string;
-  /** Shown beside the title of what came with a training program. */
+  /** Shown next to the title of items from a training program. */
   titleStar: string;
   subtitle: SubtitleSegment[];
-  /** The day's last row has none. */
+  /** False for the last row of a day. */
   showDivider: boolean;
   completeOptions: RowOption;
   deleteOptions?: RowOption;
-  /** How the item stands. */
+  /** The icon for the item's status. */
   icon?: RowPicture;
-  /** What it aims at. */
+  /** The icon for the item's target. */
   targetIcon?: RowPicture;
-  /** Photos that were taken, and how many more there are. */
+  /** The photos to show, and the number of photos that aren't shown. */
   images?: { data: RowPicture[]; more: number };
   label?: string;
   photo?: null;
@@ -58,51 +58,54 @@ type RowFields = {
 type RowOf<Item> = Item extends unknown ? Omit<Item, 'id' | 'title'> & RowFields : never;
 export type ItemRow<Kind extends CalendarItemType = CalendarItemType> = RowOf<CalendarItem<Kind>>;
 
-/** A row of the calendar's list: a day, or one of its items. */
+/** A row in the calendar's list: the header of a day, or an item. */
 export type CalendarRow = HeaderRow | ItemRow;
 
 type Item<Kind extends CalendarItemType> = Omit<CalendarItem<Kind>, 'id'>;
 
-/** What decides whether a user may delete an item. */
+/** What determines whether a user may delete an item. */
 export type ItemRights = {
   isTrainer: boolean;
-  /** The signed-in user's own, also in a client's session. */
+  /** The id of the signed-in user, also while a client is selected. */
   currentUserID: number;
   hasPrivilegeManager: boolean;
   allowClientDeleteScheduled: boolean;
   allowManageAppointment: boolean;
 };
 
-/** Where pictures that users have taken come from. */
+/** Return the source of a photo that a user has taken. */
 export type PhotoSources = {
   getPhoto: (photoID: number) => CachedSource;
   getMealPhoto: (photoID: number, mealGuid: string, size: 'thumbnail' | 'full', modifiedAt: string) => CachedSource;
 };
 
-/** What the calendar, the things to do and the reminders know of a kind of item. */
+/** The functions for one type of calendar item. The calendar, the home screen and the reminders use them. */
 export type CalendarKind<Kind extends CalendarItemType = CalendarItemType> = {
-  /** The kind in a word. */
+  /** The name of the type. */
   label: string;
-  /** How an item stands: planned, or done. */
+  /** The icons for scheduled and completed items. */
   status: { icon: number; trackedIcon: number };
-  /** A picture of what an item aims at. */
+  /** Returns the icon for the item's target. */
   getTarget(item: Item<Kind>): number | undefined;
-  /** What stands below an item's title: what there is to do, or how it went. */
+  /** Returns the line below the item's title: the plan of a scheduled item, or the results of a completed one. */
   getSubtitle(item: Item<Kind>, units: UnitsRecord): SubtitleSegment[];
-  /** The photos that an item shows, and how many more there are. */
+  /** Returns the photos to show, and the number of photos that aren't shown. */
   getPhotos?(item: Item<Kind>, sources: PhotoSources): { photos: CachedSource[]; more: number } | undefined;
-  /** How the phone reminds of an item, where its title alone doesn't say what to do. */
+  /** The text of the phone's reminder, if the item's title alone isn't clear enough. */
   reminder?: string;
 
   open(item: ItemToMove & { id: string }, from: CalendarItemSource): Action;
-  /** Marks an item as done. Without it, items are done by opening them and filling something in. */
+  /** Marks an item as done. Missing if the user has to open the item and enter results. */
   complete?(item: ItemToMove): Action;
-  /** Moves an item to another day. Without it, items are bound to theirs. */
+  /** Moves an item to another day. Missing if items of this type can't be moved. */
   move?(item: MoveItem, replaced?: CalendarItem): Action;
-  /** A day has one item of all kinds that name the same thing here, and the user is asked before one replaces another. */
+  /**
+   * A day can have only one item among all types with the same value. The user has to confirm before an item replaces another
+   * one.
+   */
   onceADay?: string;
-  /** Without it, items aren't deleted in the calendar. */
+  /** Missing if items of this type can't be deleted in the calendar. */
   remove?(item: ItemToMove, from: CalendarItemSource, state: RootState): Action;
-  /** Left out, everybody may delete items. */
+  /** Missing if every user may delete items of this type. */
   getDeleteOptions?(item: Item<Kind>, rights: ItemRights): RowOption;
 };

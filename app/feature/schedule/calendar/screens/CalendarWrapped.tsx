@@ -11,7 +11,7 @@ import { showGuide } from '@/ui/guide/showGuide';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 import { AfterFrame } from '@/ui/loading/AfterFrame';
 
-/** The calendar tab of clients, and of trainers in a client's session. */
+/** The calendar tab, for clients and for trainers who have selected a client. */
 export const CalendarWrapped = () => {
   const { getState } = useStore<RootState>();
   const list = useRef<CalendarHandle>(null);
@@ -21,12 +21,12 @@ export const CalendarWrapped = () => {
   useFocusEffect(
     useCallback(() => {
       isFocused.current = true;
-      // The hints that were due behind another tab: a new list says once more where they belong.
+      // A hint was due while another tab was open. Create the list again, so that it reports the positions for the hints again.
       if (hasHints.current) setKey((last) => last + 1);
       hasHints.current = false;
       return () => {
         isFocused.current = false;
-        // An item's controls aren't left open behind another tab.
+        // Close the actions behind a row before the user opens another tab.
         list.current?.setItemMenuState();
       };
     }, []),

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Why no other calendar can be chosen right now. */
+/** Explains why the user can't select another calendar right now. */
 export const CalendarSyncMessage = ({ title }: { title: string }) => (
   <AnimatedLabel style={styles.message}>{strings.calendarSync.syncText(title)}</AnimatedLabel>
 );

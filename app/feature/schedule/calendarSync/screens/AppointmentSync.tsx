@@ -52,7 +52,7 @@ const CalendarList = ({ isLocked }: { isLocked: boolean }) => {
 
 type Props = { route: { params?: { headerTitle?: string } } };
 
-/** Lets the user choose the calendar of the phone that shows their appointments. */
+/** Lets the user select the phone's calendar in which the app shows their appointments. */
 export const AppointmentSync = ({ route }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/images/icon/Icon';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 import { H5, Sp } from '@/ui/text/Typography';
 
-/** The days that are listed, and the way to others. */
+/** Shows the selected date range. A press lets the user select another one. */
 export const CheckInHistoryDateButton = ({ text, onPress }: { text: string; onPress: () => void }) => {
   const color = getButtonLinkTextColor(useTheme());
   if (useFeatureFlags().allowTotalRedesign) {

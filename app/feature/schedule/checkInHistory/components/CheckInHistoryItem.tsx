@@ -5,7 +5,7 @@ import { formatDate, formatTime } from '@/feature/schedule/checkInHistory/ranges
 import type { CheckIn } from '@/feature/schedule/checkInHistory/types';
 import { H5, Sp } from '@/ui/text/Typography';
 
-/** When and where. */
+/** A row with the date, time and place of a check-in. */
 export const CheckInHistoryItem = ({ checkinDateTimeUtc, location }: CheckIn) => {
   const date = formatDate(checkinDateTimeUtc);
   const time = formatTime(checkinDateTimeUtc);

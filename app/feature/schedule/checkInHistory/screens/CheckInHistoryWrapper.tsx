@@ -40,7 +40,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { description, title } = strings.nullScreen.noCheckInHistory;
 
-/** When and where the member has checked in: in the last two weeks, or in the days that they choose. */
+/** Lists the member's check-ins of the last two weeks, or of the selected days. */
 export const CheckInHistoryWrapper = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -19,14 +19,14 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { Foot } from '@/ui/screen/Foot';
 
-/** A class that the client can book with a trainer. Those that are booked open as appointments. */
+/** A class that the client can book with a trainer. Booked classes open as appointments. */
 export const ClassOfferingDetailScreen = ({ route: { params } }: ScreenProps<'ClassOfferingDetailScreen'>) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const offering = useAppSelector(getClassDetailByID(params.id));
   const status = useAppSelector(({ classOffering }) => classOffering.selfBook.fetchStatus);
   const load = () => dispatch(fetchClassOfferingByID(params.id));
-  // An app that was killed comes back to the screen, and hasn't asked for anything yet.
+  // After a restart, the app can reopen this screen without loading the class.
   const loadIfNew = useEffectEvent(() => {
     if (status.status !== Status.Loading) return;
     load();

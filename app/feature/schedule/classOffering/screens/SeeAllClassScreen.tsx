@@ -13,11 +13,11 @@ import { BackButton } from '@/ui/navbar/BackButton';
 import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 
-/** All classes that clients can book with their trainers. */
+/** Lists all classes that clients can book with their trainers. */
 export const SeeAllClassScreen = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const place = useAppSelector(User.userLocation)?.name;
-  // The redesigned list has a title of its own.
+  // The redesigned list already has its own title.
   const headerTitle = place ?? (allowTotalRedesign ? '' : strings.classOfferingTexts.classes);
   const isOpening = useAppSelector(getFetchStatus('detailById')) === Status.Refreshing;
   return (

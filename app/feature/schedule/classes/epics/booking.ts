@@ -28,14 +28,14 @@ import type { ClassBookingRequest, ClubClass } from '@/feature/schedule/classes/
 
 const { lastStopTaken, unableToBookClass, unableToCancelClass } = strings.findAClass;
 
-/** Either look may have loaded it. */
+/** Finds a class in the data of the classic and of the redesigned app. */
 const findClass = (state: RootState, isMeant: (item: ClubClass) => boolean) =>
   classic.select.find(state, isMeant) ?? redesigned.select.find(state, isMeant);
 
 const showProgress = ({ actions }: Generation) =>
   startWithEndWith<Action>(actions.toggleLoadingAction(true), actions.toggleLoadingAction(false));
 
-/** What the server says of the class now: it has just refused what the app had offered. */
+/** Reloads the class after an error, because its stored data was outdated. */
 const reload = ({ actions }: Generation, item?: ClubClass) =>
   item ? [actions.getClassByID(item.externalID, item.externalApplicationID)] : [];
 
@@ -54,15 +54,15 @@ const sayBooked = (item?: ClubClass) => {
   };
 };
 
-/** "Yoga, Wed, 3 Jun, 6:00 PM": for whoever looks at another one by now. */
+/** Returns a text such as "Yoga, Wed, 3 Jun, 6:00 PM". The user may already look at another class when the message appears. */
 const nameClass = (item?: ClubClass) =>
   item && `${item.className}, ${formatClassTime({ date: item.startDate, showDay: true, isUTC: true })}`;
 
-/** Leads to what pays for the class, and books it with that. */
+/** Opens the shop with the services that pay for the class. The shop books the class after the payment. */
 const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: boolean): Action[] => {
   const { externalClassTypeID, className, externalTrainerID, levelID } = item ?? {};
   const shop = navigateTo(isRedesigned ? RouteNames.ShopServicesScreenReimagine : RouteNames.ShopServicesScreen);
-  // What was to be booked the last time must not be paid for now.
+  // Without all ids, open the shop without a filter, so that the member doesn't pay for a previously selected class.
   if (!(item && externalClassTypeID && className && externalTrainerID && levelID)) {
     return [resetXolShopServicesFilter(), shop];
   }
@@ -76,7 +76,9 @@ const sellClass = (clientID: number, item: ClubClass | undefined, isRedesigned: 
   return [setXolShopServicesFilter(filter), shop];
 };
 
-/** The server's own words, or what they would have to say; those who are offline needn't ask at the front desk. */
+/**
+ * Returns the server's message, or the given one if the response has none. Without a connection, returns that as the reason.
+ */
 const getReason = (failure: unknown, otherwise?: string) => {
   const answer = getErrorResponseData(failure);
   return answer ? answer.message || otherwise : strings.dialogs.errorNoConnection;
@@ -93,19 +95,20 @@ const bookClass =
       const state = getState();
       const item = select.getById(state, eventID);
       const refused = showInfo(unableToBookClass.title, getReason(failure, unableToBookClass.description));
-      // The next client neither waits for the class nor pays for it.
+      // Another client was selected in the meantime. They must not join the waitlist or pay for the class.
       if (User.id(state) !== userID) return [refused];
       switch (code) {
         case RefusalCode.clubClassLastSpotTaken:
           return [
             showInfo(lastStopTaken.title, lastStopTaken.description),
-            // Who was told of the free place keeps waiting for the next one.
+            // A member who is already on the waitlist stays on it.
             ...(item?.waitlistID ? reload(generation, item) : [actions.joinWaitlist(eventID, externalApplicationID)]),
           ];
         case RefusalCode.clubClassFull:
           return [showInfo(lastStopTaken.title, message), ...reload(generation, item)];
         case RefusalCode.clubClassNoFunding:
-          // Whoever has gone on to something else isn't taken to the shop, nor are staff: it charges who is signed in.
+          // The shop opens only if the user is still on this screen. It doesn't open for staff, because it charges the
+          // signed-in user.
           return isInFront(eventID, services) && User.isClient(state)
             ? sellClass(User.id(state), item, Group.allowTotalRedesign(state))
             : [refused];
@@ -139,7 +142,10 @@ const bookClass =
     );
   };
 
-/** `classID` is that of the booking, which the calendar shows as an appointment. The class takes place without the member. */
+/**
+ * Cancels a booking. `classID` is the id of the booking, which is an appointment in the calendar. The class itself isn't
+ * cancelled.
+ */
 const cancelClass =
   (generation: Generation): Epic =>
   (stream, { getState }, services) =>
@@ -228,6 +234,6 @@ const leaveWaitlist =
     );
   };
 
-/** Books, cancels, joins and leaves waitlists. */
+/** Creates the epics that book and cancel classes, and join and leave waitlists. */
 export const buildBookingEpics = (generation: Generation) =>
   combineEpics(bookClass(generation), cancelClass(generation), joinWaitlist(generation), leaveWaitlist(generation));

@@ -16,6 +16,6 @@ const buildEpics = (generation: Generation) =>
     buildFilterEpics(generation),
   );
 
-/** With what both looks share. */
+/** Includes the epic that both the classic and the redesigned app use. */
 export const findAClassEpics = combineEpics(buildEpics(classic), followBookings);
 export const xolClassEpics = buildEpics(redesigned);

@@ -9,7 +9,7 @@ import { classic, redesigned } from '@/feature/schedule/classes/generations';
 
 const details: RouteName[] = [classic.routes.details, redesigned.routes.details];
 
-/** Are the details of this class what the member looks at, in either look? */
+/** Tells whether the current screen shows the details of this class, in the classic or the redesigned version. */
 export const isInFront = (
   externalID: string | undefined,
   { NavigationService: { selectors } }: Pick<Services, 'NavigationService'>,
@@ -18,8 +18,8 @@ export const isInFront = (
   String(selectors.currentScreenParams()?.eventID) === externalID;
 
 /**
- * The details from which a class was booked or given up close, and nothing else does: the member may have gone on. The lists
- * that have been loaded are loaded anew; other details do so when they come to the front.
+ * Closes the details after a booking or cancellation, if the user hasn't left them. Reloads the calendar and all loaded lists.
+ * Other details screens reload when they come to the front.
  */
 export const followBookings: Epic = (stream, { getState }, services) =>
   stream.pipe(
@@ -30,7 +30,7 @@ export const followBookings: Epic = (stream, { getState }, services) =>
       const reloading = [classic, redesigned].flatMap(({ actions, select }) => {
         const item = externalID ? select.getById(state, externalID) : undefined;
         return [
-          // Whoever opens it again isn't offered the same.
+          // Reload the class, so that its details are up to date when the user opens it again.
           ...(item ? [actions.getClassByID(item.externalID, item.externalApplicationID)] : []),
           ...(select.upcomingClasses(state) ? [actions.fetchUpcomingClassesAction()] : []),
           ...(select.infiniteScroll(state).startDate ? [actions.refreshClassesAction()] : []),

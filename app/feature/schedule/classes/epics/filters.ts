@@ -19,7 +19,7 @@ const setDefaults =
       }),
     );
 
-/** What can be chosen follows from what is chosen, so only the last answer asked for counts. */
+/** Loads the available options of the filters. They depend on the selected options, so only the newest response counts. */
 const loadFilterValues =
   ({ filterActions, filters }: Generation): Epic =>
   (stream, { getState }, { classFilterService }) =>
@@ -38,7 +38,9 @@ const loadFilterValues =
       ),
     );
 
-/** The redesigned shop opens the finder as it is. */
+/**
+ * Opens the classic search with the filters from the shop. The redesigned shop opens the search without changing its filters.
+ */
 const setupFilterFromStorefrontEpic: Epic = (stream, { getState }) =>
   stream.pipe(
     ofType(setupFilterFromStorefront),

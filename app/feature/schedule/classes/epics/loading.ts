@@ -33,13 +33,13 @@ import {
 } from '@/feature/schedule/classes/types';
 
 const PAGE = 50;
-/** The home has room for so many, and looks so far ahead. */
+/** The maximum number of classes on the home screen, and how many days ahead they can be. */
 const UPCOMING = 12;
 const UPCOMING_DAYS = 14;
 
 const { Refreshing, Fetching, Idle } = InfiniteScrollStatus;
 
-/** Tells how a load goes. It stands last on a request, so that a failure ends it as well. */
+/** Stores the status of a request. Use it as the last operator, so that it also handles errors. */
 const follow =
   ({ actions }: Generation, load: string) =>
   (answers: Observable<Action>): Observable<Action> =>
@@ -53,14 +53,14 @@ const follow =
       ]),
     );
 
-/** Goes on with a club. Whoever opens classes right after signing in has to wait until the clubs are known. */
+/** Runs `load` with a club. If the clubs aren't loaded yet, for example right after signing in, loads them first. */
 const withClub = (
   { actions, filterActions, filters, select }: Generation,
   { getState }: StoreHandle,
   { findAClassService, Group }: Services,
   getClub: (state: RootState) => ConnectedLocation | undefined,
   load: (club: ConnectedLocation) => Observable<Action>,
-  /** What follows when the member has no club. */
+  /** Dispatched if the member has no club. */
   otherwise: Action,
 ) => {
   const begin = () => {
@@ -72,7 +72,7 @@ const withClub = (
     const state = getState();
     const location = select.getSelectedLocation(state);
     const { locationIDs, defaultFiltersWereSet } = filters.getClassFiltersState(state);
-    // The finder's filters were set when there was no club yet.
+    // The default filters were set before the clubs were loaded, so they lack the club.
     return location && defaultFiltersWereSet && !locationIDs.length
       ? [filterActions.applyLocationFilter([location])]
       : [];
@@ -90,7 +90,10 @@ const withClub = (
 
 type ListRequest = Omit<AvailableClassesRequest, 'start' | 'count'>;
 
-/** Is the list that was loaded for one request worth reading for another? As days pass it still has those that are left of it. */
+/**
+ * Tells whether a list that was loaded for one request is also useful for another. The filters must be the same, and the new
+ * range must start within the old one, for example on the next day.
+ */
 const servesToo = (listOf: string, request: ListRequest) => {
   if (!listOf) return false;
   const { startDate, endDate }: ListRequest = JSON.parse(listOf);
@@ -98,7 +101,7 @@ const servesToo = (listOf: string, request: ListRequest) => {
   return isOfSameKind && startDate <= request.startDate && request.startDate <= endDate;
 };
 
-/** The list of the finder. The last choice wins: it drops what is still being loaded, and what is there of another one. */
+/** Loads the list of the search. A new request cancels a pending one, and clears the list if its filters differ. */
 const classList =
   (generation: Generation): Epic =>
   (stream, store, services) => {
@@ -111,7 +114,7 @@ const classList =
 
       const loadPage = (isFirst: boolean): Observable<Action> => {
         const { startDate, start } = isFirst ? { ...request, start: 0 } : select.infiniteScroll(getState());
-        // The next days aren't asked for. After a start nobody knows where to go on.
+        // Don't load days after the selected range. After a restart, `startDate` is missing, so the next page is unknown.
         if (!startDate || startDate >= request.endDate) return EMPTY;
         const count = Math.max(isFirst ? length : 0, PAGE);
         return services.findAClassService.getAvailableClasses$({ ...request, startDate, start, count }).pipe(
@@ -127,7 +130,7 @@ const classList =
                   goesOn ? { startDate, start: start + received } : { startDate: request.endDate, start: 0 },
                 ),
               ),
-              // A list that hasn't grown wouldn't ask again.
+              // The page contained no new classes. The list only requests the next page when it has grown, so load it here.
               defer(() => (goesOn && select.getClasses(getState()).length === before ? loadPage(false) : EMPTY)),
             );
           }),
@@ -140,7 +143,7 @@ const classList =
       };
 
       return concat(
-        // What stays keeps its end, too: without an answer nobody reads that the days behind it have no classes.
+        // If the old list stays, keep its end too. Otherwise the days after it would appear as free if the request fails.
         isOther
           ? of<Action[]>(
               actions.updateInfiniteScrollAction({ startDate: request.endDate, start: 0 }),
@@ -176,7 +179,7 @@ const classList =
             ),
           actions.setStatusAction(ClassLoad.list, configFetchStatus(Status.Success)),
         ).pipe(
-          // The clubs couldn't be asked for.
+          // The clubs couldn't be loaded.
           answerFailure((failure): Action[] => [
             actions.setStatusAction(
               ClassLoad.list,
@@ -222,7 +225,7 @@ const upcomingClasses =
       ),
     );
 
-/** One class, which a notification may have led to before any list was there. */
+/** Loads a single class, for example when a notification opens it before any list is loaded. */
 const singleClass =
   (generation: Generation): Epic =>
   (stream, { getState }, { findAClassService, User }) =>
@@ -242,7 +245,7 @@ const singleClass =
       ),
     );
 
-/** The picture of a class's type. That of the class before is gone at once. */
+/** Loads the picture for the type of a class. Clears the previous picture at once. */
 const brandedImage =
   ({ actions }: Generation): Epic =>
   (stream, _store, { findAClassService }) =>
@@ -271,7 +274,7 @@ const payingServices =
       ),
     );
 
-/** A booking may be done although no answer came. */
+/** Reloads the open class screens, because a booking without a response may have succeeded. */
 const openAnew = (generation: Generation) => {
   const { actions, routes, select } = generation;
   return combineEpics(
@@ -279,8 +282,8 @@ const openAnew = (generation: Generation) => {
     loadOpenAnew([routes.details], ({ eventID, externalApplicationID }) =>
       actions.getClassByID(eventID, externalApplicationID),
     ),
-    // The home has them from its opening on, beside the member's own day: a class that is moved moves in both. Of the other look's
-    // nobody sees any.
+    // The home screen shows the next classes together with the calendar, so reload both at the same time. Only the visible app
+    // version, classic or redesigned, reloads them.
     (stream, { getState }, { Group }) =>
       stream.pipe(
         ofType(loadAnew, ...calendarSilents),
@@ -294,7 +297,7 @@ const openAnew = (generation: Generation) => {
   );
 };
 
-/** Loads lists of classes, single ones, and what belongs to them. */
+/** Creates the epics that load lists of classes, single classes and their related data. */
 export const buildLoadingEpics = (generation: Generation) =>
   combineEpics(
     openAnew(generation),

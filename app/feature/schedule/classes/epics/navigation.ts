@@ -23,7 +23,7 @@ const openFinderOf =
       ofType(actions.navigateSelectLocation),
       mergeMap(({ payload }): Action[] => [
         actions.selectLocationAction(payload.location),
-        // Else the finder would go on listing the clubs that it was narrowed to.
+        // Reset the filters. Otherwise the search would still list the clubs of the previous filter.
         filterActions.setupDefaultFilterValues(),
         actions.refreshClassesAction(),
         navigateTo(routes.finder),

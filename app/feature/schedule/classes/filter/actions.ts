@@ -8,11 +8,11 @@ import type {
   TimeOfDay,
 } from '@/feature/schedule/classes/types';
 
-/** As with the classes, each look has words of its own. */
+/** The classic and the redesigned app have their own actions, as for the classes. */
 const buildActions = (prefix: '' | 'XOL_') => ({
-  /** Asks for what can be chosen from. */
+  /** Loads the available options. */
   getClassFiltersValuesAction: createAction(`${prefix}GET_CLASS_FILTERS_VALUES`),
-  /** Asks for the filters that a finder opens with. */
+  /** Sets the default filters of the search. */
   setupDefaultFilterValues: createAction(`${prefix}SETUP_DEFAULT_FILTER_VALUES`),
 
   openDateRangePickerClassFilterAction: createAction(
@@ -46,7 +46,7 @@ const buildActions = (prefix: '' | 'XOL_') => ({
     `${prefix}APPLY_TIME_OF_DAY_TYPE_VALUES_FOR_CLASS_FILTERS`,
     (selectedTimeOfDay: TimeOfDay | null) => ({ payload: { selectedTimeOfDay } }),
   ),
-  /** `range` is worked out when the filters are set, since the app may have been open for days. */
+  /** `range` is calculated when the filters are set, because the app may have been open for days. */
   applyDefaultFilters: createAction(
     `${prefix}APPLY_DEFAULT_FILTERS`,
     (defaultLocation: FilterLocation[], range: DateRange) => ({ payload: { defaultLocation, range } }),

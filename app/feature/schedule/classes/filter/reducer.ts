@@ -69,7 +69,7 @@ const buildReducer = (actions: typeof classFilterActions, days: number) =>
           defaultFiltersWereSet: true,
           areFromShop: true,
         }))
-        // The next client has another club.
+        // Clear the filters when another client is selected, because they may have another club.
         .addCase(saveSessionUser, ({ startDate, endDate }) => buildInitialState({ startDate, endDate }));
     },
   );

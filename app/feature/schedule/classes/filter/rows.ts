@@ -5,7 +5,7 @@ import { classImages } from '@/feature/schedule/classes/images';
 const classic = strings.findAClassTexts.filter;
 const redesigned = strings.findAClassReimagineTexts.filter;
 
-/** The rows of the classic filters. A row is told by its `kind`. */
+/** Returns the rows of the classic filters. `kind` identifies a row. */
 export const getFilterTypesData = (selected: SelectedFilters) =>
   [
     {
@@ -30,7 +30,7 @@ export const getFilterTypesData = (selected: SelectedFilters) =>
     { kind: 'timeOfDay', name: classic.timeOfDayTitle, icon: classImages.time, value: selected.selectedTimeOfDay },
   ] as const;
 
-/** The rows of the redesigned filters, whose day is chosen in the finder. */
+/** Returns the rows of the redesigned filters. The day is selected on the search screen, so it has no row. */
 export const getFilterTypesDataReimagine = (selected: SelectedFilters) =>
   [
     {

@@ -7,7 +7,7 @@ import type { RootState } from '@/core/store/state';
 import { timesOfDay, timesOfDayReimagine } from '@/feature/schedule/classes/filter/timesOfDay';
 import type { ClassFilterRequest } from '@/feature/schedule/classes/types';
 
-/** "Harbour Club", or "Harbour Club +2". */
+/** Returns a text such as "Harbour Club" or "Harbour Club +2". */
 const nameOf = ([first, ...others]: string[]) => (others.length ? `${first} +${others.length}` : (first ?? ''));
 
 const buildSelectors = (
@@ -16,7 +16,7 @@ const buildSelectors = (
 ) => {
   const getClassFiltersState = (state: RootState) => state[slice];
 
-  /** What is chosen, as users read it. */
+  /** Returns the selected values as texts for the user. */
   const getSelectedFilters = (state: RootState) => {
     const { startDate, endDate, locationIDs, externalTrainerID, classTypesIDs, timeOfDay } = state[slice];
     const days = [startDate, endDate].map((date) => getFormattedDate(date, DisplayDateTimeFormatForClassFilters));
@@ -33,7 +33,7 @@ const buildSelectors = (
     getClassFiltersState,
     getSelectedFilters,
     getSelectedFiltersCount: (state: RootState) => Object.values(getSelectedFilters(state)).filter(Boolean).length,
-    /** The filters as the server takes them. */
+    /** Returns the filters in the format of the request. */
     getFilterValuesFromStore: (state: RootState): ClassFilterRequest => {
       const { startDate, endDate, locationIDs, externalTrainerID, classTypesIDs, timeOfDay } = state[slice];
       return {

@@ -2,7 +2,7 @@ import type { TimeOfDay } from '@/feature/schedule/classes/types';
 
 type Named = { name: string; title: string };
 
-/** The server knows which classes are meant, and may send a time that isn't here. */
+/** The texts for each time of day. The server selects the matching classes, and may send values that aren't in this list. */
 export const timesOfDay: Record<TimeOfDay, Named> = {
   morning: { name: 'Morning', title: 'Morning 1:00 AM - 10:59 AM' },
   midDay: { name: 'Mid-day', title: 'Mid-day 11:00 AM - 2:59 PM' },

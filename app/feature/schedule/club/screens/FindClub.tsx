@@ -30,7 +30,10 @@ import { column } from '@/ui/screen/screenSize';
 const { list, map: mapText, myClub, myPosition } = strings.findAClub;
 const { findAClub, searchPlaceholder } = strings.findAClassTexts;
 
-/** The clubs of the business, on a map and as a list. It opens on the member's own, or on the list where there is no map. */
+/**
+ * Shows the clubs of the business on a map or as a list. Starts with the member's own club on the map, or with the list if the
+ * device has no map.
+ */
 export const FindClub = () => {
   const isMapped = hasMap();
   const clubs = useClubs();
@@ -39,7 +42,7 @@ export const FindClub = () => {
   const map = useRef<MapHandle>(null);
   const [search, setSearch] = useState('');
   const [isListed, setListed] = useState(!isMapped);
-  /** `null` once the map was pressed beside the clubs. */
+  /** `undefined` until the user selects a club. `null` after a press on an empty part of the map. */
   const [chosenID, setChosenID] = useState<number | null>();
 
   const home = clubs.find(({ id }) => id === homeID);
@@ -60,7 +63,7 @@ export const FindClub = () => {
     const position = await getUserLocation();
     if (position) map.current?.moveTo(aboveCard(position));
   };
-  /** Leads back to what the screen has opened with. */
+  /** Returns to the initial view, the map or the list. Returns false if it is already shown. */
   const goBack = () => {
     if (isListed !== isMapped) return false;
     Keyboard.dismiss();
@@ -116,7 +119,7 @@ export const FindClub = () => {
           </MapView>
         )}
         <View style={styles.over}>
-          {/* Without a card below them they stand above the system's buttons. */}
+          {/* If no club's details are shown below the buttons, leave room for the system's buttons. */}
           <SafeAreaView edges={selected ? [] : ['bottom']} style={styles.buttons}>
             {showsOwnPosition && (
               <FloatingButton

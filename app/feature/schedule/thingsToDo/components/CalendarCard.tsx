@@ -16,13 +16,13 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   title: string;
   subtitle?: string | SubtitleSegment[];
-  /** The kind in a word. */
+  /** The name of the item's type. */
   label?: string;
   tracked: boolean;
-  /** Of the mark, and behind the word. */
+  /** The colours of the status mark and of the background behind the type's name. */
   colorPrimary: string;
   colorSecondary: string;
-  /** Stands in place of the mark. */
+  /** Replaces the status mark. */
   statusIcon?: IconDefinition;
   swipeable?: boolean;
   swipeableConfig?: SwipeableConfig;
@@ -31,7 +31,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** One thing to do. */
+/** The card of an item. */
 export const CalendarCard = ({
   title,
   subtitle = '',
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 14, backgroundColor: colors.white },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, fontSize: 17, lineHeight: 21, color: colors.neutral[500] },
-  // Under the title, which begins behind the mark.
+  // Aligned with the title, which starts to the right of the mark.
   below: { marginLeft: 36 },
 });

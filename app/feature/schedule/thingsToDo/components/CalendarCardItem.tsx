@@ -12,7 +12,7 @@ import { useCalendarItemSwipeableConfig } from '@/feature/schedule/thingsToDo/us
 
 type Props = { item: CalendarItem; date: string; onPress: (item: CalendarItem) => void };
 
-/** The card of an item of the calendar. */
+/** The card of a calendar item. */
 export const CalendarCardItem = memo(({ item, date, onPress }: Props) => {
   const units = useAppSelector(Units.units);
   const { primary, secondary } = selectColor(item.type);

@@ -9,19 +9,19 @@ import type { SwipeableConfig } from '@/feature/schedule/thingsToDo/useCalendarI
 import { buttonIcons } from '@/ui/buttons/images';
 import { closeOpenRow } from '@/ui/list/openRow';
 
-/** Gestures come after the first drawing of the home: they are heavy. */
+/** The gesture code is large, so it is loaded after the first render of the home screen. */
 const SwipeableRow = lazyOrnament(() => import('@/ui/list/SwipeableRow'), 'SwipeableRow');
 
 type Props = {
   config?: SwipeableConfig;
   disabled: boolean;
-  /** What the card is called: each card has the same controls. */
+  /** The title of the card. It is part of the button's label, because each card has the same buttons. */
   title: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** The frame of a card. A swipe bares what can be done with it. */
+/** The frame of a card. A swipe shows the actions behind it. */
 export const CalendarCardSwipeable = ({ config, disabled, title, style, children }: Props) => {
   const { complete, delete: remove } = config ?? {};
   const closing = (act: () => void) => () => {

@@ -6,14 +6,14 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string | SubtitleSegment[] };
 
-/** What there is to do, or how it went, in at most two lines. */
+/** The plan or the results of an item, in at most two lines. */
 export const CalendarItemSubtitle = ({ text }: Props) => (
   <AnimatedLabel numberOfLines={2} style={styles.text}>
     {[text].flat().map((segment, index) =>
       typeof segment === 'string' ? (
         segment
       ) : (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the segments have no names, and keep their places.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the segments have no ids, and their order doesn't change.
         <Fragment key={index}>
           {' '}
           <Image

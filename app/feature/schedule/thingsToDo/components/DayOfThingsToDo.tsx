@@ -17,10 +17,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.thingsToDo;
 
-/** Milliseconds in which the first load begins. */
+/** In milliseconds. The first request starts within this time. */
 const START = 1500;
 
-/** A day without anything to do, or one that isn't there. */
+/** Shown if the day has no items or isn't loaded. */
 const EmptyDay = ({ date, isLoaded }: { date: string; isLoaded: boolean }) => {
   const dispatch = useDispatch();
   const isLoading = useAppSelector((state) => state.calendar.isLoading || isTodoInProgress(state));
@@ -45,7 +45,7 @@ const EmptyDay = ({ date, isLoaded }: { date: string; isLoaded: boolean }) => {
   );
 };
 
-/** What there is to do on a day, and what was eaten. */
+/** The items and the nutrition of a day. */
 export const DayOfThingsToDo = ({ date }: { date: string }) => {
   const hasGoal = useAppSelector(hasNutritionGoal);
   const nutritionTitle = useAppSelector((state) => getNutritionTitleFromCalendar(selectCalendarData(state), date));

@@ -11,20 +11,20 @@ const { BELOW, OVER, MATCH } = NutritionGoalDataTypes;
 const ringColors = { [BELOW]: colors.blue[200], [OVER]: colors.red[200], [MATCH]: colors.green[200] };
 
 type Props = {
-  /** What is measured. */
+  /** The name of the nutrient. */
   typeText: string;
   size?: number;
   goalData: NutrientGoalProgress | null;
-  /** How much of the ring is filled, 0 to 1. */
+  /** The filled part of the ring, from 0 to 1. */
   value: number;
-  /** The day's amount. */
+  /** The amount of the day. */
   label: string;
   percentage: number;
-  /** The percentage is over the goal. */
+  /** True if the percentage is the amount above the goal. */
   showDeviation?: boolean;
 };
 
-/** How much was eaten of one thing, against its goal. Without a goal there is nothing to show. */
+/** A ring that shows how much of a nutrient the client has eaten, compared with the goal. Renders nothing without a goal. */
 export const NutritionAndGoalProgress = ({
   typeText,
   size = 70,
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center' },
   texts: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   text: { color: colors.neutral[500] },
-  // Over the ring's lower edge.
+  // Overlaps the lower edge of the ring.
   badge: { marginTop: -10, paddingVertical: 1, paddingHorizontal: 6, borderRadius: 8 },
 });

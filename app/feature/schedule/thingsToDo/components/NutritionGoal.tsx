@@ -19,15 +19,15 @@ const looks = {
 };
 
 type Props = {
-  /** What is measured. */
+  /** The name of the nutrient. */
   title: string;
   unit: string;
   goalData: NutrientGoalProgress | null;
-  /** The day's amount. */
+  /** The amount of the day. */
   value: number;
 };
 
-/** A bar that says how much of one thing is still to be eaten. Without a goal there is nothing to show. */
+/** A bar that shows how much of a nutrient is left until the goal. Renders nothing without a goal. */
 export const NutritionGoal = ({ title, unit, goalData, value }: Props) => {
   if (!goalData) return null;
   const { type, progress } = goalData;

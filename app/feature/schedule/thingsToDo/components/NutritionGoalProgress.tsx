@@ -18,11 +18,11 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 const texts = strings.clientDashboard;
 const { primary, secondary } = CALENDAR_CATEGORY_COLORS.nutrition;
-/** Of the row's width. On a tablet they don't grow with it. */
+/** The size of a ring as a share of the row's width. `LARGEST_RING` limits it on tablets. */
 const RING = 0.22;
 const LARGEST_RING = 96;
 
-/** What was eaten on a day, against the client's goal. */
+/** Shows the nutrition of a day, compared with the client's goal. */
 export const NutritionGoalProgress = ({ title, date }: { title: string; date: string }) => {
   const dispatch = useDispatch();
   const startMetric = useStartPerformanceMetric();

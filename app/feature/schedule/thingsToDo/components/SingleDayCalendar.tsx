@@ -13,13 +13,13 @@ import { useCalendarDataByDate } from '@/feature/schedule/thingsToDo/selectors';
 
 type Props = {
   date: string;
-  /** The nutrition goal's card tells of the meals already. */
+  /** True if the card of the nutrition goal already shows the meals. */
   hideNutrition?: boolean;
-  /** Stands between the day's appointments and the rest. */
+  /** Shown between the day's appointments and the other items. */
   children?: ReactNode;
 };
 
-/** What there is to do on a day, a card each. */
+/** Lists the items of a day, with one card for each. */
 export const SingleDayCalendar = ({ date, hideNutrition = false, children }: Props) => {
   const dispatch = useDispatch();
   const isBasicMember = useAppSelector(User.isBasicMember);
@@ -42,7 +42,7 @@ export const SingleDayCalendar = ({ date, hideNutrition = false, children }: Pro
     },
     [date, dispatch, isBasicMember, startPerformanceMetric],
   );
-  // Items of different kinds can share an id.
+  // Ids are unique only within an item type, so the key needs both.
   const draw = (item: CalendarItem) => (
     <CalendarCardItem date={date} item={item} key={`${item.type} ${item.id}`} onPress={open} />
   );

@@ -19,7 +19,7 @@ type SwitcherProps = { date: string; today: string; onSelect: (date: string) => 
 
 const texts = strings.thingsToDo;
 
-/** Months before and after today that can be stepped to. */
+/** How many months before and after today the user can go. */
 const REACH = 5;
 
 const ArrowSwitcher = ({ date, today, onSelect }: SwitcherProps) => {
@@ -67,13 +67,13 @@ const StripSwitcher = ({ date, onSelect }: SwitcherProps) => {
   );
 };
 
-/** What the user in view has to do on a day. It opens on today. */
+/** Shows the selected user's items of one day, at first of the current day. */
 export const ThingsToDo = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const today = useAppSelector(getToday);
   const date = useAppSelector(getShownDay);
-  // Who comes back to the home finds it on today.
+  // When the user returns to the home screen, it shows the current day again.
   useEffect(() => () => void dispatch(showDay(null)), [dispatch]);
   const select = (day: string) => {
     dispatch(showDay(day === today ? null : day));

@@ -3,7 +3,7 @@ import { buildDailyNutritionGoal } from '@/common/nutrition/goalProgress';
 import { NutritionGoal } from '@/feature/schedule/thingsToDo/components/NutritionGoal';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-/** The day's own goal says by how many percent it may be missed. */
+/** The goal of the day contains the tolerance in percent. */
 test.each([
   [120, 0, '30g remaining'],
   [147, 5, '3g remaining'],

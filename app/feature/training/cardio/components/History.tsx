@@ -13,24 +13,24 @@ import { PersonalBests } from '@/feature/training/exerciseDetails/components/Per
 import { getStats, removedStats } from '@/feature/training/workoutTracker/stats/actions';
 import { ListSectionTitle } from '@/ui/list/ListSectionTitle';
 
-/** More of them are in the exercise's details. */
+/** How many days to show. The exercise's details show more. */
 const SHOWN_DAYS = 3;
 const { bestStatsText, pastStats: pastStatsText } = strings.cardioDetails;
 const leftovers = [removedStats()];
 
 type Props = {
   exerciseID: number;
-  /** The day's own results don't count as past ones. */
+  /** Excludes the results of this day from the past results. */
   date: string;
   width: number;
 };
 
-/** What the client has done in an activity before: the best to beat, and the last times. */
+/** The client's best and last results for an activity. */
 export const History = ({ exerciseID, date, width }: Props) => {
   const userID = useAppSelector(User.getClientContext);
   const { bestStats, pastStats } = useAppSelector((state) => state.exerciseImageDownloaded);
   const load = useCallback((id: number) => getStats(id, userID), [userID]);
-  // Another activity may have been looked at over this one, or this one saved.
+  // Reloads when the screen comes to the front, because the user may have viewed another activity or saved this one.
   useLoadInFront(load, exerciseID);
   useForgetOnLeave(RouteNames.Cardio, leftovers);
 
@@ -57,6 +57,6 @@ export const History = ({ exerciseID, date, width }: Props) => {
 
 const styles = StyleSheet.create({
   history: { alignSelf: 'stretch', marginTop: 16 },
-  // A section's title comes with a margin of its own.
+  // The section title has its own margin.
   title: { marginHorizontal: -16 },
 });

@@ -11,7 +11,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = { entry: DailyCardio; onEnter: () => void };
 
-/** What was written down of an activity that is done, or the way to do so. */
+/** The results of a completed activity, or a button to enter them. */
 export const Results = ({ entry, onEnter }: Props) => {
   const units = useAppSelector(Units.units);
   const rows = buildStatRows(entry, units);

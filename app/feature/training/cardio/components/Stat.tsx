@@ -5,7 +5,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = { title: string; value?: string };
 
-/** A line of what an activity has brought. */
+/** A row with one result of an activity. */
 export const Stat = ({ title, value }: Props) => {
   const { p } = useTypographyVariants();
   return (

@@ -4,18 +4,18 @@ import type { Services } from '@/core/store/state';
 type Navigation = Pick<Services, 'NavigationService'>;
 type Route = { name: string; params?: { id?: string } };
 
-/** On which it is done, or its results are written down. */
+/** The screens that time an activity and enter its results. */
 const formNames = ['CardioInputsData', 'CardioTimerTracker'];
 const isOf =
   (id: number | string, names: string[]) =>
   ({ name, params }: Route) =>
     names.includes(name) && params?.id === String(id);
 
-/** Is somebody doing the activity, or writing down what it has brought? */
+/** Tells whether the user is timing the activity or entering its results. */
 export const isUnderWay = (id: number | string, { NavigationService: { selectors } }: Navigation) =>
   selectors.getSnapshot()?.routes.some(isOf(id, formNames)) ?? false;
 
-/** Closes what is in front of an activity that is gone, and leaves whatever led there. */
+/** Closes the screens of a deleted activity if they are in front. Screens below them stay. */
 export const closeScreens = (id: number | string, { NavigationService: { selectors } }: Navigation) => {
   const routes = selectors.getSnapshot()?.routes ?? [];
   const isOfItem = isOf(id, ['Cardio', ...formNames]);

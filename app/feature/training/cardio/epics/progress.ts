@@ -6,5 +6,5 @@ export const showProgress = startWithEndWith(handleProgress(true), handleProgres
 
 const { errorAdd, errorNoConnection, errorSave } = strings.dialogs;
 const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
-/** What the user reads without a connection. */
+/** The messages to show without a connection. */
 export const offline = { change: withReason(errorAdd), save: withReason(errorSave) };

@@ -41,7 +41,10 @@ const isGone = (failure: unknown) => getErrorType(getErrorResponseData(failure))
 
 const hasResults = ({ time, distance, calories }: CardioChange) => Boolean(time || distance || calories);
 
-/** What is done is written down also where somebody has taken it out of the plan meanwhile, or planned it anew. */
+/**
+ * Finds another entry for the results if the planned activity was deleted in the meantime. Uses one that was planned again, or
+ * creates a new one.
+ */
 const findOther$ = (
   { date, exerciseID, targetDetail }: DailyCardio,
   userID: number,
@@ -54,7 +57,7 @@ const findOther$ = (
   );
 };
 
-/** Saves an activity, and celebrates what that has brought before the save comes to its end. */
+/** Saves an activity. Then shows the summary with records and milestones. */
 const saveEntry = (
   userID: number,
   change: CardioChange,
@@ -64,7 +67,7 @@ const saveEntry = (
   complete?: Complete,
   onSaved: () => void = () => undefined,
 ) => {
-  // Whom the summary is about: a trainer may have turned to another client by the time of the answer.
+  // Keep the state from before the request, because the trainer may select another client before the response.
   const before = getState();
   const statusBefore = before.cardio.cardioById[change.id]?.status ?? workoutStatus.scheduled;
 
@@ -76,10 +79,13 @@ const saveEntry = (
   };
   const { cardioService, commentService, User } = services;
   const seen = before.cardio.cardioById[change.id];
-  // Planned again, it loses what was written down of it.
+  // A change back to "scheduled" deletes the results. `known` makes sure that only results that the user has seen are deleted.
   const known = seen && change.status === workoutStatus.scheduled ? statsOf(seen) : undefined;
   const changed = { seen, edited: change, complete, known };
-  /** Comments come with the results. An earlier save, whose answer got lost, may have brought them: then they go alone. */
+  /**
+   * Comments are sent with the results. If an earlier save succeeded without a response, the activity is already completed.
+   * Then the comments are sent separately.
+   */
   const takesComments$ = getCommentsToBeSentList(change.id)(before).length
     ? cardioService.get$(userID, change.id).pipe(
         map(({ status }) => status === workoutStatus.scheduled),
@@ -118,7 +124,7 @@ const saveEntry = (
   );
 };
 
-/** An answer may have got lost on the way, so the server has the last word. */
+/** Reloads the calendar, because the save may have succeeded without a response. */
 const tellFailedSave = handleServerError(errorUnableToSave, [refreshCalendar()]);
 
 export const changeStatusEpic: Epic = (actions, store, services) =>
@@ -141,7 +147,7 @@ export const changeStatusEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** The watch may have saved its own figures meanwhile: they are better than what the form knew of them. */
+/** The watch may have saved its own values in the meantime. They are more exact than those in the form, so keep them. */
 const keepMeasured: Complete = (change, { activeCalories, avgHeartRate, maxHeartRate, calories }) => {
   if (!activeCalories && !avgHeartRate && !maxHeartRate) return change;
   return { ...change, activeCalories, avgHeartRate, maxHeartRate, calories: change.calories ?? calories };
@@ -173,7 +179,7 @@ export const saveInputDataEpic: Epic = (actions, store, services) => {
             saveEntry(userID, change, actions, store, services, complete, () =>
               AppleWatchModule.setWatchStats(id),
             ).pipe(
-              // What was typed stays, also when the activity is gone.
+              // Keep the user's input, even if the activity no longer exists.
               catchError(tellFailedSave),
             ),
           offline.save,

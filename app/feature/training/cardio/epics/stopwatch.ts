@@ -21,7 +21,7 @@ import { STOPWATCH } from '@/feature/training/cardio/types';
 const { CardioInputsData, CardioTimerTracker, Main } = RouteNames;
 const { NONE } = TRANSITION_TYPES;
 
-/** What is being timed is to be finished first. */
+/** Opens the stopwatch of an activity. If another activity is being timed, the user has to finish it first. */
 export const startWorkoutEpic: Epic = (actions) =>
   actions.pipe(
     ofType(startWorkout),
@@ -41,7 +41,10 @@ export const startWorkoutEpic: Epic = (actions) =>
     }),
   );
 
-/** Where the watch has measured all that there is to an activity, it is saved at once. The form is there if that fails. */
+/**
+ * Opens the form for the results after the stopwatch. If the watch has measured everything, saves the results at once. The form
+ * stays open if this fails.
+ */
 export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatchModule }) =>
   actions.pipe(
     ofType(cardioTrackerEnded),
@@ -64,7 +67,7 @@ export const cardioTrackerEndedEpic: Epic = (actions, { getState }, { AppleWatch
     }),
   );
 
-/** Whoever looks at something else on the phone meanwhile stays there. */
+/** Closes the stopwatch after the user has ended the activity on the watch. If another screen is in front, it stays. */
 const closeFromWatchEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(closeCardioFromWatch),

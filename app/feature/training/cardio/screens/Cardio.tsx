@@ -45,7 +45,7 @@ import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const PADDING = 16;
 
-/** One activity of the calendar: what it is to reach or has brought, and all that can be done with it. */
+/** The details of an activity in the calendar: its target or results, and all actions. */
 export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
   const { id } = params;
   const dispatch = useDispatch();
@@ -110,7 +110,7 @@ export function Cardio({ route: { params } }: ScreenProps<'Cardio'>) {
         ) : (
           <Results entry={shown} onEnter={enterStats} />
         )}
-        {/* What was just done can be the new best. */}
+        {/* The new results can be the best ones, so reload the history when the status changes. */}
         <History
           key={status}
           date={date}

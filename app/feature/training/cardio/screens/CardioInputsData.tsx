@@ -46,7 +46,7 @@ import { column } from '@/ui/screen/screenSize';
 const { navbar } = strings;
 const UNKNOWN: Partial<DailyCardio> & { exerciseID: number } = { exerciseID: 0 };
 
-/** Where the results of an activity are entered and corrected, and the time of the stopwatch arrives. */
+/** The form to enter and change the results of an activity. It also opens with the time of the stopwatch. */
 export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInputsData'>) {
   const { id } = params;
   const dispatch = useDispatch();
@@ -73,7 +73,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
   const leaveForm = useUnsaved(() => form.isDirty || waiting.length > 0, { entries, onLeave: giveUp });
   const cancel = () =>
     leaveForm(() => {
-      // Should the save fail, the form opens again with them.
+      // While a save is pending, keep the input, because the form opens again if the save fails.
       if (!isSaving) giveUp();
       dispatch(navigateBack());
     });
@@ -87,7 +87,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     if (isKeyboardUp) return Keyboard.dismiss();
     const { time, isValid, isTimeTyped, typed } = form;
     if (!isValid || !isServerTimeLimitValid(time)) return unableToSaveAlert();
-    // Only what is new is sent: the rest may have been changed elsewhere meanwhile.
+    // Send only changed values, because another user may have changed the others.
     const isTimeNew = isTimeTyped || isScheduled || timed.time;
     const data = {
       distance: typed('distance') ?? (watchStats && distance),
@@ -101,7 +101,7 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
     press(() => dispatch(saveInputData(id, data)));
     dispatch(storeLastCardioActivities(Number(id)));
   };
-  /** Leaves it at the time, and at what the watch has measured. */
+  /** Saves only the time and the values that the watch has measured. */
   const skip = () => {
     if (isKeyboardUp) return Keyboard.dismiss();
     if (!isServerTimeLimitValid(initialTime)) return unableToSaveAlert();
@@ -122,7 +122,8 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         />
         <ItemCommentsButton attachTo={id} loaded={entry.numberOfComments} type="dailyWorkout" />
         <NavbarItem accessibilityLabel={strings.moreMenu.moreOptions} icon={navbarImages.more} onPress={openMenu} />
-        {/* Two buttons: what was pressed as "Done" saves nothing, although the keyboard has gone by then. */}
+        {/* The key makes "Done" and "Save" two separate buttons. Otherwise a press on "Done" could save, because the
+            keyboard has already closed. */}
         <PrimaryText key={String(isKeyboardUp)} onPress={save} text={isKeyboardUp ? navbar.done : navbar.save} />
       </>
     );
@@ -134,12 +135,13 @@ export function CardioInputsData({ route: { params } }: ScreenProps<'CardioInput
         <Header
           {...buildHeaderProps({
             disabled: inProgress,
-            // Not seen, but the name by which whoever has left the form is told of it.
+            // Hidden, but used in the message that an unsaved form shows after the user has left it.
             headerTitle: entry?.name,
             hideCenter: true,
             headerLeft: (
               <NavbarText
-                // It saves the activity as done, so it doesn't take the place of another button under the finger.
+                // "Skip" saves the activity as completed. Disable it while loading, so that a press on the previous button
+                // doesn't hit it.
                 disableInteraction={canSkip && isLoading}
                 onPress={canSkip ? skip : cancel}
                 text={canSkip ? navbar.skip : navbar.cancel}

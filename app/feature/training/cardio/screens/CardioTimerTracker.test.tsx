@@ -16,7 +16,7 @@ import { ActionSheetContext } from '@/ui/sheets/action/ActionSheetProvider';
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 const run: any = { id: 7, exerciseID: 1, name: 'Run', date: '2026-01-06', status: 'scheduled' };
-/** "End" is the first choice. */
+/** Selects the first option, "End". */
 const menu = { showActionSheetWithOptions: (_menu: unknown, choose: (index: number) => void) => choose(0) };
 
 test('a run goes on with its watch while the phone has taken the stopwatch from the screen', async () => {
@@ -45,7 +45,7 @@ test('a run goes on with its watch while the phone has taken the stopwatch from 
     return unmount;
   };
   const takeAway = await open();
-  // The numbers that count down to the start.
+  // The countdown before the start.
   fireEvent(screen.UNSAFE_getByType(Modal), 'show');
   for (const _ of [3, 2, 1, 0]) await pass(1);
   await pass(59);
@@ -56,7 +56,7 @@ test('a run goes on with its watch while the phone has taken the stopwatch from 
   await pass(1);
   expect(screen.getByText('02:01')).toBeOnTheScreen();
 
-  // The watch writes it into the health store, where it would stand twice.
+  // The watch writes the run into the health store. If the phone did so too, it would be there twice.
   fireEvent.press(screen.getByLabelText('Stop'));
   expect(done).toContain('CARDIO_TRACKER_ENDED');
   expect(done).not.toContain('STORE_WORKOUT_TO_HK');

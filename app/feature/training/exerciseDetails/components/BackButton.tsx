@@ -4,7 +4,7 @@ import { exerciseDetailsImages } from '@/feature/training/exerciseDetails/images
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** Floats over a video. On a dark disc of its own it can be seen on any ground. */
+/** A back button that floats over a video. Its dark background makes it visible on any picture. */
 export const BackButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable accessibilityLabel="Back" onPress={onPress} style={styles.disc} testID={getTestID(TEST_ID.NAV_BAR.BACK)}>
     <Image resizeMode="contain" source={exerciseDetailsImages.back} style={styles.arrow} />

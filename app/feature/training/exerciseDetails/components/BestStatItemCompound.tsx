@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 import { ValueWithUnit } from '@/ui/text/ValueWithUnit';
 
-/** Bests that belong together, a line each. */
+/** Best results that belong together, with one line for each. */
 export const BestStatItemCompound = ({ stats }: Pick<CompoundBestItem, 'stats'>) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { h6 } = useTypographyVariants();

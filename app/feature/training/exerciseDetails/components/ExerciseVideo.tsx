@@ -18,10 +18,10 @@ type Props = {
   exercise: Pick<ExerciseDef, 'id' | 'media' | 'videoType' | 'videoUrl' | 'side'>;
   videoQuality: VideoQuality;
   mediaSexPreference?: string;
-  /** In place of the frame's own size. */
+  /** Replaces the default size of the frame. */
   style?: StyleProp<ViewStyle>;
   resizeMode?: 'cover' | 'contain';
-  /** Shows the whole video where there is no clip. */
+  /** True to show the full video if there is no clip. */
   autoPlay?: boolean;
   paused?: boolean;
   onChangeState?: (changes: { paused: boolean }) => void;
@@ -30,7 +30,7 @@ type Props = {
   onExitFullVideo?: () => void;
 };
 
-/** Shows how an exercise is done, over and over, with the whole video a press away. */
+/** Shows an exercise as a repeating clip. A button opens the full video. */
 export const ExerciseVideo = ({
   exercise: { id, media, videoType = 'none', videoUrl, side },
   videoQuality,

@@ -6,11 +6,11 @@ import { aspectRatio3to4 } from '@/ui/images/aspectRatio3to4';
 
 type Props = { exerciseImage?: number; height?: number };
 
-/** One of the app's own pictures, in the place of a video. */
+/** A picture from the app's own files, in the place of a video. */
 export const ImageBlock = ({ exerciseImage, height }: Props) => {
   const { width } = useWindowDimensions();
   const { backgroundColor: bar } = useTheme().appBar;
-  // The picture is white, which some businesses' bars are too.
+  // The picture is white. If the business's app bar is too light for it, use a dark background.
   const backgroundColor = checkContrastCompliance(white, bar).uiComponents.AA ? bar : dark;
   return (
     <View style={[styles.block, { height: height ?? aspectRatio3to4(width), backgroundColor }]}>

@@ -10,7 +10,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { noStats, noStatsDescription } = strings.cardioDetails;
 
-/** In the place of all results of somebody who has none yet. */
+/** Shown if the user has no results yet. */
 export const NoStats = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

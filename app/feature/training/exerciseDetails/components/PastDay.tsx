@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { exercise: Pick<Exercise, 'id' | 'recordType'>; day: PastStatsDay };
 
-/** What was done in an exercise on one day, set by set. */
+/** The results of an exercise on one day, with one row for each set. */
 export const PastDay = ({ exercise: { id, recordType }, day: { workoutName, date, stats = [] } }: Props) => {
   const units = useAppSelector(Units.units);
   const isCardio = recordType === RECORD_TYPES.CARDIO;
@@ -22,7 +22,7 @@ export const PastDay = ({ exercise: { id, recordType }, day: { workoutName, date
     <View style={styles.day}>
       <StatsHeader exerciseDate={date} exerciseTitle={workoutName} />
       {lines.map(({ setID, text }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a workout can hold an exercise twice, each with a first set
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same exercise can occur twice, with the same set ids.
         <StatsRowFrame key={index}>
           {!(isCardio && lines.length === 1) && (
             <AnimatedLabel style={styles.set}>{`${strings.workoutPreview.set} ${setID}`}</AnimatedLabel>

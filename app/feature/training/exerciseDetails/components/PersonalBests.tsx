@@ -26,9 +26,9 @@ type Props = {
 };
 type Best = PersonalBestItem | CompoundBestItem;
 
-/** So many bests are read at once. The others are a swipe away. */
+/** How many best results are on one page. The user swipes to see the others. */
 const ROWS = 3;
-/** On wide screens they all stand in two columns. */
+/** From this width on, in points, all results are shown in two columns. */
 const WIDE = 600;
 const ROW_HEIGHT = 56;
 const DOTS_HEIGHT = 36;
@@ -48,13 +48,13 @@ const drawBest = (best: Best, style?: ViewStyle) => {
   );
 };
 
-/** The user's bests in an exercise, page by page, with how much each beats the one before. */
+/** The user's best results in an exercise, in pages. Also shows the improvement over the previous best. */
 export const PersonalBests = ({ exercise: { id, recordType }, bestStats, width, onSwipe }: Props) => {
   const units = useAppSelector(Units.unitsShort);
   const page = useRef(0);
   const bests = buildStats({
     builders: detailsBuilders,
-    // With its change, a load is told in percent alone.
+    // If `maxLoadIncrease` is set, the load is shown only in percent.
     bestStats: { ...bestStats, maxLoadIncrease: undefined },
     units,
     withImprove: false,

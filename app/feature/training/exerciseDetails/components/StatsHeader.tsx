@@ -7,7 +7,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = { exerciseTitle: string; exerciseDate: string };
 
-/** Over the results of a day. */
+/** The header above the results of a day. */
 export const StatsHeader = ({ exerciseTitle, exerciseDate }: Props) => {
   const { sp } = useTypographyVariants();
   return (

@@ -41,7 +41,7 @@ import { videoHeight } from '@/ui/video/videoHeight';
 
 const PADDING = 16;
 
-/** How an exercise is done, and what the user in view has reached in it. */
+/** Shows how to do an exercise, and the selected user's results. */
 export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDetails'>) {
   const dispatch = useDispatch();
   const { top, bottom } = useSafeAreaInsets();
@@ -59,15 +59,15 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
     const isLastPageFull = pastStats.length % PAST_STATS_PAGE === 0;
     if (isLastPageFull) dispatch(loadPastStatsExerciseDetails(params.id));
   };
-  // The newest days may all be empty.
+  // The newest days may all have no results. Then load older ones.
   const isOlderWanted = pastStats.length > 0 && days.length === 0;
   const lookFurther = useEffectEvent(() => isOlderWanted && loadMore());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each state of the list asks once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once after each change of the list.
   useEffect(() => void lookFurther(), [days]);
 
   useEffect(
     () => () => {
-      // Who opens the next exercise while this screen still slides out keeps the next one's data.
+      // If the user has opened another exercise while this screen closes, keep the data of the new one.
       if (!selectors.isScreenInRoutes(RouteNames.ExerciseDetails)()) dispatch(clearExerciseDetails());
     },
     [dispatch],
@@ -91,7 +91,7 @@ export function ExerciseDetails({ route: { params } }: ScreenProps<'ExerciseDeta
   const drawEmpty = () => {
     if (inProgress) return null;
     if (exercise) return <NoStats />;
-    // Nothing is known of the results, either.
+    // The exercise couldn't be loaded, so its results aren't known either.
     return (
       <NullScreen
         onRetry={() => dispatch(updateExerciseDetails(params.id))}
@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, backgroundColor: white },
   content: { ...column, flexGrow: 1, paddingHorizontal: PADDING },
   name: { marginTop: 16, marginBottom: 4, color: dark },
-  /** These have a padding of their own. */
+  /** For sections that have their own padding. */
   wide: { marginHorizontal: -PADDING },
 });

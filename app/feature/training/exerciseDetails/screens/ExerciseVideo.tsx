@@ -13,7 +13,7 @@ import { useControls } from '@/ui/video/useControls';
 const CONTROL_TIMEOUT = 2000;
 const WIDESCREEN = { width: 16, height: 9 };
 
-/** One video as wide as the window. */
+/** A screen with a video that is as wide as the window. */
 export function ExerciseVideo({ route: { params } }: ScreenProps<'ExerciseVideo'>) {
   const { width } = useWindowDimensions();
   const [isPaused, setPaused] = useState(true);

@@ -20,7 +20,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Entry = { text: string; icon: ImageSourcePropType; onPress: () => void };
 
-/** The ways to begin an exercise of the business's own. */
+/** A menu with the ways to create an exercise: from a new video, an existing video, or without one. */
 export const AddExerciseMenu = () => {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();

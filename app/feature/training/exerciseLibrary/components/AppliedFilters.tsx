@@ -16,7 +16,7 @@ type Props = {
   searchExercises: (...none: Parameters<typeof searchExercises>) => void;
 };
 
-/** The filters that a list is narrowed by. Each can be taken away. */
+/** The active filters of a list. The user can remove each of them. */
 export const AppliedFilters = ({ filters, isZarvo, ...act }: Props) => {
   const chips = useMemo(() => buildChips(filters, isZarvo), [filters, isZarvo]);
   if (!chips.length) return null;

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { label: string; onRemove: () => void };
 
-/** Something chosen, and the way to be rid of it. */
+/** A selected value, with a button to remove it. */
 export const Chip = ({ label, onRemove }: Props) => (
   <View style={styles.chip}>
     <AnimatedLabel numberOfLines={1} style={styles.label}>

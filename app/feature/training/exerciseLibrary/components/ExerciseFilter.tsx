@@ -16,20 +16,20 @@ type Props = {
   options?: readonly Selectable[];
   title?: string;
   onPress?: (option: Selectable) => void;
-  /** Called once the list is out of sight. */
+  /** Called after the list has slid out of the screen. */
   onBack?: () => void;
 };
 
 const none: Selectable[] = [];
 const ignore = () => {};
 
-/** A group's options, which slide in over the whole screen. The owner decides what a press changes. */
+/** The options of a group, in a list that slides in over the whole screen. `onPress` decides what a press changes. */
 export const ExerciseFilter = ({ options = none, title = '', onPress = ignore, onBack = ignore }: Props) => {
   const { width } = useWindowDimensions();
   const [place] = useState(() => new Animated.Value(1));
   const slide = (toValue: number) =>
     animate(place, { toValue, duration: 200, easing: Easing.inOut(Easing.linear), useNativeDriver: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it comes in once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list slides in only once.
   useEffect(() => {
     slide(0).start();
   }, []);

@@ -14,29 +14,29 @@ import { column } from '@/ui/screen/screenSize';
 type Props = {
   exercises: readonly Exercise[];
   renderItem: (exercise: Exercise) => ReactElement;
-  /** What was searched for. Another search begins at the top. */
+  /** The search text. When it changes, the list scrolls to the top. */
   search: string;
   inProgress: boolean;
   loadMoreProgress: boolean;
   hasFailed: boolean;
   onRetry: () => void;
   onEndReached: () => void;
-  /** Between two rows, in place of a line. */
+  /** The space between two rows. Replaces the dividing line. */
   gap?: number;
-  /** Where the titles begin, and with them the lines. */
+  /** The left position of the titles and the dividing lines, in points. */
   titleOffset: number;
-  /** What can be done where nothing was found. */
+  /** An action to offer if the search has no results. */
   action?: { text: string; onPress: () => void };
 };
 
 const keyOf = ({ id }: Exercise) => String(id);
 const texts = strings.manageExercise.library;
 
-/** What a search for exercises has found, page by page. */
+/** The results of an exercise search, loaded page by page. */
 export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, action, ...about }: Props) => {
   const { inProgress, loadMoreProgress, hasFailed, onRetry, onEndReached } = about;
   const list = useRef<FlatList>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the search counts by changing.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs each time the search changes.
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [search]);
@@ -58,7 +58,7 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
       />
     );
   };
-  // What an earlier search has found would pass for what was searched for.
+  // After an error, hide the results of the previous search. They could be mistaken for results of the new one.
   const shown = hasFailed ? [] : exercises;
   return (
     <ProgressLayoutWithChildren isEmpty={!shown.length} refreshing={inProgress} refreshingDown={loadMoreProgress}>
@@ -81,6 +81,6 @@ export const ExerciseList = ({ exercises, renderItem, search, gap, titleOffset, 
 };
 
 const styles = StyleSheet.create({
-  // The add button lies over the end of the list.
+  // Leaves room for the add button, which floats over the end of the list.
   rows: { ...column, flexGrow: 1, paddingBottom: 96 },
 });

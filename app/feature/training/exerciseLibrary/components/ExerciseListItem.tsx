@@ -13,7 +13,7 @@ import { getIconColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
   item: Exercise;
-  /** Its video, while that is on its way to the server. */
+  /** The upload of the exercise's video, if it is still pending. */
   upload?: UploadQueueItem;
   mediaSexPreference?: string;
   onPress: (id: number) => void;

@@ -15,7 +15,10 @@ const UploadPicture = ({ upload }: { upload: UploadQueueItem }) => {
   return <PlatformImage source={uri ? { uri } : undefined} style={styles.picture} />;
 };
 
-/** What a list shows of an exercise: the video that is on its way to it, the sign of an activity, or its own picture. */
+/**
+ * The picture of an exercise in a list: the preview of a pending video upload, the icon of an activity, or the exercise's own
+ * picture.
+ */
 export const ExercisePicture = ({ exercise, upload, mediaSexPreference }: Props) => {
   const activity = calendarIcons[exercise.id];
   if (upload) return <UploadPicture upload={upload} />;

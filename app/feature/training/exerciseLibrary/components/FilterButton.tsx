@@ -12,7 +12,7 @@ import { FilterBadge } from '@/ui/images/badges/FilterBadge';
 
 const texts = strings.manageExercise.library;
 
-/** Opens the filters, and says how many apply. */
+/** Opens the filters, and shows how many are active. */
 export const FilterButton = ({ color }: { color?: string }) => {
   const dispatch = useDispatch();
   const barColor = useTheme().appBar.button.text.color;

@@ -8,7 +8,7 @@ import { ListTouchable } from '@/ui/list/ListTouchable';
 
 type Props = { item: { type: string; title: string; selectedLabel: string }; onPress: () => void };
 
-/** A group of options, with what is chosen of it. */
+/** A group of options, with the selected values. */
 export const FilterListItem = ({ item: { title, selectedLabel }, onPress }: Props) => (
   <ListTouchable onPress={onPress}>
     <ListItem size={ListItem.Size.Small}>

@@ -9,11 +9,11 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = { exercises: readonly Exercise[]; onRemove: (id: number) => void };
 
-/** What was picked so far, also in searches for other words. */
+/** All selected exercises, including those from earlier searches. */
 export const PickedExercises = ({ exercises, onRemove }: Props) => {
   const row = useRef<ScrollView>(null);
   const count = useRef(exercises.length);
-  /** Only once the new one has its place: Android scrolls before it draws. */
+  /** Scrolls to the new exercise only after the layout, because Android would otherwise scroll too early. */
   const showLast = () => {
     if (exercises.length > count.current) row.current?.scrollToEnd();
     count.current = exercises.length;

@@ -17,7 +17,7 @@ import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 type Props = {
   exercise: Exercise;
   selected: boolean;
-  /** It is the one that makes way for another. */
+  /** True for the exercise that is being replaced. */
   disabled: boolean;
   singleChoice: boolean;
   mediaSexPreference?: string;
@@ -25,7 +25,7 @@ type Props = {
   onOpen: (id: number) => void;
 };
 
-/** An exercise that can be picked. Its button tells more of it. */
+/** An exercise that the user can select. A button opens its details. */
 export const SearchItem = memo(
   ({ exercise, selected, disabled, singleChoice, mediaSexPreference, onSelect, onOpen }: Props) => {
     const theme = useTheme();

@@ -6,22 +6,22 @@ import type { UploadQueueItem } from '@/core/uploads/types';
 import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/types';
 import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
-// What the editor holds
+// Changes of the editor
 
 export const updateCurrentExercise = createAction('UPDATE_CURRENT_EXERCISE', (data: Partial<EditedExercise>) => ({
   payload: { data },
 }));
-/** Puts an exercise on the editor's table; without one, an empty one. */
+/** Opens an exercise in the editor. Without an exercise, opens an empty one. */
 export const resetCurrentExercise = createAction('RESET_CURRENT_EXERCISE', (currentExercise?: Exercise) => ({
   payload: { currentExercise },
 }));
-/** Puts the new exercise back on the table that another one was opened over. */
+/** Restores the unfinished new exercise, after another exercise was opened above it. */
 export const resumeNewExercise = createAction('RESUME_NEW_EXERCISE');
-/** Brings what the server has of the exercise. Nothing happens when the editor has gone on to another one. */
+/** Updates the editor with the server's version of the exercise. Does nothing if the editor shows another exercise by now. */
 export const setEditExerciseData = createAction('SET_EDIT_EXERCISE_DATA', (exercise: Exercise) => ({
   payload: { exercise },
 }));
-/** Chooses a tag, or takes it back. */
+/** Selects a tag, or removes it if it is selected. */
 export const updateTag = createAction(
   'EXERCISE_TAG_UPDATE',
   (type: keyof ExerciseTagRecord, value: string, singleChoice = false) => ({ payload: { type, value, singleChoice } }),
@@ -34,37 +34,43 @@ export const showActivityIndicator = createAction('MANAGE_EXERCISES_PROGRESS', (
 // Exercises on the server
 
 export const getExercise = createAction('GET_EXERCISE', (id: number) => ({ payload: { id } }));
-/** The same without keeping anybody waiting, for what may have changed on the server: its video is ready, for one. */
+/**
+ * Like `getExercise`, but without a loading indicator. Used when the exercise may have changed on the server, for example
+ * because its video is ready.
+ */
 export const refreshExercise = createAction('REFRESH_EXERCISE', (id: number) => ({ payload: { id } }));
 export const addNewExercise = createAction<
   Pick<Exercise, 'name' | 'description' | 'recordType' | 'tags'> & Pick<EditedExercise, 'fileInfo'>
 >('ADD_NEW_EXERCISE');
-/** `onRefused` is called once the user has read that it wasn't saved. Of new instructions `seen` are those that stood there before. */
+/**
+ * Saves changed fields. If the save fails, `onRefused` is called after the user has seen the error message. `seen` is the text
+ * of the instructions before the edit.
+ */
 export const saveExistingExercise = createAction(
   'SAVE_EXISTING_EXERCISE',
   (id: number, data: ExerciseFields, onRefused?: () => void, seen?: string) => ({
     payload: { id, data, onRefused, seen },
   }),
 );
-/** Saves what was changed of the tags. */
+/** Saves the changed tags. */
 export const saveExerciseTags = createAction(
   'SAVE_EXERCISE_TAGS',
   (id: number, edit: Edit<ExerciseTagRecord>, isZarvo: boolean) => ({ payload: { id, edit, isZarvo } }),
 );
 export const deleteExercise = createAction('DELETE_EXERCISE', (id: number) => ({ payload: { id } }));
-/** Opens the tags of an exercise as they were saved. */
+/** Opens the tags of an exercise, starting with the saved ones. */
 export const openEditTags = createAction('OPEN_EDIT_TAGS', (id: number) => ({ payload: { id } }));
 
-// Their videos
+// Videos of exercises
 
-/** Has the video of an exercise sent. It takes the place of any other that is on its way there. */
+/** Adds the video of an exercise to the upload queue. It replaces a pending video of the same exercise. */
 export const sendExerciseVideo = createAction('SEND_EXERCISE_VIDEO', (fileInfo: VideoFile, exerciseId: number) => ({
   payload: { fileInfo, exerciseId },
 }));
-/** The upload queue sends it for the item whose turn it is. */
+/** Uploads a video. The upload queue dispatches this when it is the item's turn. */
 export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: UploadQueueItem) => ({
   payload: { file },
 }));
 export const videoFinishUpload = createAction('VIDEO_FINISH_UPLOAD', (id: number) => ({ payload: { id } }));
-/** Removes the video that is on its way to the exercise; when there is none, the exercise's own. */
+/** Cancels the pending upload of the exercise's video. If there is none, deletes the exercise's video. */
 export const removeVideo = createAction('REMOVE_EXERCISE_VIDEO', (id: number) => ({ payload: { id } }));

@@ -6,7 +6,7 @@ import * as actions from '@/feature/training/exerciseLibrary/edit/actions';
 import type { EditedExercise, ManageExerciseState } from '@/feature/training/exerciseLibrary/edit/types';
 import { buildNewTag, buildTags, noTags } from '@/feature/training/exerciseLibrary/tags';
 
-/** What was entered is there again when the app was killed. */
+/** Stores the user's input, so that it survives a kill of the app. */
 export const persist: SlicePersistence<ManageExerciseState> = { whitelist: ['currentExercise', 'halfMade'] };
 
 const empty: EditedExercise = { name: '', recordType: RECORD_TYPES.STRENGTH, description: '', tags: noTags };
@@ -46,7 +46,7 @@ export const manageExerciseReducer = createReducer(initialState, (on) => {
       const { id, tags, originalTags } = state.currentExercise;
       if (id !== exercise.id) return;
       const loaded = toEdited(exercise);
-      // Tags may be chosen while the answer comes.
+      // The user may select tags while the exercise is loading. Keep their selection.
       const isChoosing = originalTags && !areSame(tags, originalTags);
       state.currentExercise = isChoosing ? { ...loaded, tags } : loaded;
     })

@@ -6,19 +6,19 @@ import type { EditedExercise } from '@/feature/training/exerciseLibrary/edit/typ
 import { exerciseUploading } from '@/feature/training/exerciseLibrary/selectors';
 
 export const currentExercise = ({ manageExercise }: RootState) => manageExercise.currentExercise;
-/** The one that is being made, also while another one is open over it. */
+/** Returns the unfinished new exercise, also while another exercise is open above it. */
 export const newExercise = ({ manageExercise: { currentExercise: current, halfMade } }: RootState) =>
   current.id === undefined ? current : (halfMade ?? current);
 export const inProgressById = ({ manageExercise }: RootState, id: number) => manageExercise.inProgress[id] === true;
 
-/** The exercise's place in the upload queue, should a video wait there for it. */
+/** Returns the exercise's item in the upload queue, if its video is still pending. */
 export const exerciseUpload = ({ uploader }: RootState, id: number) =>
   exerciseUploading(getItemsByType(uploader, strings.manageExercise.videoType))(id);
 
-/** Has the server a video that it can't show yet? */
+/** Tells whether the server is still processing the video. */
 export const isVideoProcessing = ({ media, videoType }: Pick<EditedExercise, 'media' | 'videoType'>) =>
   videoType !== 'none' && media?.status !== undefined && media.status !== VIDEO_STATUSES.READY;
 
-/** Has the exercise a video, be it one that is still on its way? */
+/** Tells whether the exercise has a video, including a pending upload. */
 export const hasVideo = (state: RootState, { id, media, videoType, videoUrl }: EditedExercise & { id: number }) =>
   exerciseUpload(state, id) !== undefined || (videoType !== 'none' && (media !== undefined || !!videoUrl));

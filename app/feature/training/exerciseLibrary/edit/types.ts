@@ -2,25 +2,25 @@ import type { VideoFile } from '@/common/video/types';
 import type { Exercise } from '@/common/workouts/types';
 import type { ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
 
-/** An exercise on the editor's table. */
+/** The exercise in the editor. */
 export type EditedExercise = Omit<Exercise, 'id' | 'tags'> & {
-  /** Absent while a new exercise is made. */
+  /** Missing for a new exercise. */
   id?: number;
   description: string;
-  /** As they are being chosen. */
+  /** The currently selected tags. */
   tags: ExerciseTagRecord;
-  /** As the server has them. Absent as long as nothing is known of the exercise but its id. */
+  /** The tags on the server. Missing until the exercise is loaded. */
   originalTags?: ExerciseTagRecord;
-  /** The video of a new exercise, which is sent once the server knows the exercise. */
+  /** The video of a new exercise. It is uploaded after the exercise was saved. */
   fileInfo?: VideoFile;
 };
 
 export type ManageExerciseState = {
-  /** The one exercise that is being made or changed. It stays when its screen closes, until the next one is opened. */
+  /** The exercise that is being created or edited. It stays after its screen closes, until the next exercise opens. */
   currentExercise: EditedExercise;
-  /** A new exercise that is still being made, while another one is open over it. */
+  /** An unfinished new exercise, while another exercise is open above it. */
   halfMade?: EditedExercise;
-  /** What is being loaded, saved or deleted. */
+  /** Which exercises are being loaded, saved or deleted. */
   inProgress: Record<number, boolean>;
 };
 
@@ -35,13 +35,16 @@ declare module '@/common/navigation/types' {
     AddExercise: undefined;
     ExerciseEdit: {
       id: number;
-      /** The exercise can be picked here: for the builder, or with `singleChoice` in place of a tracked workout's entry. */
+      /**
+       * True if the user can select the exercise: for the workout builder, or with `singleChoice` to replace an exercise of a
+       * tracked workout.
+       */
       selectable?: boolean;
       singleChoice?: boolean;
       workoutId?: number;
       exerciseExId?: number | string;
     };
-    /** Without an id it serves a new exercise. */
+    /** Without an id, the screen edits the tags of a new exercise. */
     ExerciseTags: { id?: number };
   }
 }

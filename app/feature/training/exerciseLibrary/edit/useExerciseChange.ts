@@ -11,18 +11,19 @@ type Held = { sent?: ExerciseFields | null; isRefused?: boolean };
 const nothing: Held = {};
 
 /**
- * Gives what saves a change of an exercise at once. `reopen` gets back what was refused, as soon as the exercise is in front: that may
- * be at its next opening.
+ * Returns a function that saves a change of an exercise at once. If the save fails, `reopen` gets the change back when the
+ * exercise is on screen, which may be the next time it opens.
  */
 export const useExerciseChange = (id: number, reopen: (refused: ExerciseFields) => void) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const [{ sent, isRefused }, hold, entries] = useWorkflow('exerciseChange', String(id), nothing);
   const [isSaving, press] = useSaving(entries);
-  // What is sent can't be lost. But whoever has left reads which exercise was refused.
+  // The change is already being sent, so the user can leave without a question. The form is registered only so that an error
+  // message can name the exercise.
   useUnsaved(() => false, { entries });
 
-  // What the end of the app has cut off gets no answer.
+  // A change that was pending when the app was killed gets no response, so offer it again.
   const resume = useEffectEvent(() => {
     if (sent && !isSaving) hold({ isRefused: true });
   });

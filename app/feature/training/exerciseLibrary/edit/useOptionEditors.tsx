@@ -8,13 +8,13 @@ import { NoteEditor } from '@/ui/inputs/note/NoteEditor';
 
 type Texts = Partial<Pick<Exercise, 'name' | 'description'>>;
 type Options = {
-  /** A new exercise has none. */
+  /** Missing for a new exercise. */
   id?: number;
   name: string;
   description: string;
-  /** The one that is marked in its list. */
+  /** The selected type in the list. */
   recordType: RecordType;
-  /** Of instructions it also says what stood there when they were begun. */
+  /** For instructions, `seen` is the text before the edit. */
   onChange: (texts: Texts, seen?: string) => void;
   onPickType: (recordType: RecordType) => void;
   onCloseTypes?: () => void;
@@ -22,11 +22,14 @@ type Options = {
 
 const { cancelDialog, nameDialogTitle, options: texts, submitDialog } = strings.manageExercise;
 
-/** What is open, and the instructions as they are being written and as they were before. */
+/** Which editor is open, the current text of the instructions, and the text before the edit. */
 type Held = { open?: 'type' | 'instructions' | null; instructions?: string; seen?: string };
 const nothing: Held = {};
 
-/** The editors of an exercise's name, record type and instructions. The screen draws `overlay` last, over everything. */
+/**
+ * The editors for an exercise's name, record type and instructions. The screen has to render `overlay` last, above everything
+ * else.
+ */
 export const useOptionEditors = ({
   id,
   name,
@@ -96,7 +99,7 @@ export const useOptionEditors = ({
       </>
     ),
     isOpen: Boolean(open),
-    /** Brings back what wasn't taken, to be changed. */
+    /** Opens an editor again with a change that couldn't be saved. */
     reopen: (texts: Texts) => {
       if (texts.name !== undefined) editName(texts.name);
       if (texts.description !== undefined) editInstructions(texts.description);

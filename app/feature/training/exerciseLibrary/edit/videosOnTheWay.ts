@@ -4,7 +4,7 @@ import type { RootState } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { getItemsByType } from '@/core/uploads/uploadQueueHelpers';
 
-/** Takes an exercise's videos out of the upload queue, those that have failed included. */
+/** Returns the actions that cancel all uploads of an exercise's videos, including failed ones. */
 export const cancelUploads = ({ uploader }: RootState, id: number): Action[] =>
   getItemsByType(uploader, strings.manageExercise.videoType)
     .filter(({ exerciseId }) => exerciseId === id)

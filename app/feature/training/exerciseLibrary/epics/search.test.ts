@@ -19,7 +19,7 @@ import { workoutBuilderReducer } from '@/feature/training/workoutBuilder/reducer
 type Asked = Required<ExerciseSearch>;
 const TOTAL = 120;
 
-/** The exercises of a text are numbered from its own hundreds, so that no two searches find the same ones. */
+/** Creates results whose ids depend on the search text, so that two searches never find the same exercises. */
 const find = ({ phrase, start, count }: Asked) => {
   const first = phrase.length * 1000 + start;
   const exercises = Array.from({ length: Math.min(count, TOTAL - start + 1) }, (_, index) => ({
@@ -29,7 +29,7 @@ const find = ({ phrase, start, count }: Asked) => {
   return { exercises, total: TOTAL };
 };
 
-/** Answers wait for `answer`, which takes the place of the oldest one that is asked for. */
+/** Starts the epics with a fake server. Each request waits until the test calls `answer`, by default for the oldest request. */
 const begin = () => {
   const waiting: { body: Asked; answer: (status?: number) => void }[] = [];
   fakeServer(
@@ -59,7 +59,7 @@ const begin = () => {
   return {
     state: () => store.getState() as unknown as RootState,
     openOver: (name: string) => routes.push({ name }),
-    /** Sends the actions, and gives what was asked of the server since. */
+    /** Dispatches the actions and returns the pending requests. */
     send: async (...actions: Parameters<typeof store.dispatch>[0][]) => {
       for (const action of actions) store.dispatch(action);
       await settle();
@@ -89,7 +89,7 @@ test('the library loads page by page until it has everything', async () => {
   }
   expect(starts).toEqual([51, 101]);
   expect(new Set(idsOf(state().exerciseLibrary.exercises)).size).toBe(TOTAL);
-  // Whoever stands at its end stays there.
+  // A reload loads as many exercises as before, so that the scroll position stays valid.
   expect(await send(library.updateSearch())).toMatchObject([{ start: 1, count: TOTAL }]);
 });
 
@@ -129,7 +129,7 @@ test('what is changed in the search for a workout is searched for once, and the 
   openOver('ExerciseRefine');
   const [, ...asked] = await send(library.updateFilter('filters', 'level', 'beginner'), library.searchExercises());
   expect(asked).toMatchObject([{ phrase: 'leg', filters: { level: ['beginner'] } }]);
-  // What was on its way to the library was searched for without the filter.
+  // The pending response for the library belongs to a search without the filter.
   await answer(0);
   expect(state().exerciseLibrary).toMatchObject({ exercises: [], inProgress: false, isOutdated: true });
 });
@@ -150,7 +150,7 @@ test('what is picked for a workout outlasts other searches, and leaving the sear
   expect(search().data).toHaveLength(50);
   expect(search().selected.map((id) => state().workoutBuilder.exerciseCache[id]?.id)).toEqual([second, first]);
 
-  // A new exercise shows at once.
+  // A new exercise appears at once.
   expect(await send(library.updateSearch())).toMatchObject([{ phrase: 'row', start: 1 }]);
   await send(builder.clearSearchData());
   await answer(0);

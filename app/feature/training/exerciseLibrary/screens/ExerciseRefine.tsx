@@ -28,7 +28,7 @@ const texts = strings.manageExercise.library;
 
 type ShownGroup = OptionGroup & { section: FilterSection; type: string; chosen: readonly string[] };
 
-/** What the exercises are narrowed and sorted by. Each choice holds at once. */
+/** The filters and the sort order of the exercises. Each change takes effect at once. */
 export const ExerciseRefine = () => {
   const dispatch = useDispatch();
   const { filters, sortBy } = useAppSelector(searchExercise);

@@ -83,10 +83,11 @@ const Library = () => {
   useWorkflowRoute('exercise_search_route');
   const isFocused = useIsFocused();
   const begin = useEffectEvent(() => {
-    // After a restart only what was searched for is known, and it may have changed under another screen.
+    // Search again after a restart, because only the search text and filters were stored. Also search if the filters were
+    // changed on another screen.
     if (isBehind && !inProgress) dispatch(searchExercises());
   });
-  // Before anything is drawn, or it would look for a moment as if the search had failed.
+  // Run before the first paint. Otherwise the screen would briefly look as if the search had failed.
   useLayoutEffect(() => {
     if (isFocused) begin();
   }, [isFocused]);
@@ -150,8 +151,8 @@ const Library = () => {
 };
 
 /**
- * The library of exercises. What is searched for stays when it is left. Videos that are recorded here are sent while their
- * trainers go on looking.
+ * The library of exercises. Its search stays after the user leaves it. Videos that are recorded here are uploaded in the
+ * background.
  */
 export const ExerciseSearch = withUploaderSummary(Library);
 

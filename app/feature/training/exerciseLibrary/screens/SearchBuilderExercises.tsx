@@ -65,7 +65,7 @@ const ScreenHeader = ({ onBack, onDone, singleChoice }: HeaderProps) => {
   );
 };
 
-/** The line below the header: what to search for, and by what it is narrowed. */
+/** The row below the header, with the search field and the filter button. */
 const SearchRow = ({ children }: { children: ReactNode }) => (
   <View style={styles.search}>
     <View style={styles.field}>{children}</View>
@@ -73,7 +73,7 @@ const SearchRow = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-/** Picks exercises of the library, for the workout that is being built or tracked. */
+/** Selects exercises from the library, for the workout that is being built or tracked. */
 export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'SearchBuilderExercises'>) => {
   const { isTracker, singleChoice = false, substituteExId, workoutId, exerciseExId } = params ?? {};
   const dispatch = useDispatch();
@@ -88,14 +88,14 @@ export const SearchBuilderExercises = ({ route: { params } }: ScreenProps<'Searc
   useWorkflowRoute('builder_search_route');
 
   const hasFailed = !inProgress && fetchStatus === Status.Error;
-  // The phrase that the screen was opened with is only the first one: what was deleted doesn't come back.
+  // `params.phrase` is only the initial search text. It must not return after the user has deleted it.
   const isNew = data === null && !inProgress && !hasFailed;
   const phrase = (isNew && search.phrase === '' && params?.phrase) || search.phrase;
   const isKnown = useAppSelector((state) => knownSearch(state, search.phrase) !== undefined);
   const begin = useEffectEvent(() => dispatch(searchExercise(phrase)));
   const isFocused = useIsFocused();
   useEffect(() => {
-    // Another workout may have been built over it, with a search of its own.
+    // If another workout was built above this screen, its search has cleared this one. So search again.
     if (isFocused && isNew) begin();
   }, [isFocused, isNew]);
 

@@ -11,7 +11,7 @@ type Props = { comment: string; isKeyboardUp: boolean; onChange: (comment: strin
 const { addComment, comment: label, commentHint, editComment } = strings.exertion;
 const easing = { duration: 250, easing: Easing.out(Easing.ease) };
 
-/** Looks like a line of text until it is written in. Above the keyboard it takes what room there is. */
+/** The field for a comment. It looks like plain text until the user edits it, and grows while the keyboard is open. */
 export const ExertionComment = ({ comment, isKeyboardUp, onChange }: Props) => {
   const input = useRef<TextInput>(null);
   const [isWriting, setWriting] = useState(false);

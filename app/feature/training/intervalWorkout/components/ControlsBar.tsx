@@ -9,7 +9,7 @@ import { SoundCueVolumeRange } from '@/ui/slider/SoundCueVolumeRange';
 const WIDTH = 100;
 const OVERLAP = 100;
 
-/** Sets how loud the voice is: the volume comes out beside its button. */
+/** Controls the volume of the voice. A press on the button opens the slider. */
 export const ControlsBar = ({ disabled = false }: { disabled?: boolean }) => {
   const [isOpen, setOpen] = useState(false);
   const [isDrawn, setDrawn] = useState(false);

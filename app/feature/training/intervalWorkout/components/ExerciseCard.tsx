@@ -26,18 +26,18 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   item: RunItem;
   next?: RunItem;
-  /** Seconds that it still lasts. */
+  /** The remaining time of this item, in seconds. */
   time: number;
   isRunning: boolean;
-  /** Takes no touches meanwhile. */
+  /** True to ignore touches. */
   isLocked: boolean;
-  /** The whole video has opened, which nobody watches while they train. */
+  /** Called when the user opens the full video. The run then pauses. */
   onFullVideo: () => void;
 };
 
-/** Two lines, in the redesigned look. */
+/** The height of the header with two lines, in the redesigned app, in points. */
 export const CARD_HEADER_HEIGHT = 64;
-/** A window that is less high has no room for a picture above the texts. */
+/** The minimum height of a window that has room for a picture above the texts, in points. */
 const LEAST_HEIGHT = 560;
 
 const useTarget = () => {
@@ -45,7 +45,7 @@ const useTarget = () => {
   return (def?: ExerciseDef) => (def ? targetText(WorkoutType.WorkoutInterval, def, age) : '');
 };
 
-/** One exercise or rest of a run, and what comes after it. Only the current one changes every second. */
+/** An exercise or a rest, with a preview of the next item. Memoized, because only the current card changes each second. */
 export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFullVideo }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const sex = useAppSelector(User.mediaSexPreference);
@@ -95,7 +95,7 @@ export const ExerciseCard = memo(({ item, next, time, isRunning, isLocked, onFul
               mediaSexPreference={sex}
               onEnterFullVideo={onFullVideo}
               paused={!isRunning}
-              // An area that is wider than high would cut off heads and feet.
+              // In landscape, "cover" would cut off heads and feet.
               resizeMode={isLandscape ? 'contain' : 'cover'}
               style={styles.video}
               videoQuality={quality}

@@ -9,13 +9,16 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 
 type Props = {
   exerciseName: string;
-  /** Seconds. */
+  /** In seconds. */
   exerciseTime: number;
   exerciseTarget?: string;
 };
 const { NAME, TARGET, TIME } = TEST_ID.WORKOUT_INTERVAL.EXERCISE;
 
-/** What is done now, and for how long. The redesigned look names it above the picture. */
+/**
+ * The name, the target and the remaining time of the current exercise. In the redesigned app, the name and the target are shown
+ * above the picture instead.
+ */
 export const ExerciseContent = ({ exerciseName, exerciseTime, exerciseTarget = '' }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

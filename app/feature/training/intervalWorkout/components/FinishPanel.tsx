@@ -11,12 +11,12 @@ import { StyledButton } from '@/ui/buttons/StyledButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** The run came to its end, and wasn't ended before. */
+  /** False if the user ended the run early. */
   isComplete: boolean;
   onChoose: (then: AfterRun) => void;
 };
 
-/** Takes the place of the controls when a run is over. */
+/** Replaces the controls at the end of a run. */
 export const FinishPanel = ({ isComplete, onChoose }: Props) => {
   const { bottom } = useSafeAreaInsets();
   const { allowTotalRedesign } = useFeatureFlags();

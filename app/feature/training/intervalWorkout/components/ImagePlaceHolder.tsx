@@ -9,12 +9,12 @@ import { Icon } from '@/ui/images/icon/Icon';
 
 type Props = IntervalIcon & { size?: number; style?: StyleProp<ViewStyle> };
 
-/** Stands for a rest, an activity or the end where exercises show their video. */
+/** An icon for items without a video: a rest, an activity or the end. */
 export const ImagePlaceHolder = ({ iconName, icon, size = 84, style }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { accentColor, appBar } = useTheme();
   const wanted = { rest: orange3, cardio: appBar.backgroundColor, end: accentColor }[iconName];
-  // The picture is white, and so are some businesses' colours.
+  // The icon is white. If the business's colour is too light for it, use a dark background.
   const backgroundColor = checkContrastCompliance(white, wanted).uiComponents.AA ? wanted : dark;
   return (
     <View style={[styles.area, { backgroundColor }, style]}>

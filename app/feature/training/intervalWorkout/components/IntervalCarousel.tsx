@@ -10,11 +10,14 @@ type Props<Item> = {
   keyExtractor: (item: Item, index: number) => string;
   currentIndex: number;
   onBeforeSnapToItem?: (index: number) => void;
-  /** Called when the item has come to rest, unless another one was wanted meanwhile. */
+  /** Called after the animation, unless `currentIndex` has changed again. */
   onSnapToItem?: (index: number) => void;
 };
 
-/** Cards side by side, one as wide as the window. They move by `currentIndex` alone, and only the nearest are drawn. */
+/**
+ * A row of cards that are as wide as the window. Only `currentIndex` moves it, not the user. Only the nearest cards are
+ * rendered.
+ */
 export const IntervalCarousel = <Item,>({
   data,
   renderItem,

@@ -10,13 +10,13 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 
 type Props = {
   timerProgressText: string;
-  /** Percent. */
+  /** In percent. */
   completed: number;
   isPaused: boolean;
 };
 const { COMPLETED_PERCENT, REMAINING_TIME } = TEST_ID.WORKOUT_INTERVAL;
 
-/** How far the whole run is. */
+/** The progress of the whole run. */
 export const IntervalStats = ({ timerProgressText, completed, isPaused }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { remaining, completed: done } = strings.workoutInterval;

@@ -37,11 +37,11 @@ type Props = {
   onUnlock: () => void;
   isScreenLocked: boolean;
   isPaused: boolean;
-  /** Seconds of the whole run: to come, done, and both. */
+  /** The times of the whole run in seconds: remaining, completed and total. */
   remaining: number;
   intervalProgress: number;
   total: number;
-  /** Percent. */
+  /** In percent. */
   completed: number;
   preventPrev: boolean;
   preventNext: boolean;
@@ -50,7 +50,7 @@ type Props = {
   id: number;
 };
 
-/** All that steers a run. */
+/** The controls of a run. */
 export const IntervalTimerPanel = (props: Props) => {
   const { isScreenLocked, isPaused, disabled, id } = props;
   const { bottom } = useSafeAreaInsets();
@@ -102,7 +102,10 @@ export const IntervalTimerPanel = (props: Props) => {
   );
 };
 
-/** A finger has to swipe, so that none unlocks by accident. Screen readers and keyboards press it like a button. */
+/**
+ * The screen unlocks with a swipe, so that a touch can't unlock it by accident. With a screen reader or a keyboard, this is a
+ * button.
+ */
 const UnlockHint = ({ onUnlock }: { onUnlock: () => void }) => (
   <View {...asButton(onUnlock)} aria-label="Unlock the screen" style={styles.controls}>
     <Image source={timerImages.unlock} style={styles.icon} />

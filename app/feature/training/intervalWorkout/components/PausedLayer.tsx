@@ -7,7 +7,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { timerImages } from '@/ui/timer/panel/images';
 
-/** Lies over the cards as long as the run stands still. One press anywhere goes on. */
+/** Covers the cards while the run is paused. A press anywhere resumes it. */
 export const PausedLayer = ({ visible, onResume }: { visible: boolean; onResume: () => void }) => (
   <AnimatedBox style={styles.layer} styleBuilder={fade} visible={visible}>
     <Touchable

@@ -14,13 +14,13 @@ import { LoopingVideo } from '@/ui/video/LoopingVideo';
 
 type Props = {
   exerciseName: string;
-  /** Seconds. */
+  /** In seconds. */
   exerciseTime?: number;
   exerciseTarget?: string;
-  /** The exercise's picture, or the sign of what has none. */
+  /** The picture of the exercise. `icon` is used for items without a picture. */
   source?: CachedSource | null;
   icon?: IntervalIcon;
-  /** The clip of the exercise, for when there is time to watch it. */
+  /** The URL of the exercise's clip, shown if `showLoopVideo` is true. */
   uri?: string;
   showLoopVideo?: boolean;
   paused?: boolean;
@@ -35,7 +35,7 @@ const ComingUpNext = () => (
   </View>
 );
 
-/** What comes after this. */
+/** A preview of the next item. */
 export const UpNextPreview = ({
   exerciseName,
   exerciseTime,
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: dark },
   about: { fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'], color: infoText },
-  // A sign keeps the middle to itself.
+  // The label is at the bottom, so that it doesn't cover the icon in the middle.
   label: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
   labelText: {
     fontSize: 16,

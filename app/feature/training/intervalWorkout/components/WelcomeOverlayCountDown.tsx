@@ -9,9 +9,9 @@ import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
 type Props = {
   startText: string;
-  /** Of what comes first. */
+  /** The name of the first exercise. */
   exerciseName?: string;
-  /** Seconds. */
+  /** In seconds. */
   duration: number;
   handleCloseOverlay: () => void;
 };
@@ -56,7 +56,7 @@ const CountDown = ({ startText, exerciseName, duration, handleCloseOverlay }: Pr
   );
 };
 
-/** Gives the user a moment to put the phone down. */
+/** Counts down before the run starts, so that the user has time to put the phone down. */
 export const WelcomeOverlayCountDown = OverlayWrap(CountDown);
 
 const { white } = colorTable.colors;

@@ -5,7 +5,7 @@ import type { RunItem } from '@/feature/training/intervalWorkout/types';
 
 export type IntervalIcon = { iconName: 'rest' | 'cardio' | 'end'; icon: number };
 
-/** For what has no video to show. */
+/** Returns the icon of an item without a video, otherwise `undefined`. */
 export const getWorkoutIntervalIcon = (item: RunItem): IntervalIcon | undefined => {
   if (!item.def) return { iconName: 'end', icon: intervalImages.end };
   if (isRest(item)) return { iconName: 'rest', icon: intervalImages.rest };

@@ -3,7 +3,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 const DISTANCE = 40;
 
-/** Looks on while a finger moves, and never takes the touch over. */
+/** Detects a swipe to the right without capturing the touch, so that other elements still get it. */
 export const useSwipeToUnlock = (onUnlock: () => void) => {
   const start = useRef({ x: 0, y: 0 });
   return {

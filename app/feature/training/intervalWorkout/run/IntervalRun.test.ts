@@ -24,11 +24,11 @@ jest.mock('@/common/workouts/voiceFiles', () => {
 });
 
 const START = Date.UTC(2025, 4, 2, 10);
-/** The clock goes on, and nothing of the app runs meanwhile. */
+/** Moves the clock forward without running timers, like a sleeping phone. */
 const sleep = (seconds: number) => jest.setSystemTime(Date.now() + seconds * 1000);
 const train = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-/** What was heard: every clip lasts half a second. */
+/** The clips that were played. Each takes half a second. */
 const heard: string[] = [];
 beforeEach(() => {
   jest.useFakeTimers({ now: START });
@@ -68,7 +68,7 @@ afterEach(() => {
 const exercise = (id: number, intervalTime: number): WorkoutExercise => ({
   def: { id, name: `Exercise ${id}`, recordType: 'endurance', intervalTime },
 });
-/** 40 seconds of work, 20 of rest, 40 of work. */
+/** 40 seconds of exercise, 20 seconds of rest, 40 seconds of exercise. */
 const workout = {
   id: 7,
   type: 'workoutInterval',

@@ -1,13 +1,16 @@
 const SECOND = 1000;
 
-/** Tells every second where a run stands. It reads the clock and counts nothing, so it is right after any sleep. */
+/**
+ * Reports the position of a run each second. It uses the clock and doesn't count ticks, so it is correct after the phone has
+ * slept.
+ */
 export class IntervalTimer {
   private startedAt?: number;
-  /** When the clock was last read. */
+  /** When the clock was last read, in milliseconds since 1970. */
   private readAt = 0;
   private timeout?: ReturnType<typeof setTimeout>;
 
-  /** `tick` gets milliseconds. */
+  /** `tick` gets the position in milliseconds. */
   constructor(private readonly tick: (position: number) => void) {}
 
   resume(position: number) {
@@ -22,12 +25,12 @@ export class IntervalTimer {
     this.startedAt = undefined;
   }
 
-  /** Ticks at once when it runs: a phone that wakes up has missed some. */
+  /** Reports the position at once if the timer is running, because a phone that wakes up has missed some ticks. */
   check = () => {
     if (this.startedAt === undefined) return;
     clearTimeout(this.timeout);
     const now = Date.now();
-    // A clock that is put back takes the start along: the run goes on from where it last stood.
+    // If the phone's clock was set back, move the start back too. The run then continues from its last position.
     this.startedAt -= Math.max(this.readAt - now, 0);
     this.readAt = now;
     this.wait();

@@ -13,24 +13,27 @@ import type { Sound } from '@/platform/sound/types';
 
 type Files = readonly (string | undefined)[];
 
-/** Seconds. What is later than that, since the phone slept, is better not said. */
+/** In seconds. Announcements that are later than this, because the phone has slept, are skipped. */
 const LATEST = 2;
 
-/** The voice of a run. It says one thing after the other, and drops what it was about to say when something newer comes. */
+/** The voice of a run. It plays one announcement at a time, and a newer one replaces the current one. */
 export class WorkoutPlayer {
   private sounds: ExerciseSounds = {};
   private ready = Promise.resolve();
   private readonly cues: Cue[];
   private readonly entries: Required<Pick<RunItem, 'def'>>[];
   private turn = 0;
-  /** The clips of the latest cue. */
+  /** The clips of the current announcement. */
   private words: Sound[] = [];
-  /** Also while it is paused in the middle of something. */
+  /** True while an announcement is playing or paused. */
   isSpeaking = false;
-  /** Settled unless it is paused. */
+  /** Resolved, except during a pause. */
   private resumed = Promise.resolve();
   private endPause: () => void = () => undefined;
-  /** Gives the phone's sound back, which a cue has from its first word to its last. Other apps' music is quiet meanwhile. */
+  /**
+   * Releases the phone's audio, so that other apps' music gets loud again. It is claimed from the first to the last word of an
+   * announcement.
+   */
   private giveBack: () => void = () => undefined;
 
   constructor(
@@ -42,17 +45,17 @@ export class WorkoutPlayer {
     TextToSpeech.initTts();
   }
 
-  /** `files` has the spoken names of the exercises, as far as they are on the device. */
+  /** `files` contains the spoken names of the exercises that are already on the device. */
   buildSounds(files: Files) {
     this.ready = buildExerciseSounds(this.entries, this.voice, files).then(this.add, () => undefined);
   }
-  /** Those that came later. */
+  /** Adds names that were downloaded later. */
   addNames = async (files: Files) => this.add(await buildNameSounds(this.entries, files));
   private add = (sounds: ExerciseSounds) => {
     this.sounds = { ...this.sounds, ...sounds };
   };
 
-  /** Says what is due since a second of the run. */
+  /** Plays the announcement that is due between two seconds of the run. */
   follow(since: number, now: number) {
     const cue = this.cues.findLast(({ at }) => at > since && at <= now);
     if (cue && now - cue.at <= LATEST) this.say(cue.says);
@@ -75,7 +78,7 @@ export class WorkoutPlayer {
     this.giveBack();
     this.isSpeaking = false;
   }
-  /** Loads a cue's words together, so that they follow each other. What was said before has had its turn. */
+  /** Loads all clips of an announcement, so that they play without gaps. Releases the previous clips. */
   private open(said: readonly Said[]) {
     const words = said.flatMap((one) => this.clipOf(one) ?? []);
     for (const word of this.words) if (!words.includes(word)) word.release();
@@ -89,7 +92,7 @@ export class WorkoutPlayer {
   }
   private sayOne(said: Said) {
     const clip = this.clipOf(said);
-    // The exercises that a trainer has made have no clip.
+    // Exercises that a trainer has created have no clip, so use text-to-speech.
     const isUnrecorded = !clip && typeof said !== 'string' && SoundModule.getVolume() > 0;
     return isUnrecorded ? TextToSpeech.readText(said.name) : SoundModule.play(clip);
   }
@@ -116,7 +119,7 @@ export class WorkoutPlayer {
     await SoundModule.stop();
   }
 
-  /** Ends it for good. */
+  /** Stops the voice and releases its clips. It can't be used again. */
   async dispose() {
     await Promise.all([this.stop(), this.ready]);
     for (const word of this.words) word.release();

@@ -3,13 +3,13 @@ import type { ExerciseDef } from '@/common/workouts/types';
 import { getTotal, isRest } from '@/feature/training/intervalWorkout/run/runItems';
 import type { RunItem } from '@/feature/training/intervalWorkout/types';
 
-/** A clip by its key among the run's sounds, or an exercise by its name. */
+/** The key of a clip, or an exercise whose name is spoken. */
 export type Said = string | Pick<ExerciseDef, 'id' | 'name'>;
 export type Cue = { at: number; says: Said[] };
 
 export const WELCOME: Said[] = ['welcome', 'willStart'];
 
-// What shorter items have no time for, in seconds.
+// The minimum duration of an item for each announcement, in seconds.
 const WITH_HALF = 30;
 const WITH_LAST_TEN = 20;
 const WITH_CHEER = 60;
@@ -33,7 +33,7 @@ const sayExercise = (def: ExerciseDef, startsAt: number, length: number, opening
   ];
 };
 
-/** What the voice says during a run, and at which second of it. */
+/** Returns all announcements of a run, with the second at which they start. */
 export const planCues = (items: readonly RunItem[]): Cue[] => {
   const lastExercise = items.findLast((item) => item.def && !isRest(item));
   const getOpening = (item: RunItem, previous?: RunItem): Said[] => {

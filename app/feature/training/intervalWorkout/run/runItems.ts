@@ -2,7 +2,7 @@ import { type DailyWorkout, RECORD_TYPES } from '@/common/workouts/types';
 import { getRunOrder } from '@/common/workouts/workoutTimes';
 import type { RunItem } from '@/feature/training/intervalWorkout/types';
 
-/** The cards of a workout, each as often as it is done, and the end. */
+/** Returns the cards of a run: each exercise and rest as often as it is done, and the end. */
 export const buildRunItems = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'>): RunItem[] => {
   let startsAt = 0;
   const items = getRunOrder(exercises).flatMap(({ def }, index): RunItem[] => {
@@ -17,10 +17,10 @@ export const buildRunItems = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'
 export const isLastItem = (items: readonly RunItem[], index: number) => index === items.length - 1;
 export const isRest = (item?: RunItem) => item?.def?.recordType === RECORD_TYPES.REST;
 
-/** Seconds. */
+/** Returns the duration of the run in seconds. */
 export const getTotal = (items: readonly RunItem[]) => items[items.length - 1].startsAt;
 
-/** Which item runs after so many seconds, and how long it still will. */
+/** Returns the item after the given number of seconds, and its remaining time. */
 export const getPlace = (items: readonly RunItem[], seconds: number) => {
   const intervalProgress = Math.min(Math.max(seconds, 0), getTotal(items));
   const currentIndex = items.findLastIndex(({ startsAt }) => startsAt <= intervalProgress);
@@ -28,6 +28,6 @@ export const getPlace = (items: readonly RunItem[], seconds: number) => {
   return { currentIndex, elapsedTime: startsAt + (def?.intervalTime ?? 0) - intervalProgress, intervalProgress };
 };
 
-/** Percent. Only the last second makes it 100. */
+/** Returns the progress in percent, rounded down, so that it is 100 only at the end. */
 export const getCompleted = (items: readonly RunItem[], seconds: number) =>
   Math.floor((seconds / (getTotal(items) || 1)) * 100);

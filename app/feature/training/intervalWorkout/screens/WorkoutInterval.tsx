@@ -106,7 +106,7 @@ const Runner = ({ workout, params }: { workout: DailyWorkout; params: ScreenPara
   );
 };
 
-/** Leads through an interval workout by the clock. */
+/** Guides the user through an interval workout with a timer. */
 export function WorkoutInterval({ route: { params } }: ScreenProps<'WorkoutInterval'>) {
   const { id, messageID = null } = params;
   const dispatch = useDispatch();

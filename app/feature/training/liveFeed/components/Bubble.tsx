@@ -6,7 +6,7 @@ import { LiveFeedStatusProfile } from '@/feature/training/liveFeed/components/Li
 import { getUserById } from '@/feature/training/liveFeed/selectors';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** How many of a group are shown with their pictures. */
+/** Returns how many users are shown with their picture. */
 const picturesOf = (isDuringVideo: boolean) => (isDuringVideo ? 3 : 1);
 
 type GroupProps = {
@@ -16,7 +16,7 @@ type GroupProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Counts those of a group who aren't shown. */
+/** Shows the number of users without a picture. */
 export const ExtraBubble = ({ status, totalUsers, isDuringVideo = false, textStyle }: GroupProps) => {
   const more = totalUsers - picturesOf(isDuringVideo);
   if (more <= 0) return null;
@@ -33,12 +33,12 @@ const Picture = ({ id, status }: { id: number; status: WorkoutStatusType }) => {
 };
 
 type Props = GroupProps & {
-  /** Their ids. */
+  /** The ids of the users. */
   users: number[];
   text: string;
 };
 
-/** Some of those who do a workout, or have done it. */
+/** Shows some of the users who are doing or have finished a workout. */
 export const Bubble = ({ users, text, ...group }: Props) => {
   const { status, totalUsers, isDuringVideo = false, textStyle } = group;
   const shown = users.slice(0, Math.min(totalUsers, picturesOf(isDuringVideo))).filter(Boolean);

@@ -11,12 +11,12 @@ import { openLiveFeedList } from '@/feature/training/workoutVideo/actions';
 import { Touchable } from '@/ui/buttons/Touchable';
 
 type Props = {
-  /** Of the message that the workout was shared with. */
+  /** The id of the message that contains the workout. */
   messageID: number;
   isDuringVideo?: boolean;
 };
 
-/** Who else does a shared workout, in a line that leads to the whole list. */
+/** Shows who else is doing a shared workout. A press opens the full list. */
 export const LiveFeedBar = ({ messageID, isDuringVideo = false }: Props) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);

@@ -11,7 +11,7 @@ type Props = {
   status: WorkoutStatusType;
 };
 
-/** Somebody's picture, with a mark that tells how far they are with the workout. */
+/** A user's picture, with a mark for the status of their workout. */
 export const LiveFeedStatusProfile = ({ profile, size = 'small', style, status }: Props) => (
   <View style={[styles.profile, style]}>
     <ProfilePicture

@@ -14,7 +14,7 @@ type Props = {
   onPress: (user: MessengerUser) => void;
 };
 
-/** Trainers reach the profiles of those who do a workout. */
+/** A user who is doing or has finished the workout. Trainers can press the name to open the profile. */
 export const LiveFeedUserItem = ({ user, status, isTrainer, onPress }: Props) => {
   const name = useAppSelector(getName(user));
   return (

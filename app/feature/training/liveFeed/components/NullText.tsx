@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { text: string; isDuringVideo?: boolean; textStyle?: StyleProp<TextStyle> };
 
-/** Stands where nobody has begun the workout yet. */
+/** Shown if nobody has started the workout yet. */
 export const NullText = ({ text, isDuringVideo = false, textStyle }: Props) => (
   <View style={styles.row}>
     {!useAppSelector(User.isTrainer) && <Image source={liveFeedImages.first} style={styles.first} />}

@@ -8,12 +8,12 @@ import { getFinishedUsersData, getStartedUsersData } from '@/feature/training/li
 import { useLiveFeed } from '@/feature/training/liveFeed/useLiveFeed';
 
 type Props = {
-  /** Of the message that the workout was shared with. */
+  /** The id of the message that contains the workout. */
   messageID: number;
   fetchEvery30Sec: boolean;
 };
 
-/** How many do a shared workout, and how many have done it. */
+/** Shows how many users are doing a shared workout, and how many have finished it. */
 export const StreamCount = ({ messageID, fetchEvery30Sec }: Props) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const started = useAppSelector(getStartedUsersData(messageID));

@@ -30,7 +30,7 @@ type Section = { status: WorkoutStatusType; title: string; group: ListedGroup; d
 
 const lyingEdges = { left: EDGE_MODE.ADDITIVE, right: EDGE_MODE.ADDITIVE };
 
-/** Everyone who does a shared workout now, and everyone who has done it. */
+/** Lists all users who are doing a shared workout or have finished it. */
 export const LiveFeedList = ({ route: { params } }: ScreenProps<'LiveFeedList'>) => {
   const { messageID, lockLandscape = false } = params ?? {};
   const dispatch = useDispatch();
@@ -41,7 +41,7 @@ export const LiveFeedList = ({ route: { params } }: ScreenProps<'LiveFeedList'>)
   const load = (statusType: WorkoutStatusType, start: number, count: number) => {
     if (messageID) dispatch(getMessageWodStatus({ messageId: messageID, statusType, start, count }));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first page is loaded once a message
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the first page once for each message.
   useEffect(() => {
     load('started', 0, 3);
     load('finished', 0, 3);

@@ -13,12 +13,12 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { dialogs, moreMenu, trainingPlanStrings: texts, workoutBuilder } = strings;
 
-/** The ways to fill a phase of a program that is the client's alone. */
+/** Links to add workouts to a phase of the client's own program. */
 export const AddWorkoutLinks = ({ planID }: { planID: number }) => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
 
-  /** Asks for a name, and again with the one that was typed when that can't be had. */
+  /** Asks for a name for the new workout. If the name is refused, asks again with the same text. */
   const build = (type: WorkoutKind, typed = '') =>
     alertPrompt.prompt(
       workoutBuilder.dialog.title,

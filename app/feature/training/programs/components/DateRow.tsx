@@ -7,7 +7,7 @@ import { ListItemLink } from '@/ui/list/ListItemLink';
 
 type Props = { title: string; date: string; onChange: (date: string) => void };
 
-/** A day that is picked in a calendar. */
+/** A row with a date. A press opens a calendar. */
 export const DateRow = ({ title, date, onChange }: Props) => {
   const [isOpen, setOpen] = useState(false);
   return (

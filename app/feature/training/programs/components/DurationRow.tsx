@@ -20,7 +20,7 @@ const toChoice = (duration: number, type: PlanDurationType) => {
 const upTo = (count: number, type: PlanDurationType) =>
   Array.from({ length: count }, (_, index) => toChoice(index + 1, type));
 
-/** How long a phase goes on: some weeks or months, or until a day that is picked. */
+/** Selects the duration of a phase: weeks, months, or until a selected day. */
 export const DurationRow = ({ duration, durationType, onChange }: Props) => {
   const current = toChoice(duration, durationType);
   const usual = [toChoice(1, SpecificDate), ...upTo(16, Week), ...upTo(12, Month)];

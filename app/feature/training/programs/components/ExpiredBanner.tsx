@@ -4,7 +4,7 @@ import { strings } from '@/core/strings/strings';
 import { Banner } from '@/ui/banners/Banner';
 import { bannerImages } from '@/ui/banners/images';
 
-/** Tells the trainer that the client has nothing to go on with. */
+/** Tells the trainer that the client's last phase has ended. */
 export const ExpiredBanner = ({ onPress }: { onPress?: () => void }) => (
   <View style={styles.banner}>
     <Banner

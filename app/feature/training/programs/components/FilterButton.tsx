@@ -13,7 +13,7 @@ type Props = { onPress: () => void; count?: number };
 
 const { black, blue2 } = colorTable.colors;
 
-/** Opens the filter of a program's workouts, and tells how many choices are in force. */
+/** Opens the filter of a program's workouts. Shows how many filters are active. */
 export const FilterButton = ({ onPress, count = 0 }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const tintColor = useTheme().buttons.primary.backgroundColor ?? blue2;

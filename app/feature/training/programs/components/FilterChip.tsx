@@ -11,7 +11,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = { label: string; active: boolean; disabled?: boolean; onPress: () => void };
 
-/** A choice that is taken back by pressing it again. */
+/** A chip that a press selects or deselects. */
 export const FilterChip = ({ label, active, disabled = false, onPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { h6, sp } = useTypographyVariants();

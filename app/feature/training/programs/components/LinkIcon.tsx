@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { strings } from '@/core/strings/strings';
 import { planTabImages } from '@/feature/training/programs/images';
 
-/** Stands after the name of what is changed in the master program alone. */
+/** Marks items that can be changed only in the master program. */
 export const LinkIcon = ({ color = colorTable.colors.gray3 }: { color?: string }) => (
   <Image
     accessibilityLabel={strings.trainingPlanStrings.linked}

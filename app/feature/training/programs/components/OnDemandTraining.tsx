@@ -19,7 +19,7 @@ import { PagedList } from '@/ui/list/PagedList';
 
 type Props = { userProgram: UserProgram; userID: number };
 
-/** A program whose workouts are done whenever the client likes. */
+/** An on-demand program. The client can do its workouts at any time. */
 export const OnDemandTraining = ({ userProgram, userID }: Props) => {
   const dispatch = useDispatch();
   const { barColor } = useTheme().progressBar;
@@ -30,7 +30,8 @@ export const OnDemandTraining = ({ userProgram, userID }: Props) => {
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  // Without the section nobody could take back a filter that leaves nothing, nor try again.
+  // Keep the section if filters are active or the request has failed. Otherwise the user couldn't remove the filters or try
+  // again.
   if (!visible && !filtersCount && content !== 'failed') return null;
 
   const planID = phase?.id;

@@ -17,11 +17,11 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 type Props = {
   phase: RenderedPhase;
   onPress: (id: number) => void;
-  /** Subscribed programs are changed in their master. */
+  /** Missing for subscribed programs, which can be changed only in their master program. */
   onOptionsPress?: (phase: RenderedPhase) => void;
 };
 
-/** A phase that can be chosen, unless it is a break. */
+/** A phase that can be selected. Breaks can't be selected. */
 export const PhaseRow = ({ phase, onPress, onOptionsPress }: Props) => {
   const { id, title, duration, isCurrent, isSelected, type } = phase;
   const { cp, scp } = useTypographyVariants();

@@ -12,7 +12,7 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 const LINE = 20;
 const FOLDED_LINES = 3;
 
-/** The height of a folded text, which grows with the phone's text size. */
+/** Returns the maximum height of a collapsed text. It depends on the phone's font size. */
 const useFoldedHeight = () => {
   const { allowFontScaling, maxFontSizeMultiplier } = useAllowFontScale();
   const { fontScale } = useWindowDimensions();
@@ -20,7 +20,7 @@ const useFoldedHeight = () => {
   return FOLDED_LINES * LINE * scale;
 };
 
-/** What the trainer says of a phase. Only a text that is too long for its place can be unfolded. */
+/** The trainer's instructions for a phase. A long text can be expanded. */
 const Instruction = ({ text }: { text: string }) => {
   const maxHeight = useFoldedHeight();
   const [height, setHeight] = useState(0);
@@ -29,7 +29,7 @@ const Instruction = ({ text }: { text: string }) => {
     <View style={styles.instruction}>
       <View style={!isUnfolded && [folded, { maxHeight }]}>
         <AnimatedLabel
-          // Its whole height, which the view around it may not have.
+          // This is the height of the whole text, which can be greater than that of the view around it.
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={styles.instructionText}
         >
@@ -49,7 +49,7 @@ const Instruction = ({ text }: { text: string }) => {
 
 type Props = { phase: NonNullable<ReturnType<typeof convertPlanForRendering>> };
 
-/** The phase that is shown: its name, how long it goes, and what the trainer says of it. */
+/** The name, the duration and the instructions of the selected phase. */
 export const PhaseSummary = ({ phase: { id, name, durationText, instruction } }: Props) => {
   const { h6, sp } = useTypographyVariants();
   return (

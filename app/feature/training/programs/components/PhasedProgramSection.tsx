@@ -21,12 +21,12 @@ import { useProgram } from '@/feature/training/programs/useProgram';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import { ListDivider } from '@/ui/list/ListDivider';
 
-/** How many workouts a folded list shows. */
+/** How many workouts a collapsed list shows. */
 const FOLDED_COUNT = 3;
 
 type Props = { userProgram: UserProgram; userID: number };
 
-/** A program that runs in phases: the phase that is shown, and its workouts. */
+/** A program with phases. Shows the selected phase and its workouts. */
 export const PhasedProgramSection = ({ userProgram, userID }: Props) => {
   const dispatch = useDispatch();
   const { barColor } = useTheme().progressBar;
@@ -38,7 +38,7 @@ export const PhasedProgramSection = ({ userProgram, userID }: Props) => {
   const hasWorkouts = workouts.length > 0;
   const plans = phases.data;
   const { visible, editable, viewAllPhases } = userProgramConfig({ userProgram, plans, isTrainer, hasWorkouts });
-  // A program that couldn't be loaded hasn't gone.
+  // Keep the section after an error, because the program still exists.
   if (!visible && content !== 'failed') return null;
 
   const renderAblePlan = convertPlanForRendering(phase);

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/select';
 import { refreshProgramsAndPhases } from '@/feature/training/programs/actions';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** Says why programs, or their workouts, couldn't be loaded. */
+/** Tells why the programs or their workouts couldn't be loaded. */
 export const ProgramFailure = ({ size }: Pick<ComponentProps<typeof NullScreen>, 'size'>) => {
   const dispatch = useDispatch();
   const isConnected = useAppSelector(getConnectivityInfo);

@@ -8,15 +8,15 @@ import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = {
   program: UserProgram;
-  /** What kind of program it is, above its name. */
+  /** The kind of program, shown above its name. */
   caption: string;
   title: string;
   isTrainer: boolean;
-  /** Stands at the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
 };
 
-/** The head of a program's section on the plan tab. */
+/** The header of a program's section on the plan tab. */
 export const ProgramHeader = ({ program, caption, title, isTrainer, children }: Props) => {
   const { h4, scp } = useTypographyVariants();
   return (

@@ -3,7 +3,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const { noProgram, noTrainingPlan } = strings.trainingPlanStrings.nullScreen;
 
-/** What a client reads who has nothing to train. */
+/** Shown to clients who have no program. */
 export const ProgramNullScreen = () => (
   <NullScreen
     size={NullScreen.Size.Medium}

@@ -10,7 +10,7 @@ import { Sp } from '@/ui/text/Typography';
 
 type Props = { isShowLess: boolean; onPress: () => void; text: string };
 
-/** Unfolds a list, and folds it again once all of it is there. */
+/** Expands a list. Collapses it if it is completely expanded. */
 export const ShowMoreButton = ({ isShowLess, onPress, text }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getButtonLinkTextColor(useTheme());

@@ -9,14 +9,14 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { SelectableItem as ClassicItem } from '@/ui/list/SelectableItem';
 import { SelectableItem } from '@/ui/list/selectable/SelectableItem';
 
-/** A part of the filter: what can be chosen, and what is. */
+/** A part of the filter, with its options and the selected values. */
 type Inputs<Name extends keyof PlanWorkoutFilter> = {
   filters: readonly Option[];
   appliedFilter: PlanWorkoutFilter[Name];
   onSelect: (filter: Pick<PlanWorkoutFilter, Name>) => void;
 };
 
-/** The same as a section of the filter's list. */
+/** A part of the filter as a section of a list. */
 export type FilterSection = {
   title: string;
   data: readonly Option[][];
@@ -31,7 +31,7 @@ const useTitle = (title: string) => (useFeatureFlags().allowTotalRedesign ? titl
 
 const Divider = () => <ListDivider offset={16} />;
 
-/** Rows with a mark at each that is chosen. */
+/** Returns a section with one row for each option. Selected options have a mark. */
 const useOptions = (
   title: string,
   filters: readonly Option[],

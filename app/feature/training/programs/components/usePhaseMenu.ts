@@ -19,7 +19,7 @@ export const openEditor = (planMode: EditPlanMode, saveAsPlanId?: number) =>
     phaseEditorKey(planMode, saveAsPlanId),
   );
 
-/** What can be done with a phase. A break can only be taken away, and then the others close the gap. */
+/** Returns a function that opens the menu of a phase. A break can only be deleted. The later phases then move up. */
 export const usePhaseMenu = () => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();

@@ -16,13 +16,13 @@ export const getTrainingPlanList = createAction('GET_TRAINING_PLAN_LIST', (progr
   payload: { programId },
 }));
 export const getWorkoutList = createAction('GET_WORKOUT_LIST', (planId: number) => ({ payload: { planId } }));
-/** Loads the next workouts of a phase. `from` is the list that has come to its end. */
+/** Loads the next workouts of a phase. `from` is the list whose end the user has reached. */
 export const fetchMoreDataForMasterProgram = createAction(
   'FETCH_MORE_DATA_MASTER_PROGRAM',
   (from: 'masterProgram', planId: number) => ({ payload: { from, planId } }),
 );
 
-/** Shows the phases of a program that a client follows. */
+/** Opens the phases of a client's program. */
 export const openPhase = createAction('OPEN_PHASE', (userProgram: UserProgram) => ({ payload: { userProgram } }));
 
 export const saveProgramList = createAction<{ type: ProgramListName; programs: MasterProgram[] }>('SAVE_PROGRAM_LIST');

@@ -17,7 +17,7 @@ const initialState: ProgramLibraryState = {
 };
 
 export const programReducer = createReducer(initialState, (on) => {
-  // What the programs held when they were last opened may be weeks old.
+  // Clear the phases and workouts when the library opens, because they may be weeks old.
   on.addCase(openImportMasterProgram, (state) => {
     state.trainingPlanList = {};
     state.workoutList = {};

@@ -5,14 +5,14 @@ import { readList } from '@/core/server/readList';
 import { programLibraryPaths as paths } from '@/feature/training/programs/library/paths';
 import type { MasterPhase, MasterProgram, ProgramListName } from '@/feature/training/programs/library/types';
 
-/** The business's programs, which trainers give to clients and groups. */
+/** Loads the business's programs, which trainers assign to clients and groups. */
 export class MasterProgramService {
   constructor(private readonly service: RequestService) {}
 
   getList$(userID: number, type: ProgramListName) {
     return this.programs$(paths.getList, { userID, type, includeHQ: true });
   }
-  /** The phases of a program. */
+  /** Loads the phases of a program. */
   getTrainingPlanList$(id: number) {
     return this.service
       .read$<{ plans: MasterPhase[] }>({ url: paths.getTrainingPlanList, body: { id } })

@@ -1,29 +1,29 @@
 import type { TrainingPlanPhase } from '@/common/programs/types';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 
-/** A program as the business keeps it: clients and groups get one of their own from it. */
+/** A program in the business's library. Clients and groups get their own copy. */
 export type MasterProgram = { id: number; name: string; [field: string]: unknown };
 /** A phase of a master program. */
 export type MasterPhase = Pick<TrainingPlanPhase, 'id' | 'name' | 'planType'>;
-/** A workout of such a phase. */
+/** A workout in a phase of a master program. */
 export type MasterWorkout = PlanWorkout;
 
-/** The trainer's own programs, and those that the business shares. */
+/** The trainer's own programs, and the shared programs of the business. */
 export const PROGRAM_LISTS = ['mine', 'shared'] as const;
 export type ProgramListName = (typeof PROGRAM_LISTS)[number];
 
-/** The business's programs, as far as screens have opened them. */
+/** The loaded programs of the business. */
 export type ProgramLibraryState = {
-  /** A list that was never loaded is absent, and `null` when it could not be. */
+  /** `undefined` until a list is loaded, and `null` after an error. */
   programs: { [Name in ProgramListName]?: MasterProgram[] | null };
   searchedPrograms: MasterProgram[];
-  /** The phases, by program. `null` where they could not be loaded. */
+  /** The phases of each program. `null` after an error. */
   trainingPlanList: Record<number, MasterPhase[] | null | undefined>;
-  /** The pages of workouts that have come, by phase, and how many there are in all. `null` as above. */
+  /** The loaded workouts of each phase, and their total number. `null` after an error. */
   workoutList: Record<number, { workoutList: MasterWorkout[]; total: number } | null | undefined>;
-  /** A search is on its way, or a list of phases. */
+  /** True while a search or a list of phases is loading. */
   inProgress: boolean;
-  /** The day from which a group follows the chosen program is being picked. */
+  /** True while the user selects the start date for a group's new program. */
   datePickerVisible: boolean;
 };
 

@@ -14,15 +14,15 @@ export const planWorkoutsStoreStatus = createAction(
 );
 export const planWorkoutsReset = createAction('PLAN_WORKOUTS_RESET');
 
-/** Lays the given choices over the others of that phase. Its workouts are then to be fetched anew. */
+/** Changes some filters of a phase and keeps the others. Its workouts then have to be reloaded. */
 export const planWorkoutsFilterSet = createAction(
   'PLAN_WORKOUTS_FILTER_SET',
   (planID: number, filter: Partial<PlanWorkoutFilter>) => ({ payload: { planID, filter } }),
 );
-/** Takes back the choices for all phases. */
+/** Removes the filters of all phases. */
 export const planWorkoutsFilterReset = createAction('PLAN_WORKOUTS_FILTER_RESET');
 
-// The phases of the program that is the client's alone
+// The phases of the client's own program
 
 export const fetchTrainingPlanDataSuccess = createAction(
   'FETCH_TRAINING_PLAN_DATA_SUCCESS',

@@ -19,7 +19,7 @@ import { fetchLibraryEpic } from '@/feature/training/workoutLibrary/epics';
 import { workoutLibraryReducer } from '@/feature/training/workoutLibrary/reducer';
 
 const all = Array.from({ length: 45 }, (_, id) => ({ id, name: `Workout ${id}` }));
-/** Libraries call a name a title. */
+/** Libraries use `title` instead of `name`. */
 const rows = all.map((workout) => ({ ...workout, title: workout.name }));
 
 const lists = [

@@ -4,7 +4,7 @@ import { pickIds } from '@/core/persistence/pickIds';
 import type { SlicePersistence } from '@/core/persistence/types';
 import type { TrainingPlansState } from '@/feature/training/programs/phases/types';
 
-/** How many of the plans fetched last are kept. */
+/** How many of the last loaded plans are stored. */
 const KEPT_PLANS = 10;
 
 export const planWorkoutsPersist: SlicePersistence = {
@@ -14,7 +14,7 @@ export const planWorkoutsPersist: SlicePersistence = {
     { branches: ['allIds'], onPersist: (allIds) => allIds.slice(-KEPT_PLANS) },
     {
       branches: ['byId'],
-      // The status tells of a request that is over when the app comes back.
+      // The status belongs to a request that doesn't survive a restart.
       onPersist: (byId, _, { allIds }) =>
         mapEntries(pickIds<any>(byId, allIds.slice(-KEPT_PLANS)), ({ status, data, ...plan }) => ({
           ...plan,
@@ -31,7 +31,7 @@ export const planWorkoutsPersist: SlicePersistence = {
   },
 };
 
-/** Earlier versions held the filters in a branch of their own name. */
+/** Earlier versions stored the filters in a nested object. */
 export const planWorkoutsFiltersPersist: SlicePersistence = {
   migrations: {
     6: ({ planWorkoutsFilters, ...filters }) =>
@@ -43,7 +43,7 @@ export const planWorkoutsFiltersPersist: SlicePersistence = {
   },
 };
 
-/** The marks tell of what is over when the app comes back. */
+/** Loading states and open dialogs aren't stored, because they don't survive a restart. */
 export const trainingPlansPersist: SlicePersistence<TrainingPlansState> = {
   blacklist: ['isLoading', 'bottomInProgress', 'selectedPlanType', 'showPushBackDialog'],
 };

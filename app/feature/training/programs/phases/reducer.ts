@@ -37,7 +37,7 @@ export const planWorkoutsReducer = createReducer(noWorkouts, (on) => {
   on.addCase(planWorkoutsStoreStatus, (state, { payload: { planID, status } }) => {
     state.byId[planID] = { ...(state.byId[planID] ?? { total: 0 }), status };
   });
-  // What another filter has left isn't the answer to this one, also when none comes.
+  // Clear the workouts of the old filter at once, so that they aren't mistaken for results of the new one if the request fails.
   on.addCase(planWorkoutsFilterSet, ({ byId }, { payload: { planID } }) => {
     if (byId[planID]) byId[planID] = { ...byId[planID], data: undefined };
   });

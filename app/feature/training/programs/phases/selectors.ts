@@ -8,14 +8,17 @@ export const buildEmptyFilter = (programDurationType?: DurationType): PlanWorkou
   sort: programDurationType === DurationType.OnDemand ? 'lastModified' : 'name',
 });
 
-/** What has been chosen for a phase. Without a kind of program it is what the server is asked for. */
+/**
+ * Returns the selected filter of a phase. `programDurationType` only affects the default order. Leave it out for requests to
+ * the server.
+ */
 export const getWorkoutFilter = (
   state: RootState,
   planID: number,
   programDurationType?: DurationType,
 ): Partial<PlanWorkoutFilter> => state.planWorkoutsFilters[planID] ?? buildEmptyFilter(programDurationType);
 
-/** How many choices leave workouts out. The order doesn't. */
+/** Returns the number of active filters. The order doesn't count. */
 export const getWorkoutPlanFiltersCount = ({ planWorkoutsFilters }: RootState, planID: number) => {
   const { equipments = [], duration } = planWorkoutsFilters[planID] ?? {};
   return equipments.length + (duration ? 1 : 0);

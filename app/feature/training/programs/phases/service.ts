@@ -13,13 +13,13 @@ import type { PlannedDay, PlanWorkout, PlanWorkoutFilter } from '@/feature/train
 
 type NewPhase = Omit<TrainingPlanPhase, 'id'>;
 
-/** What is known of a phase. Its workouts are counted as the `filter` leaves them. */
+/** What the user has seen of a phase. `workouts` is the number of workouts that match the `filter`. */
 export type SeenPhase = Pick<TrainingPlanPhase, 'instruction'> & {
   workouts?: number;
   filter?: Partial<Pick<PlanWorkoutFilter, 'equipments' | 'duration'>>;
 };
 
-/** The phases of the program that is a client's alone, and the workouts of any phase. */
+/** Loads and changes the phases of a client's own program. Also loads the workouts of any phase. */
 export class TrainingPlanService {
   constructor(readonly service: RequestService) {}
 
@@ -36,7 +36,7 @@ export class TrainingPlanService {
     );
   }
 
-  /** Changes what was edited of a client's phase. With `pushNextPlan` the phases that follow make room. */
+  /** Saves the edited fields of a phase. With `pushNextPlan`, the following phases move back. */
   set$(userID: number, { seen, edited }: Edit<TrainingPlanPhase>, pushNextPlan = false) {
     const { id } = edited;
     return this.service.set$({
@@ -53,12 +53,12 @@ export class TrainingPlanService {
     });
   }
 
-  /** Gives the new phase's id, like `saveAs$`. */
+  /** Adds a phase and returns its id, like `saveAs$`. */
   add$(userid: number, plan: NewPhase, look: Look<number, number[]>) {
     return this.service.add$({ url: paths.add, body: { userid, plan } }, look, readId);
   }
 
-  /** Copies the phase of this id, workouts and all. */
+  /** Copies a phase with its workouts. */
   saveAs$(id: number, plan: NewPhase, look: Look<number, number[]>) {
     return this.service.add$({ url: paths.saveAs, body: { id, plan } }, look, readId);
   }
@@ -75,13 +75,13 @@ export class TrainingPlanService {
     return this.service.add$({ url: `/${paths.extend}`, body, record: records.phase(id) }, look);
   }
 
-  /** Phase 0 stands for none: only the gap before `nextPlanID` is closed. */
+  /** Closes the gap before `nextPlanID`. Phase 0 means that no phase is deleted. */
   closeGap$(nextPlanID: number) {
     const body = { planid: 0, closeGap: true, nextPlanID };
     return this.service.remove$({ url: `/${paths.delete}`, body, record: records.phase(0) });
   }
 
-  /** A phase stays should it have other instructions by then than were `seen`, or another number of workouts. */
+  /** Deletes a phase, but only if its instructions and the number of its workouts are still what the user has seen. */
   delete$(userID: number, planid: number, closeGap: boolean, { filter, ...seen }: SeenPhase) {
     return this.service.remove$({
       url: `/${paths.delete}`,
@@ -101,7 +101,7 @@ export class TrainingPlanService {
     });
   }
 
-  /** One page of a phase's workouts. */
+  /** Loads a page of a phase's workouts. */
   getWorkoutDefList$(
     userid: number,
     planId: number,
@@ -123,7 +123,7 @@ export class TrainingPlanService {
       );
   }
 
-  /** Creates the workout in the phase. Gives one that had arrived before. */
+  /** Creates a workout in the phase. Returns a workout only if an earlier request without a response had already created it. */
   addWorkout$(
     body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
     look: Look<WorkoutDef | undefined>,
@@ -131,7 +131,7 @@ export class TrainingPlanService {
     return this.service.add$({ url: paths.addWorkout, body }, look, () => undefined);
   }
 
-  /** The days that a workout is planned for. */
+  /** Loads the days for which a workout is scheduled. */
   getDailyWorkoutList$(userID: number, workoutID: number) {
     return this.service
       .read$<{ dailyWorkouts: PlannedDay[] }>({ url: paths.getDailyWorkoutList, body: { userID, workoutID } })
@@ -139,7 +139,10 @@ export class TrainingPlanService {
   }
 }
 
-/** They say one thing together: nobody's end goes with another's duration. Where they say nothing, the editor fills them in. */
+/**
+ * Combines all date fields into one, so that a merge never mixes one user's end date with another user's duration. Fills
+ * missing fields with the editor's defaults.
+ */
 const withDatesAsOne = ({ startDate, endDate, duration, durationType, ...plan }: TrainingPlanPhase) => {
   const { duration: length, durationType: unit } = specificLength;
   const dates = { startDate, endDate, duration: duration ?? length, durationType: durationType ?? unit };

@@ -2,59 +2,59 @@ import type { PlanScheduleType, TrainingPlanPhase } from '@/common/programs/type
 import type { DailyWorkout, ExerciseDef, WorkoutDef, WorkoutType } from '@/common/workouts/types';
 import type { FetchStatus } from '@/core/requests/fetchStatus';
 
-/** A workout of a training phase, or of a library, as the server lists it. */
+/** A workout in the server's list of a phase or a library. */
 export type PlanWorkout = {
   id: number;
   name: string;
   type: WorkoutType;
-  /** Seconds, estimated. */
+  /** The estimated duration in seconds. */
   duration?: number;
-  /** Bare, without what stands around them in the workout itself. */
+  /** Only the definitions, without the results that a workout has for each exercise. */
   exercises?: ExerciseDef[];
-  /** Of a video workout. */
+  /** Set for a video workout. */
   media?: WorkoutDef['media'];
-  /** Of a library: who else has it, in a word. */
+  /** Set in a library: the name of the access level. */
   accessLevel?: string;
 };
 
-/** A day that a workout is planned for. */
+/** A day for which a workout is scheduled. */
 export type PlannedDay = Pick<DailyWorkout, 'id' | 'date' | 'createdBy' | 'fromProgram'>;
 
-/** Without `data` no list has come yet. `total` counts what the server has, loaded or not. */
+/** `data` is missing until the list is loaded. `total` is the number of workouts on the server. */
 export type WorkoutList = { data?: PlanWorkout[]; total: number; status?: FetchStatus };
 
 /**
- * The workouts of each training phase, as far as they are loaded. `allIds` names the phases that have received a list,
- * the latest last: that order decides which of them outlast a restart.
+ * The loaded workouts of each phase. `allIds` contains the phases in the order in which their lists were loaded. The last ones
+ * are stored for a restart.
  */
 export type PlanWorkoutsState = { byId: Record<number, WorkoutList>; allIds: number[] };
 
-/** Which of a phase's workouts are shown, and in which order. Durations are classes of minutes, such as "30". */
+/** The filter and the order of a phase's workouts. `duration` is a number of minutes such as "30". */
 export type PlanWorkoutFilter = {
   equipments: string[];
   duration: string | null;
   sort: 'name' | 'lastModified';
 };
-/** What has been chosen for each phase. Each choice is stored for itself, so the others may be missing. */
+/** The selected filters of each phase. Only the selected fields are stored, so the others may be missing. */
 export type PlanWorkoutsFiltersState = Record<number, Partial<PlanWorkoutFilter>>;
 
-/** What the trainer or the client looks at in the program that is the client's alone. */
+/** The phases of the client's own program, and the selected one. */
 type PlanChoice = {
-  /** In the order in which the server sends them. */
+  /** In the server's order. */
   plans?: TrainingPlanPhase[];
   selectedPlanId?: number | null;
   isSelectedPlanCurrent?: boolean;
 };
 
 /**
- * The phases that came with the sign-in, by user, beside the marks of what is going on. The choice falls on another phase
- * with each load and each change of a phase; workouts that are asked for without naming a phase are those of the chosen one.
+ * The phases from the sign-in, by user, and some loading states. Each load or change of the phases may select another phase.
+ * Requests for workouts without a phase use the selected one.
  */
 export type TrainingPlansState = {
-  /** The meal plan is being loaded anew. */
+  /** True while the meal plan is reloaded. */
   isLoading: boolean;
   bottomInProgress: boolean;
-  /** What the phase editor offers for a client's first phase. */
+  /** The schedule type that the phase editor offers for a client's first phase. */
   selectedPlanType: PlanScheduleType;
   showPushBackDialog: boolean;
   [userID: number]: PlanChoice | undefined;

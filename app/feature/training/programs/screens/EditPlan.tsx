@@ -42,7 +42,7 @@ const planTypes = [
   { type: PlanScheduleType.Ongoing, text: texts.planTypes.ongoing },
 ];
 
-/** A phase of the program that is a client's alone: a new one, one to change, or a copy. */
+/** The editor for a phase of the client's own program: a new phase, an existing one, or a copy. */
 export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const { planMode, saveAsPlanId = null } = params;
   const isEdit = planMode === EditPlanMode.Edit;
@@ -51,7 +51,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   const phases = useAppSelector((state) => getPlanDataStatusFromState(state, userID).data ?? []);
   const source = useAppSelector((state) => findPlanByPlanID(state, saveAsPlanId));
 
-  // The phases are loaded anew by what is saved here.
+  // Keep the initial date, because a save on this screen reloads the phases.
   const [availableDate] = useState(() => getAvailableDate(phases));
   const startDate = useOpenedDay(availableDate);
   const [enablePlanType] = useState(planMode === EditPlanMode.Add && !phases.length);
@@ -74,7 +74,7 @@ export const EditPlan = ({ route: { params } }: ScreenProps<'editPlan'>) => {
   });
   const { name, instruction, duration = 1, durationType = PlanDurationType.SpecificDate } = values;
   const start = values.startDate ?? startDate;
-  // A new phase may begin later than when its length was chosen.
+  // A new phase may start later than it did when the user selected its duration, so calculate the end again.
   const newEnd = isEdit ? undefined : getEndDate(start, duration, durationType);
   const endDate = newEnd ?? values.endDate ?? startDate;
   const { planType } = view;

@@ -27,7 +27,7 @@ import { Header } from '@/ui/navbar/Header';
 import { SectionList } from '@/ui/screen/SectionList';
 import { column } from '@/ui/screen/screenSize';
 
-/** Narrows and orders the workouts of an on-demand program. Each choice counts at once. */
+/** Filters and sorts the workouts of an on-demand program. Each change takes effect at once. */
 export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilter'>) => {
   const { planID } = params;
   const dispatch = useDispatch();
@@ -36,9 +36,9 @@ export const OnDemandFilter = ({ route: { params } }: ScreenProps<'OnDemandFilte
   const filter: PlanWorkoutFilter = { ...buildEmptyFilter(), ...stored };
   const isConnected = useAppSelector(getConnectivityInfo);
   const onSelect = (choice: Partial<PlanWorkoutFilter>) => {
-    // Only the server can narrow them, and the workouts that are there would go.
+    // A new filter clears the loaded workouts and needs the server to load the new ones.
     if (!isConnected) return dispatch(showInfo('', strings.dialogs.errorNoConnection));
-    // The server is asked for what is stored, so no part of it may be missing.
+    // Store all fields, because the request uses the stored filter.
     dispatch(planWorkoutsFilterSet(planID, { ...filter, ...choice }));
     dispatch(fetchTrainingPlanWorkouts(planID));
   };

@@ -31,7 +31,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const Divider = () => <ListDivider offset={50} />;
 
-/** All phases of a program, of which one is shown on the plan tab. */
+/** Lists the phases of a program. The selected one is shown on the plan tab. */
 export const PhaseList = ({ route: { params } }: ScreenProps<'PhaseList'>) => {
   const { userProgram } = params;
   const dispatch = useDispatch();

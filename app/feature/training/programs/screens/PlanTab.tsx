@@ -22,7 +22,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
-/** The client's programs: what is on in each of them, and the workouts to do. */
+/** Shows the client's programs, with the current phase and the workouts of each. */
 export const PlanTab = () => {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.getClientContext);
@@ -52,7 +52,7 @@ export const PlanTab = () => {
                 const Section =
                   program.durationType === DurationType.OnDemand ? OnDemandTraining : PhasedProgramSection;
                 return (
-                  // Who follows a program twice has two subscriptions to it.
+                  // Use the id of the subscription, because a client can be subscribed to the same program twice.
                   <View key={program.userProgramID ?? 'own'}>
                     {index > 0 && <ListDivider />}
                     <Section userID={userID} userProgram={program} />

@@ -9,7 +9,7 @@ type Props = { activeCalories?: number; lightMode?: boolean; withShadow?: boolea
 
 const { active, calories } = strings.workoutWatch;
 
-/** What the workout has burned so far, without what the body burns at rest. */
+/** Shows the active calories of the workout, without the calories that the body uses at rest. */
 export const ActiveCalories = ({ activeCalories, lightMode = false, withShadow = false }: Props) => (
   <View style={styles.column}>
     <Label style={[styles.label, !lightMode && styles.labelOnDark, withShadow && shadow]}>

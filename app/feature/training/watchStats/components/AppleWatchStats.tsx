@@ -12,16 +12,16 @@ import { useCreateContextValue, useSelectContextValue } from '@/ui/kit/contextVa
 import { animate } from '@/ui/kit/motion/animate';
 
 type Props = {
-  /** Of the daily workout or the cardio entry. */
+  /** The id of the daily workout or the cardio activity. */
   id: number | string;
   lightMode?: boolean;
-  /** A clock stands beside the figures. */
+  /** True to show the duration next to the values. */
   showTime?: boolean;
   durationModule?: Pick<DurationModule, 'data'>;
   paused?: boolean;
 };
 
-// The figures come every few seconds, and each is drawn again only when it has changed.
+// The watch sends new values every few seconds. With a context, only the components with changed values render again.
 const StatsContext = createContext(createContextValue<WatchStatsMessage>({}));
 
 const Calories = ({ lightMode }: Pick<Props, 'lightMode'>) => {
@@ -33,7 +33,7 @@ const Heart = ({ lightMode }: Pick<Props, 'lightMode'>) => {
   return <HeartRateColumn bpm={bpm} lightMode={lightMode} />;
 };
 
-/** What the watch measures at the moment, in a bar. What it has measured stays pale during a pause. */
+/** A bar with the current values of the watch. The last values stay visible during a pause, but are dimmed. */
 export const AppleWatchStats = ({ id, lightMode = false, showTime = false, durationModule, paused = false }: Props) => {
   const stats = useCreateContextValue<WatchStatsMessage>({});
   useWatchStats(id, stats.setValue);

@@ -13,7 +13,7 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 
 type Props = { id: number | string; lightMode?: boolean; showTime?: boolean };
 
-/** What the watch measures at the moment, for the side of a video. */
+/** The current values of the watch, in a column next to a video. */
 export const AppleWatchStatsColumn = ({ id, lightMode = false, showTime = false }: Props) => {
   const [{ activeCalories, bpm, time }, setStats] = useState<WatchStatsMessage>({});
   useWatchStats(id, setStats);

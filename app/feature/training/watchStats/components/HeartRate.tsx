@@ -23,7 +23,7 @@ const Beats = ({ bpm, lightMode }: Props) => (
   </View>
 );
 
-/** The heart rate under the zone that it lies in. */
+/** The heart rate, with the name of its zone above. */
 export const HeartRateColumn = ({ bpm, lightMode = false }: Props) => {
   const { title, color } = zoneOf(bpm, useAppSelector(User.age));
   return (
@@ -37,7 +37,7 @@ export const HeartRateColumn = ({ bpm, lightMode = false }: Props) => {
   );
 };
 
-/** The heart rate alone, where there is little room. The colour tells its zone. */
+/** Only the heart rate, for narrow spaces. The colour shows its zone. */
 export const HeartRateRow = ({ bpm, lightMode = false }: Props) => {
   const { color } = zoneOf(bpm, useAppSelector(User.age));
   return (

@@ -1,6 +1,6 @@
 import { colorTable } from '@/common/theme/colorTable';
 
-/** Keeps white texts readable over a video. */
+/** Makes white text readable on top of a video. */
 export const shadow = {
   textShadowColor: colorTable.colors.black,
   textShadowRadius: 6,

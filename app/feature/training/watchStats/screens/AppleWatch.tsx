@@ -5,7 +5,7 @@ import { WatchBanner } from '@/feature/training/watchStats/components/connect/Wa
 
 const { description, name } = strings.appleWatch;
 
-/** Presents the app for the watch. */
+/** Presents the watch app. */
 export const AppleWatch = () => (
   <ConnectedAppScreen
     icon={connectImages.appleWatch}

@@ -5,7 +5,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { useTheme } from '@/common/theme/theme';
 import { TalkingHeadPosition } from '@/feature/community/chatHead/components/TalkingHeadPosition';
 
-/** The bar below the list, with what can be done to the workout. */
+/** The bar below the list, with the controls for the workout. */
 export const BuilderControls = ({ children }: { children: ReactNode }) => {
   const { bottom } = useSafeAreaInsets();
   const { backgroundColor } = useTheme().bottomBar;

@@ -13,7 +13,7 @@ type Props = {
   workoutType: WorkoutType;
   viewer: Viewer;
   selected: boolean;
-  /** Of a group. */
+  /** Used for groups. */
   dividerColor: string;
   onPress: (event: RowEvent) => void;
 };

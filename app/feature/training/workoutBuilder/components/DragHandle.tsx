@@ -2,7 +2,10 @@ import { createContext, use } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Mover, DragHandle as RowHandle } from '@/ui/list/draggable/DragHandle';
 
-/** Moves the row that is drawn inside. The list changes it all the time, and only the handle has to follow. */
+/**
+ * Moves the row that contains the handle. The list changes this value often, so only the handles use the context and not the
+ * rows.
+ */
 export const RowMover = createContext<Mover>({ pickUp: () => undefined, moveBy: () => undefined });
 
 export const DragHandle = ({ name }: { name: string }) => (

@@ -13,11 +13,11 @@ const texts = strings.workoutBuilder;
 
 type Props = {
   text?: string;
-  /** Without it the instructions can only be read. */
+  /** Missing if the instructions are read-only. */
   onEdit?: () => void;
 };
 
-/** What the client is told about the workout as a whole. */
+/** The instructions for the whole workout. */
 export const Instructions = ({ text, onEdit }: Props) => {
   const pencil = <Icon color={getButtonLinkTextColor(useTheme())} icon={icons.farPencil} />;
   if (!text) {

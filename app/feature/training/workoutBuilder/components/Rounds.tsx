@@ -8,7 +8,7 @@ import { Sp } from '@/ui/text/Typography';
 
 const texts = strings.workoutControls;
 
-/** How often a circuit workout is done from top to bottom. */
+/** Shows how many rounds a circuit workout has. A press opens the editor. */
 export const Rounds = ({ rounds, onPress }: { rounds: number; onPress: () => void }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -17,20 +17,23 @@ import { IntervalPicker } from '@/ui/pickers/target/IntervalPicker';
 import { SetPicker } from '@/ui/pickers/target/SetPicker';
 import { TextTarget } from '@/ui/pickers/target/TextTarget';
 
-/** The button whose value is being edited. */
+/** The value that an open editor changes. */
 export type EditedValue = Exclude<RowAction, 'openExercise' | 'select' | 'ungroup'>;
 
 type Props = {
   type: WorkoutType;
   rounds?: number;
-  /** Nothing while no editor is open. */
+  /** `undefined` if no editor is open. */
   edited?: EditedValue;
-  /** Whose value it is. It stays until the editor is gone. A circuit workout's rounds are no row's. */
+  /**
+   * The row whose value is edited. It stays set until the closing animation of the editor ends. The rounds of a circuit workout
+   * don't belong to a row.
+   */
   item?: BuilderItem;
   onClose: () => void;
 };
 
-/** The editors of the rows' values, of which one at most is open. */
+/** The editors for the values of rows. At most one is open. */
 export const RowEditors = ({ type, rounds = DEFAULT_ROUNDS, edited, item, onClose }: Props) => {
   const dispatch = useDispatch();
   const userAge = useAppSelector(User.age);

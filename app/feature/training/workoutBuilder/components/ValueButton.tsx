@@ -8,12 +8,12 @@ import { Cp } from '@/ui/text/Typography';
 type Props = {
   button?: RowButton;
   leading?: ReactNode;
-  /** Makes room for the others when its text is long. */
+  /** True if the button may shrink to leave space for the others. */
   shrinks?: boolean;
   onPress: (action: RowAction) => void;
 };
 
-/** Shows one value of a row, and opens its editor. */
+/** Shows a value of a row. A press opens its editor. */
 export const ValueButton = ({ button, leading, shrinks = false, onPress }: Props) =>
   button && (
     <OutlinedButton

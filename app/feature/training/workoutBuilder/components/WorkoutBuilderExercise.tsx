@@ -12,7 +12,7 @@ import { RestIcon } from '@/feature/training/workoutDef/components/RestIcon';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Cp, H6 } from '@/ui/text/Typography';
 
-/** Whom the workout is shown to. */
+/** The user that sees the workout. */
 export type Viewer = { userAge?: number; mediaSexPreference?: string };
 
 type Props = {
@@ -20,7 +20,7 @@ type Props = {
   workoutType: WorkoutType;
   viewer: Viewer;
   selected?: boolean;
-  /** Of a group, whose rows are neither chosen nor moved one by one. */
+  /** True for the members of a group, which can't be selected or moved separately. */
   notSelectable?: boolean;
   onPress: (event: RowEvent) => void;
 };

@@ -12,7 +12,7 @@ import { LinkButton } from '@/ui/buttons/reimagine/filled/LinkButton';
 type Props = {
   item: BuilderExercise;
   selected?: boolean;
-  /** Of a group, whose rows are neither chosen nor moved one by one. */
+  /** True for the members of a group, which can't be selected or moved separately. */
   notSelectable?: boolean;
   onPress: (event: RowEvent) => void;
 };

@@ -24,12 +24,12 @@ type Props = {
   workoutType: WorkoutType;
   viewer: Viewer;
   selected?: boolean;
-  /** Tells neighbouring groups apart in the classic look, which has no gaps between the rows. */
+  /** Separates groups from each other in the classic app, where rows have no gaps. */
   dividerColor: string;
   onPress: (event: RowEvent) => void;
 };
 
-/** A superset or a circuit: what it is, and its members below. */
+/** A superset or a circuit: its header, with its members below. */
 export const WorkoutBuilderSupersetItem = memo(
   ({ item, workoutType, viewer, selected, dividerColor, onPress }: Props) => {
     const { allowTotalRedesign } = useFeatureFlags();

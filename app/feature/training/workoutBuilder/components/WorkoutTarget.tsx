@@ -152,7 +152,7 @@ const TimeTextTarget = ({ item, onClose, onApply }: EditorProps) => {
   );
 };
 
-/** Sets the target of an exercise that isn't timed by the workout, over the whole screen. */
+/** A full-screen editor for the target of an exercise whose time isn't set by the workout. */
 export const WorkoutTarget = renewedAtOpening(({ visible, ...editor }: EditorProps & { visible: boolean }) => (
   <AnimatedBox style={StyleSheet.absoluteFill} styleBuilder={slideUp} visible={visible}>
     <TimeTextTarget {...editor} />

@@ -33,7 +33,10 @@ import {
 import type { BuiltWorkout } from '@/feature/training/workoutBuilder/types';
 import { moveRow } from '@/ui/list/draggable/findPlace';
 
-/** Answers an action with what it changes of the workout. Rows that stay as they are must stay the same records. */
+/**
+ * Creates an epic that applies a change to the workout. Unchanged rows must keep their identity, so that they don't render
+ * again.
+ */
 const edit =
   <Edit extends Action>(
     action: { type: string; match: (one: any) => boolean } & ((...args: any[]) => Edit),
@@ -101,7 +104,7 @@ const addRestEpic = edit(addRest, ({ data }, { restRowTime }) => ({ data: [...da
 
 const changeInstructions = edit(updateWorkoutBuilderInstructions, (_, { instructions }) => ({ instructions }));
 
-/** A group hands its values on to its members. */
+/** A group passes the values to its members. */
 const updateRow = (row: BuilderItem, values: ItemValues): BuilderItem => {
   const update = updateExercise(values);
   if (!isSet(row)) return update(row);

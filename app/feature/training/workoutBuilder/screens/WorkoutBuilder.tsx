@@ -55,7 +55,7 @@ import { column } from '@/ui/screen/screenSize';
 const texts = strings.workoutBuilder;
 const { dividerColor, dividerColorNext } = colorTable.workoutBuilder;
 
-/** What lies over the list. It comes back with the app, should that be killed. */
+/** The open editor. It is stored, so that it survives a kill of the app. */
 type Opened = {
   editor: EditedValue | null;
   itemId: string | null;
@@ -71,7 +71,7 @@ const findItem = (rows: readonly BuilderItem[], id: string | null) =>
 
 const isEdited = ({ mode }: BuiltWorkout) => mode !== BuilderMode.NewWorkoutDef && mode !== BuilderMode.NewFreestyle;
 
-/** The workout that is there, or the days or the name that a new one is for. */
+/** Identifies the workout: by its id, or for a new one by its days or its name. */
 const idOf = ({ mode, type, name, trainingPlanID, dates = [name], originalData, trackedID }: BuiltWorkout) => {
   const known = originalData?.id ?? trackedID;
   return [mode, ...(known ? [known] : [type, trainingPlanID, ...dates])].join('_');
@@ -84,7 +84,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isTrainer = useAppSelector(User.isTrainer);
   const userID = useAppSelector(User.id);
-  /** Of the clients' chat head, which lies over the end of the list. */
+  /** The height of the clients' chat head, which covers the end of the list. */
   const headHeight = useAppSelector((state) => (User.isClient(state) && state.talkingHeadVisibility.height) || 0);
   const userAge = useAppSelector(User.age);
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);
@@ -106,7 +106,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
 
   const closeEditor = () => hold({ editor: null });
   const write = (text: string | null) => dispatch(workoutBuilderData({ workout: { written: text } }));
-  // One that is open for a tracked workout stays that one's.
+  // The search screen may already be open for a tracked workout. `workoutId: undefined` opens a separate one.
   const openSearch = () => dispatch(navigateTo(RouteNames.SearchBuilderExercises, { workoutId: undefined, ...slide }));
 
   const ask = (goOn: () => void) =>
@@ -121,7 +121,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
     });
   useUnsaved(() => data.length > 0 || Boolean(instructions || written), { ask, entries });
   const goBack = () => dispatch(navigateBack());
-  // What is being saved can't be deleted any more.
+  // While the workout is being saved, leaving doesn't discard it, so no question is needed.
   const leave = () => (isSaving ? goBack() : ask(goBack));
   const save = () => {
     press(() => dispatch(workoutBuilderSave()));
@@ -249,7 +249,7 @@ const Builder = ({ route: { key, params }, workout }: Props) => {
 
 const Gap = () => <View style={styles.gap} />;
 
-/** Puts a workout together: its exercises and rests, and what is done together. */
+/** The editor for a workout's exercises, rests and groups. */
 export const WorkoutBuilder = (props: ScreenProps<'WorkoutBuilder'>) => {
   const workout = useBuiltWorkout();
   return workout ? <Builder key={idOf(workout)} {...props} workout={workout} /> : null;

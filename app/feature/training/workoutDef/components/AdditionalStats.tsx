@@ -11,7 +11,7 @@ const texts = strings.workoutPreview;
 
 type Props = Pick<DailyWorkout, 'trackingStats' | 'startTime' | 'workDuration'> & { withTopDivider: boolean };
 
-/** When a workout was done and how long it took, and what the watch has measured meanwhile. */
+/** Shows the time and the duration of a workout, and the values from the watch. */
 export const AdditionalStats = ({ trackingStats, startTime, workDuration, withTopDivider }: Props) => {
   const { avgHeartRate, maxHeartRate, activeCalories } = trackingStats?.stats ?? {};
   const rows = [

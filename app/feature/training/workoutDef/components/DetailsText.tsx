@@ -15,13 +15,13 @@ import { Cp } from '@/ui/text/Typography';
 
 const { restItemMessage, restItemSetsMessage } = strings.workoutControls;
 
-/** The rest that belongs to an exercise on its own. Within a group it has a row. */
+/** Returns the text for the rest after a single exercise. Within a group, a rest has its own row. */
 const getRestText = (type: WorkoutType, { recordType, restTime, sets = 0 }: ExerciseDef, isGrouped: boolean) => {
   if (isGrouped || !restTime || type !== WorkoutType.WorkoutRegular || recordType === RECORD_TYPES.GENERAL) return '';
   return `${formatIntervalTimeShort(restTime)} ${sets > 1 ? restItemSetsMessage : restItemMessage}`;
 };
 
-/** How often or how long an exercise is done, what to aim for in it, and the rest after it. */
+/** Shows an exercise's sets or duration, its target and the rest after it. */
 export const DetailsText = ({ exerciseDef }: { exerciseDef: ExerciseDef }) => {
   const { type, userAge } = use(WorkoutPreviewContext);
   const isGrouped = use(SuperSetContext);

@@ -12,7 +12,7 @@ import { Sp } from '@/ui/text/Typography';
 
 type Props = {
   workout: Pick<Workout, 'type' | 'duration' | 'media' | 'exercises'>;
-  /** It was left before its end. */
+  /** True if the workout was ended early. */
   showStartOver: boolean;
   onStartOver?: () => void;
 };

@@ -4,14 +4,14 @@ import { useFeatureFlags } from '@/common/featureFlags/FeatureFlagProvider';
 import { colors } from '@/common/theme/colors';
 
 type Props = {
-  /** The cell is the first, or the last, of what the bar holds together. */
+  /** True if the cell is the first or last one next to the bar. */
   start?: boolean;
   end?: boolean;
   hide?: boolean;
   children: ReactNode;
 };
 
-/** Marks a row of a workout with a bar along its left edge, in the redesigned look. */
+/** In the redesigned app, shows a bar at the left edge of a workout's row. */
 export const ExerciseCell = ({ start = false, end = false, hide = false, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (!allowTotalRedesign || hide) return children;

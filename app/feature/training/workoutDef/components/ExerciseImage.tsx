@@ -7,13 +7,15 @@ import { type ExerciseDef, RECORD_TYPES } from '@/common/workouts/types';
 import { RestIcon } from '@/feature/training/workoutDef/components/RestIcon';
 import { Image } from '@/ui/images/Image';
 
-/** What else stands in a workout's list lines up with its pictures, in the classic look and in the redesigned one. */
+/**
+ * The width of the pictures in a workout's list, in the classic and in the redesigned app. Other rows are aligned with them.
+ */
 export const EXERCISE_ITEM_IMAGE_WIDTH = 52;
 export const EXERCISE_ITEM_IMAGE_WIDTH_NEW = 64;
 
 type Props = { exerciseDef: ExerciseDef; size?: 'medium' | 'large'; mediaSexPreference?: string };
 
-/** The picture of an exercise in a workout's list: its own, or a sign for what has none. */
+/** The picture of an exercise in a workout's list, or an icon if it has none. */
 export const ExerciseImage = ({ exerciseDef, size = 'medium', mediaSexPreference }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const activity = calendarIcons[exerciseDef.id];

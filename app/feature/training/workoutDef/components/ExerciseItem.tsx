@@ -22,7 +22,7 @@ const { inlineRest } = strings.workoutPreview;
 
 type Props = { exercise: WorkoutExercise; mediaSexPreference?: string };
 
-/** Outside a group, a row has a bar of its own. */
+/** Shows a bar next to a row outside a group. Groups have their own bar. */
 const ExerciseDecoration = ({ children }: { children: ReactNode }) => (
   <ExerciseCell end hide={use(SuperSetContext)} start>
     {children}
@@ -40,7 +40,7 @@ const RestItem = ({ restTime, mediaSexPreference }: { restTime: number; mediaSex
   );
 };
 
-/** An exercise or a rest of a workout's preview. A tap on an exercise opens its details. */
+/** An exercise or a rest in the preview of a workout. A press on an exercise opens its details. */
 export const ExerciseItem = ({ exercise, mediaSexPreference }: Props) => {
   const { type, onOpenDetails } = use(WorkoutPreviewContext);
   const isGrouped = use(SuperSetContext);

@@ -12,17 +12,17 @@ import { Cp } from '@/ui/text/Typography';
 const { inlineRest, inlineRestSuperSet, restFor } = strings.workoutControls;
 
 type Props = {
-  /** Seconds. */
+  /** In seconds. */
   restTime?: number | null;
-  /** Says between what the rest lies, in place of how long it is. */
+  /** True to show where the rest takes place instead of its duration. */
   inline?: boolean;
   superSet?: boolean;
-  /** It looks like something to press. */
+  /** True to use the link colour. */
   interactable?: boolean;
   children?: ReactNode;
 };
 
-/** A rest in a workout's list, in the redesigned look. */
+/** A rest in a workout's list, in the redesigned app. */
 export const ExerciseItemRestTime = ({ restTime, inline, superSet, interactable, children }: Props) => {
   const theme = useTheme();
   const color = interactable ? getButtonLinkTextColor(theme) : neutral[400];

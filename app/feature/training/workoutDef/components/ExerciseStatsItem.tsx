@@ -20,7 +20,7 @@ import Label from '@/ui/text/AnimatedLabel';
 const { round, set } = strings.workoutPreview;
 const { EXERCISE_STATS } = TEST_ID;
 
-/** What was written down of an exercise, set by set. */
+/** The results of an exercise, with one row for each set. */
 export const ExerciseStatsItem = ({ exercise: { def, stats = [] } }: { exercise: WorkoutExercise }) => {
   const { type } = use(WorkoutPreviewContext);
   const { allowTotalRedesign } = useFeatureFlags();

@@ -9,10 +9,10 @@ import Label from '@/ui/text/AnimatedLabel';
 import { HyperLinkView } from '@/ui/text/HyperLinkView';
 
 const { seeLess, seeMore } = strings.workoutControls;
-/** Characters that are read at a glance. */
+/** Longer texts are collapsed. In characters. */
 const SHORT = 200;
 
-/** What to know before an exercise or a workout. Links in it can be pressed, and a long text can be opened. */
+/** The instructions of an exercise or a workout. Links can be pressed, and a long text can be expanded. */
 export const Instructions = ({
   instructions = '',
   hideTitle = false,

@@ -4,7 +4,7 @@ import type { DailyWorkout } from '@/common/workouts/types';
 import { intervalProgress } from '@/common/workouts/workoutTimes';
 import Label from '@/ui/text/AnimatedLabel';
 
-/** How much of an interval workout was done: a point for each percent. */
+/** A progress bar that shows how much of an interval workout is completed. */
 export const IntervalProgress = (workout: Pick<DailyWorkout, 'intervalProgress' | 'exercises'>) => {
   const percent = intervalProgress(workout);
   return (

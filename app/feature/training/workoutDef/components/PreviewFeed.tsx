@@ -3,12 +3,12 @@ import { LiveFeedBar } from '@/feature/training/liveFeed/components/LiveFeedBar'
 import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = {
-  /** Of the message that the workout was shared with, if any. */
+  /** The id of the message that contains the workout, if there is one. */
   messageID?: number | null;
   status?: WorkoutStatus;
 };
 
-/** Who else does a shared workout, for as long as the user hasn't done it. */
+/** Shows who else is doing a shared workout, until the user has completed it. */
 export const PreviewFeed = ({ messageID, status }: Props) =>
   messageID && status !== workoutStatus.tracked ? (
     <>

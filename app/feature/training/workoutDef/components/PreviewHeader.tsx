@@ -11,7 +11,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import Label from '@/ui/text/AnimatedLabel';
 import { H4 } from '@/ui/text/Typography';
 
-type Props = { name: string /** Of a definition: none. */; status?: WorkoutStatus };
+type Props = { name: string /** Missing for a definition. */; status?: WorkoutStatus };
 
 const StatusMark = ({ isDone }: { isDone: boolean }) => (
   <View style={[styles.mark, isDone && styles.done]}>
@@ -19,7 +19,7 @@ const StatusMark = ({ isDone }: { isDone: boolean }) => (
   </View>
 );
 
-/** What a workout is called, and what has become of it. */
+/** The name and the status of a workout. */
 export const PreviewHeader = ({ name, status }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isDone = status !== undefined && status !== workoutStatus.scheduled;

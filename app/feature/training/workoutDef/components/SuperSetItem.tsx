@@ -18,7 +18,7 @@ import { H6 } from '@/ui/text/Typography';
 
 const { repeatRound, repeatSet } = strings.workoutPreview;
 
-/** What to do at the end of a group. */
+/** The hint at the end of a group to repeat it. */
 const Repeat = ({ supersetType }: Pick<SupersetGroup, 'supersetType'>) => {
   const { type } = use(WorkoutPreviewContext);
   const { allowTotalRedesign } = useFeatureFlags();
@@ -36,7 +36,7 @@ const Repeat = ({ supersetType }: Pick<SupersetGroup, 'supersetType'>) => {
 
 type Props = { group: SupersetGroup; mediaSexPreference?: string };
 
-/** Exercises that are done together, under what they are done as. */
+/** The exercises of a superset or a circuit, with its title. */
 export const SuperSetItem = ({ group, mediaSexPreference }: Props) => {
   const { type, hasStats } = use(WorkoutPreviewContext);
   const { allowTotalRedesign } = useFeatureFlags();
@@ -44,7 +44,7 @@ export const SuperSetItem = ({ group, mediaSexPreference }: Props) => {
   const color = group.superSetID % 2 ? dividerColor : dividerColorNext;
 
   const exercises = group.exercises.map((exercise, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the same exercise can come again, and rows keep nothing
+    // biome-ignore lint/suspicious/noArrayIndexKey: the same exercise can occur twice, and the rows have no state.
     <Fragment key={index}>
       <ExerciseItem exercise={exercise} mediaSexPreference={mediaSexPreference} />
       {!allowTotalRedesign && <ListDivider offset={16} />}

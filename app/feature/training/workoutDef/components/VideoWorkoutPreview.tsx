@@ -20,12 +20,12 @@ import { QueuedVideo } from '@/ui/video/workout/QueuedVideo';
 type Props = {
   workout: Workout &
     Partial<Pick<DailyWorkout, 'status' | 'trackingStats' | 'startTime' | 'workDuration' | 'messageID'>>;
-  /** Of the message that the workout was shared with. */
+  /** The id of the message that contains the workout. */
   messageID?: number | null;
   children: ReactNode;
 };
 
-/** Says why a video can't be played yet. */
+/** Shows the preview image of the video, or why the video can't be played yet. */
 const Picture = ({ media }: Pick<Workout, 'media'>) => {
   if (media?.status === VIDEO_STATUSES.QUEUED) return <QueuedVideo style={styles.picture} />;
   if (!isVideoReady(media)) return <ProcessingVideo style={styles.picture} />;
@@ -36,7 +36,7 @@ const Picture = ({ media }: Pick<Workout, 'media'>) => {
   );
 };
 
-/** A workout that is done along with its video. */
+/** The preview of a video workout. */
 export const VideoWorkoutPreview = ({ workout, messageID, children }: Props) => (
   <ScrollView contentContainerStyle={styles.content}>
     <Picture media={workout.media} />

@@ -13,12 +13,15 @@ import Label from '@/ui/text/AnimatedLabel';
 import { H6, Scp } from '@/ui/text/Typography';
 
 const { equipmentSectionTitle } = strings.workoutPreview;
-/** Too narrow for names like "Suspension" in the phone's largest text sizes, so theirs don't grow. */
+/**
+ * The width of a column in points. It is too narrow for labels like "Suspension" in large text sizes, so their font size is
+ * limited.
+ */
 const COLUMN = 64;
 
 type Items = { items: Option[] };
 
-/** As many columns as fit, with the room that is left shared out between them. */
+/** Shows as many columns as fit, and distributes the remaining space between them. */
 const WorkoutEquipmentOld = ({ items }: Items) => {
   const [room, setRoom] = useState(0);
   const columns = Math.max(Math.floor(room / COLUMN), 1);
@@ -27,7 +30,7 @@ const WorkoutEquipmentOld = ({ items }: Items) => {
     <View style={styles.section}>
       <Label style={styles.title}>{equipmentSectionTitle}</Label>
       <View
-        // A point less: phones tell a rounded width, and the last column might not fit.
+        // Subtract one point, because phones report a rounded width and the last column might not fit.
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width - 1)}
         style={styles.rows}
       >
@@ -54,7 +57,7 @@ const WorkoutEquipmentList = ({ items }: Items) => (
             <Image source={icon} style={styles.picture} />
           </View>
           <Scp maxFontSizeMultiplier={FontScales.L} numberOfLines={2} style={styles.tileLabel}>
-            {/* On one line it would run into the next one's. */}
+            {/* Break the label into two lines, so that it doesn't run into the next one. */}
             {label.replace(' ', '\n')}
           </Scp>
         </View>
@@ -65,7 +68,7 @@ const WorkoutEquipmentList = ({ items }: Items) => (
 
 type Props = { exercises: readonly WorkoutExercise[]; isZarvo: boolean };
 
-/** What a workout needs. Nothing, when that isn't known. */
+/** The equipment for a workout. Renders nothing if it isn't known. */
 export const WorkoutEquipment = ({ exercises, isZarvo }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const items = useMemo(() => {
@@ -97,6 +100,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.gray[200],
   },
-  /** "Suspension" is a little wider than its tile, which browsers would keep it in. */
+  /** Wider than the tile, because "Suspension" doesn't fit into it. Browsers also need `maxWidth`. */
   tileLabel: { width: 70, maxWidth: 70, marginTop: 4, marginHorizontal: -6, textAlign: 'center' },
 });

@@ -21,7 +21,7 @@ import { WorkoutTypeView } from '@/feature/training/workoutDef/components/Workou
 import { ListDivider } from '@/ui/list/ListDivider';
 import { FlatList } from '@/ui/screen/FlatList';
 
-/** A definition, or the workout of a day. */
+/** A definition or the workout of a day. */
 type Previewed = Workout &
   Partial<
     Pick<DailyWorkout, 'status' | 'intervalProgress' | 'trackingStats' | 'startTime' | 'workDuration' | 'messageID'>
@@ -32,18 +32,18 @@ type Props = {
   userAge?: number;
   mediaSexPreference?: string;
   isZarvo: boolean;
-  /** Of the message that the workout was shared with. */
+  /** The id of the message that contains the workout. */
   messageID?: number | null;
   onOpenDetails: (exerciseID: number) => void;
-  /** Ticks the workout off, or begins it anew when it was left before its end. */
+  /** Marks the workout as completed, or starts it over if it was ended early. */
   onCompleteClicked?: () => void;
-  /** Stands in the place of the workout's kind. */
+  /** Replaces the row with the workout's type. */
   children?: ReactNode;
 };
 
 const none: NonNullable<Workout['exercises']> = [];
 
-/** A workout from top to bottom, to be read. */
+/** A read-only view of a whole workout. */
 export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
   const { workout, userAge, mediaSexPreference, isZarvo, onOpenDetails, onCompleteClicked, children } = props;
   const { type, status, rounds, exercises = none, instructions } = workout;
@@ -65,7 +65,7 @@ export const WorkoutPreview = memo(function WorkoutPreview(props: Props) {
         data={entries}
         ItemSeparatorComponent={allowTotalRedesign ? Gap : ListDivider}
         initialNumToRender={8}
-        // The same exercise can come again, and rows keep nothing.
+        // The same exercise can occur twice, and the rows have no state.
         keyExtractor={(_, index) => String(index)}
         ListHeaderComponent={
           <>

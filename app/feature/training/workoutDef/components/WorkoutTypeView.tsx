@@ -8,12 +8,12 @@ import Label from '@/ui/text/AnimatedLabel';
 
 type Props = {
   type: WorkoutType;
-  /** What can be done with it. */
+  /** The text of the link. */
   text: string;
   onPress?: () => void;
 };
 
-/** The kind of a workout, and beside it what a user does with it first. */
+/** The type of a workout, with a link next to it for the first action. */
 export const WorkoutTypeView = ({ type, text, onPress }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -5,16 +5,16 @@ type PreviewValues = {
   type: WorkoutType;
   userAge?: number;
   onOpenDetails: (exerciseID: number) => void;
-  /** Has anything been written down in the workout? */
+  /** True if the workout has any results. */
   hasStats: boolean;
 };
 
-/** What all rows of a workout's preview know of it. */
+/** The values that all rows of a workout's preview share. */
 export const WorkoutPreviewContext = createContext<PreviewValues>({
   type: WorkoutType.WorkoutRegular,
   onOpenDetails: () => undefined,
   hasStats: false,
 });
 
-/** Does the row stand in a superset or a circuit? */
+/** True if a row belongs to a superset or a circuit. */
 export const SuperSetContext = createContext(false);

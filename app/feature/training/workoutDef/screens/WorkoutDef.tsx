@@ -58,7 +58,7 @@ const { nullScrEntryDeletedText, nullScrEntryDeletedTitle } = strings.workoutDef
 
 const leftovers = [removeDailyWorkoutList()];
 
-/** A workout that isn't planned for a day yet: what is in it, and the ways to plan it, do it or change it. */
+/** The definition of a workout: its content, and the actions to schedule, start or change it. */
 export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const { workoutId, mode = MODES.NORMAL, from, messageID, qlUsageInfo, userProgramID, dates: picked = [] } = params;
   const day = useOpenedDay(picked[0] ?? '');
@@ -68,7 +68,9 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
   const definition = useWorkoutDef({ ...params, dates });
   const { workout, planId, error, isLoading } = definition;
   const openMenu = useWorkoutDefMenu(definition);
-  /** The planned days that the open picker began with. Later ones aren't its user's to take back. */
+  /**
+   * The scheduled days when the date picker opened. Days that were added later are unknown to the user, so they aren't removed.
+   */
   const [seen, setSeen] = useState<readonly string[]>();
   const isPicking = seen !== undefined;
 
@@ -145,7 +147,7 @@ export function WorkoutDef({ route: { params } }: ScreenProps<'WorkoutDef'>) {
     );
   };
 
-  /** Trainers watch a video workout before they plan it; whoever does one starts it. */
+  /** Returns the main button. Trainers can preview a video workout before they schedule it. Clients start it. */
   const getMainAction = (): { text: string; onPress: () => void } | undefined => {
     if (!workout || error || isLoading) return undefined;
     if (isFromMenu) return { text: `${texts.addTo} ${formatMenuAddTitle(dates)}`, onPress: definition.addToDays };

@@ -8,14 +8,14 @@ export const openImportMasterWorkouts = createAction('OPEN_IMPORT_MASTER_WORKOUT
 
 /** Loads the first page of both libraries. */
 export const fetchWorkoutList = createAction('FETCH_WORKOUT_LIST');
-/** Loads the next one. `from` is the list that has come to its end. */
+/** Loads the next page. `from` is the list whose end the user has reached. */
 export const fetchMoreDataForMasterWorkout = createAction(
   'FETCH_MORE_DATA_MASTER_WORKOUT',
   (from: 'masterWorkout', type: LibraryName) => ({ payload: { from, type } }),
 );
 export const searchMasterWorkout = createAction<{ workoutName: string }>('SEARCH_MASTER_WORKOUT');
 
-/** Copies workouts into a phase. `onDone` is told of each that is there, or isn't to be. */
+/** Copies workouts into a phase. `onDone` is called for each workout that was copied or skipped. */
 export const importWorkouts = createAction<{
   planID: number;
   userID: number;
@@ -23,14 +23,14 @@ export const importWorkouts = createAction<{
   onDone: (id: number) => void;
 }>('SAVE_SELECTED_WORKOUT');
 
-// What is held of all this
+// Changes of the store
 
 const prepare = (workoutList: PlanWorkout[], total: number, type: LibraryName) => ({
   payload: { workoutList, total, type },
 });
 export const storeWorkoutList = createAction('STORE_WORKOUT_LIST', prepare);
 export const appendWorkoutList = createAction('APPEND_WORKOUT_LIST', prepare);
-/** The first page could not be loaded. */
+/** Dispatched if the first page couldn't be loaded. */
 export const workoutListFailed = createAction('WORKOUT_LIST_FAILED', (type: LibraryName) => ({ payload: { type } }));
 export const isFetchMoreWorkouts = createAction('IS_WORKOUTS_FETCH_MORE', (isFetchMore: boolean) => ({
   payload: { isFetchMore },

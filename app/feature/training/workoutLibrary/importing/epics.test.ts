@@ -18,7 +18,7 @@ import { importWorkoutsEpics } from '@/feature/training/workoutLibrary/importing
 const PHASE = 601;
 const workouts = [1, 2, 3].map((id) => ({ id, name: `Workout ${id}` }));
 
-/** Copies three workouts. The answers are given by workout and by what it is forced to. */
+/** Copies three workouts. The keys of `answers` are the workout's id and the `forceType`, if there is one. */
 const copyThree = async (answers: Record<string, { status: number; code?: number }>, press?: string) => {
   const requests = fakeServer(({ body: { workoutID, forceType } }) => {
     const { status, code } = answers[[workoutID, forceType].filter(Boolean).join(' ')] ?? { status: 200 };

@@ -1,24 +1,24 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 
-/** What folds out under its title: other folders, or workouts. */
+/** A folder in the list. It contains other folders or workouts. */
 export type Folder = {
   key: string;
   title: string;
   icon: ImageSourcePropType;
-  /** What it says when nothing is in it. */
+  /** Shown if the folder is empty. */
   emptyText: string;
-  /** Absent until it has come, and `null` when it could not be loaded. */
+  /** `undefined` until the content is loaded, and `null` after an error. */
   content?: Folder[] | { workouts: PlanWorkout[]; total: number } | null;
   /** Loads the content. */
   load: () => void;
   /** Loads the next page. */
   loadMore?: () => void;
-  /** One is on its way. */
+  /** True while the next page is loading. */
   isLoadingMore?: boolean;
 };
 
-/** A line of the list in which the folders are shown. `depth` is how many folders it lies in. */
+/** A row of the list. `depth` is the number of folders around it. */
 export type Row = { key: string; depth: number } & (
   | { kind: 'folder'; folder: Folder; isOpen: boolean }
   | { kind: 'workout'; workout: PlanWorkout }
@@ -28,7 +28,7 @@ export type Row = { key: string; depth: number } & (
   | { kind: 'more'; loadMore: () => void; isLoading: boolean }
 );
 
-/** One flat list of all that is open, so that thousands of workouts scroll like a few. */
+/** Returns all visible rows of the open folders as one flat list, so that it scrolls smoothly with thousands of workouts. */
 export const toRows = (folders: readonly Folder[], open: ReadonlySet<string>, depth = 0): Row[] =>
   folders.flatMap((folder): Row[] => {
     const { key, content, emptyText, load, loadMore, isLoadingMore = false } = folder;
@@ -49,7 +49,7 @@ export const toRows = (folders: readonly Folder[], open: ReadonlySet<string>, de
       (workout): Row => ({ kind: 'workout', key: `${key} ${workout.id}`, depth: depth + 1, workout }),
     );
     const isWhole = workouts.length >= total || !loadMore;
-    // A new key for every page makes a new row, which asks for the next one.
+    // The key changes with each page. This creates a new row, which then loads the next page.
     if (isWhole) return [head, ...rows];
     const nextKey = `${key} after ${workouts.length}`;
     return [head, ...rows, { ...inside, kind: 'more', key: nextKey, loadMore, isLoading: isLoadingMore }];

@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
-// A swipe would lose what was chosen.
+// The swipe gesture would skip the question before the selection is lost.
 const options = { gestureEnabled: false };
 
 export const routes: RouteTable = {

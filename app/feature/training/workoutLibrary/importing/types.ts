@@ -1,28 +1,28 @@
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import type { WorkoutListRequest } from '@/feature/training/workoutDef/types';
 
-/** What workouts can be copied from. These are the titles of the screens, too. */
+/** The sources that workouts can be copied from. Also used as the titles of the screens. */
 export const ImportTypes = { masterWorkouts: 'Master Workouts', masterProgram: 'Master Program' } as const;
 
-/** The workouts that the business shares, and the trainer's own. */
+/** The shared workouts of the business, or the trainer's own. */
 export type LibraryName = Exclude<WorkoutListRequest['view'], 'all'>;
 
-/** The libraries that workouts are chosen from. */
+/** The libraries from which workouts can be copied. */
 export type ImportWorkoutState = {
-  /** The pages that have come, and how many workouts there are in all. `null` where they could not be loaded. */
+  /** The loaded workouts and their total number. `null` after an error. */
   workoutsByType: { [Name in LibraryName]?: { total: number; workoutList: PlanWorkout[] } | null };
-  /** A further page is on its way. */
+  /** True while a further page is loading. */
   isFetchMore: boolean;
   searchedMasterWorkoutList: PlanWorkout[];
   isSearching: boolean;
-  /** The results are those of an earlier search. When none is on its way, the last one has failed. */
+  /** True if the results belong to an earlier search. If no search is pending, the last one has failed. */
   isOutdated: boolean;
 };
 
 export type VideoWorkoutState = { importWorkout: ImportWorkoutState };
 
 export type ChosenWorkout = Pick<PlanWorkout, 'id' | 'name'>;
-/** Which workouts of a list are chosen, and what a tap on one does. */
+/** The selected workouts of a list, and the callback for a press on a workout. */
 export type Choice = { chosen: readonly ChosenWorkout[]; onChoose: (workout: PlanWorkout) => void };
 
 declare module '@/core/store/state' {
@@ -33,7 +33,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** What is chosen there is for that phase, whichever one is shown by then. */
+    /** `planID` is the phase into which the selected workouts are copied, even if the plan tab shows another phase by then. */
     ImportMasterWorkout: { title: string; planID: number };
     ImportMasterProgram: { title: string; planID: number };
   }

@@ -41,7 +41,7 @@ const moveEpic: Epic = (actions, { getState }, services) =>
       const id = Number(item.id);
       const state = getState();
       const userID = User.getClientContext(state);
-      // Its row stands on the new day already.
+      // The calendar already shows the workout on its new day, so use the old date.
       const seen = { ...getSeen(state, id, userID), date: item.date };
       const move = () => dailyWorkoutService.moveToDate$(seen, item.newDate);
       const follow = () => [dailyWorkoutMoved(id, item.newDate)];
@@ -49,7 +49,7 @@ const moveEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Milliseconds in which the screen of a deleted workout is gone, too. */
+/** In milliseconds. The screen of a deleted workout is closed within this time. */
 const CLOSING = 1000;
 
 const deleteEpic: Epic = (actions, { getState }, { dailyWorkoutService, User }) =>
@@ -86,7 +86,7 @@ const deleteFromCalendarEpic: Epic = (actions, { getState }, { dailyWorkoutServi
       return deleteOnServer(
         { id, type: ANY_WORKOUT },
         () => dailyWorkoutService.delete$(seen),
-        // What was being written down for it. The workout itself may still be seen on a screen that is closing.
+        // Clear the unsaved results. Keep the workout itself, because a closing screen may still show it.
         () => [workoutEndEdit(id), clearWorkoutWorkflow(id), clearWorkflowRoute(workoutEditRouteKey(id))],
       );
     }),
@@ -97,7 +97,8 @@ const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoB
     ofType(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }): ObservableInput<Action> => {
       const state = getState();
-      // A workout of a program gets another id by this, and what is half written down would stay behind.
+      // The server gives a program's workout a new id when it is completed, and the unsaved results would be lost. So open the
+      // workout instead.
       if (status === workoutStatus.tracked && hasEnteredStats(selectEditableWorkout(id)(state) ?? {})) {
         return [openDailyWorkout({ id })];
       }
@@ -107,7 +108,7 @@ const setStatusEpic: Epic = (actions, { getState }, { dailyWorkoutService, InfoB
         map((newID): Action => (newID ? updateWorkout(newID, Number(id)) : refreshCalendar())),
         catchError((failure) => {
           const gone = isDeleted(failure) ? [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, Number(id))] : [];
-          // An answer may have got lost on the way, so the server has the last word.
+          // The request may have succeeded without a response, so reload the calendar.
           return handleServerError(errorSave, [...gone, refreshCalendar()])(failure);
         }),
       );

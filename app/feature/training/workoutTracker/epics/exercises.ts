@@ -24,7 +24,7 @@ const showEditExerciseEpic: Epic = (actions) =>
   actions.pipe(
     ofType(showSearchExercise),
     mergeMap(({ payload }) => [
-      // What was picked for another workout may still be there, when its user was called away.
+      // Clear exercises that were selected for another workout, if the user left that search without finishing it.
       clearSearchData(),
       navigateTo(RouteNames.SearchBuilderExercises, {
         ...payload,
@@ -34,7 +34,7 @@ const showEditExerciseEpic: Epic = (actions) =>
     ]),
   );
 
-/** The exercises come in the order in which they were picked. One that can't be fetched is left out. */
+/** Adds the selected exercises in the order of selection. Leaves out exercises that can't be loaded. */
 const editExerciseEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(workoutTrackerEdit),
@@ -86,7 +86,7 @@ const workoutDirectSubstituteEpic: Epic = (actions) =>
     ]),
   );
 
-/** What others change of the phase's workout from then on stays. */
+/** Stores the definition at the time of the user's answer, so that later changes by other users aren't overwritten. */
 const readDefinitionEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(setPlanChanging),

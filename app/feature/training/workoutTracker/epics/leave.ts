@@ -30,7 +30,8 @@ const discardFromMessageEpic: Epic = (actions, _store, { NavigationService }) =>
     mergeMap(({ payload: { workoutID, messageID, status } }): Action[] => {
       const leave = [removeClientContext(), removePastStats(workoutID)];
       if (!messageID) return [...leave, navigateBack()];
-      // Whoever has opened it from its message later, only to look at it, finds it in the plan as it was.
+      // Delete the workout only if it was created to start it from the message. If the user opened it from the message later,
+      // it stays in the calendar.
       const isForStart =
         status === workoutStatus.scheduled && trackerParams(NavigationService, workoutID)?.discardSchedule;
       return [
@@ -53,7 +54,7 @@ const closeFromWatchEpic: Epic = (actions, _store, { NavigationService }) =>
         removePastStats(workoutID),
         workoutEndEdit(workoutID),
         clearWorkoutWorkflow(workoutID),
-        // Else the next start would open the tracker again.
+        // Otherwise the tracker would open again at the next start of the app.
         clearWorkflowRoute(workoutEditRouteKey(workoutID)),
         ...close,
         ...(close.some(({ payload }) => payload.key === inFront) ? [navigateTo(RouteNames.Main)] : []),
@@ -61,7 +62,7 @@ const closeFromWatchEpic: Epic = (actions, _store, { NavigationService }) =>
     }),
   );
 
-/** The watch says itself that the workout is done. */
+/** Saves the results after the workout was ended on the watch. The watch itself marks the workout as completed. */
 const finishFromWatchEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(finishDailyWorkoutFromWatch),

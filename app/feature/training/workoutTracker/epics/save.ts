@@ -55,7 +55,7 @@ const cantSave = `${errorSave}. ${errorNoConnection}`;
 type Tools = {
   actions: ActionStream;
   services: Services;
-  /** When the save began. A trainer may have turned to another client by the time of an answer. */
+  /** The state before the save. The trainer may select another client before the response. */
   before: RootState;
 };
 type Rating = Exertion & { isRepeated?: boolean };
@@ -63,11 +63,11 @@ type Rating = Exertion & { isRepeated?: boolean };
 type Comments = NonNullable<SentWorkout['comments']>;
 type Outcome = { status: WorkoutStatus; comments?: Comments; measured?: Partial<WatchedStats> };
 
-/** Gives something else where there is no such workout any more. */
+/** Returns `other` instead of an error if the workout was deleted. */
 const unlessDeleted = <Other>(other: Other) =>
   catchError<any, Observable<Other>>((failure) => (isDeleted(failure) ? of(other) : throwError(() => failure)));
 
-/** The workout may also have been done, and commented on, by others. */
+/** Tells whether the comments have reached the server. Another user may also have completed the workout and commented on it. */
 const haveArrived$ = (
   comments: Comments,
   { id, userID }: Pick<DailyWorkout, 'id' | 'userID'>,
@@ -80,7 +80,7 @@ const haveArrived$ = (
     .pipe(unlessDeleted(false));
 };
 
-/** Adds what was done of a workout that somebody has taken out of the plan meanwhile. */
+/** Adds a completed workout with its results, if another user has deleted the scheduled one in the meantime. */
 const addDone$ = (
   workout: WorkoutToSave,
   { edit, toSent }: DayChange,
@@ -102,7 +102,7 @@ const addDone$ = (
   return services.dailyWorkoutService.create$([done], look).pipe(map(({ ids }) => ({ dailyWorkoutIDs: ids })));
 };
 
-/** Sends the workout, celebrates what it has reached, and shows what the server has made of it. */
+/** Saves the workout, shows the summary of what the client has achieved, and updates the store with the server's response. */
 const send = (
   workout: WorkoutToSave,
   { status, comments = [], measured }: Outcome,
@@ -165,7 +165,7 @@ const send = (
   );
 };
 
-/** Saves what was written down. Until the server has it, the edit stays as it is, and can be saved again. */
+/** Saves the results. The edit stays until the server has confirmed, so that the user can save it again after an error. */
 const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Action> => {
   const { data, status, startTime, endTime, duration, intervalProgress, afterSave = [] } = payload;
   const [workout] = data.dailyWorkouts;
@@ -190,14 +190,15 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
       ? getLatest$(workout, before, services).pipe(unlessDeleted(workout))
       : of(undefined);
   return latest$.pipe(
-    // An answer that got lost on the way doesn't tell whether the comment has arrived. Sent again, it would stand there twice.
+    // If the previous save got no response, check whether the comment has arrived, so that it isn't sent twice.
     mergeMap((latest) =>
       (latest && rating?.isRepeated ? haveArrived$(rated, latest, numberOfComments, tools) : of(false)).pipe(
         map((isRated) => ({ latest, isRated })),
       ),
     ),
     mergeMap(({ latest, isRated }) => {
-      // They come with the results. Of a workout that is done already an earlier save may have brought them, so they go alone.
+      // Comments are sent with the results. If the workout is already completed, an earlier save may have sent them, so they
+      // are sent separately.
       const isAhead = latest?.status === workoutStatus.scheduled;
       const waiting = isAhead ? toBeSent : [];
       const comments = [...(isAhead ? getCommentsForRequest(id)(before) : []), ...(isRated ? [] : rated)];
@@ -212,14 +213,14 @@ const save = (payload: RatedSave, tools: Tools, rating?: Rating): Observable<Act
         qlUsageThrowEvent(EVENT_ACTION.WORKOUT_TRACKER_TRACKED_WITH_AUTOFILL, { trackedWithAutofill }),
       ]);
     }),
-    // How it felt was asked over the tracker, and over what the workout was done on.
+    // The rating screen may cover the tracker or the video. Go back to the tracker.
     endForm(services, (action) => [action], { lead: () => leaveForTracker(services.NavigationService, id) }),
     catchError(handleServerError(errorSave)),
     withProgress(id),
   );
 };
 
-/** A second tap on "Save" comes while the first is under way. */
+/** Returns the id of the workout, so that a second press on "Save" is ignored while its save is pending. */
 const idOf = ({ data: { dailyWorkouts } }: Pick<RatedSave, 'data'>) => dailyWorkouts[0]?.id;
 
 const saveWithRpeEpic: Epic = (actions, store, services) =>

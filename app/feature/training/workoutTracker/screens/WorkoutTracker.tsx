@@ -50,7 +50,7 @@ import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 import { saveUsedTime } from '@/ui/timer/actions';
 import { timerWrap } from '@/ui/timer/timerWrap';
 
-/** What has been built of the workout meanwhile comes back through the builder's slice. */
+/** Applies changes from the workout builder, which returns them in its own slice. */
 const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
   const dispatch = useDispatch();
   const built = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
@@ -61,7 +61,7 @@ const useBuilderChanges = (workoutId: number, isEditing: boolean) => {
   }, [dispatch, workoutId, isEditing, built]);
 };
 
-/** One daily workout: first to be read, then to be done or written down. */
+/** A daily workout. It is first shown as a preview. The user can then do it or enter its results. */
 function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   const { autoStartWorkout = false, discardSchedule = false, qlUsageInfo } = params;
   const workoutId = Number(params.workoutId);
@@ -102,7 +102,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
 
   const reload = () => dispatch(getDailyWorkout(workoutId, params.messageID));
   const open = useEffectEvent(() => {
-    // After a restart the workout may be gone from the device.
+    // After a restart, the workout may no longer be stored on the device.
     if (!preview && !isLoading) reload();
     if (!isEditing)
       dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_OPEN, { type: preview?.type, ...qlUsageInfo }));
@@ -111,9 +111,10 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
 
   const isReadyToStart = autoStartWorkout && preview?.status === workoutStatus.scheduled;
   const startAtOnce = useEffectEvent(() => {
-    // Else one that was given up would begin again by itself when the system has ended the screen.
+    // Reset the parameter. Otherwise a discarded workout would start again when the system restores the screen.
     navigation.setParams({ autoStartWorkout: false } satisfies Partial<typeof params>);
-    // After a restart its results can be half written, and what lies over the tracker is the workout itself.
+    // Don't start again if there is an edit from before a restart, or if a screen above the tracker already shows the running
+    // workout.
     if (!isEditing && navigation.isFocused()) tracking.start();
   });
   useEffect(() => {
@@ -129,7 +130,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
     dispatch(navigateBack());
   };
   const close = () => {
-    // What is being saved, also with a rating, stays as it is until the server has it.
+    // While a save is pending, just leave the screen. The edit stays until the server has confirmed.
     if (isLoading && (isEditing || isBeingSaved(`rpe_${workoutId}`))) return leave();
     if (isEditing) {
       Keyboard.dismiss();
@@ -255,7 +256,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
       <CalendarPicker
         itemToMove={{ date: workout?.date ?? '', id: workoutId, type: 'workout' }}
         onRequestClose={() => setMoving(false)}
-        // What was planned for its start alone is wanted on another day.
+        // A workout that the user moves to another day must not be deleted when the screen closes.
         saveMove={() => navigation.setParams({ discardSchedule: false } satisfies Partial<typeof params>)}
         visible={isMoving}
       />
@@ -263,7 +264,7 @@ function Tracker({ route: { params } }: ScreenProps<'WorkoutTracker'>) {
   );
 }
 
-/** The tracker with its own rest timer, which runs on while the app is closed, or another workout open. */
+/** The tracker with its own rest timer. The timer continues after a kill of the app and while another workout is open. */
 export const WorkoutTrackerWrapper = timerWrap(Tracker, ({ route }) => `workoutTimer_${route.params.workoutId}`);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colorTable.colors.white } });

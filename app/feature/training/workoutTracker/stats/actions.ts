@@ -2,7 +2,7 @@ import type { ExerciseBestStats, PastStatsDay, StatName } from '@/common/workout
 import { createAction } from '@/core/store/action';
 import type { DownloadedImage, TimePart } from '@/feature/training/workoutTracker/stats/types';
 
-/** Asks for a user's bests and past results in one exercise. */
+/** Loads a user's best and past results for an exercise. */
 export const getStats = createAction('GET_STATS', (exerciseId: number, userID: number) => ({
   payload: { exerciseId, userID },
 }));
@@ -16,11 +16,11 @@ export const exerciseImageDownloaded = createAction('EXERCISE_IMAGE_DOWNNLOADED'
 
 type OfWorkout = { workoutId: number };
 
-/** Asks for what the client did the time before in each exercise of a workout that is being edited. */
+/** Loads the client's previous results for each exercise of a workout that is being edited. */
 export const getPastStats = createAction<number>('GET_PAST_STATS');
 export const retryPastStats = createAction<number>('RETRY_PAST_STATS');
 
-/** Auto-fill puts the results of the time before into the fields of a workout. */
+/** Switches auto-fill on. It fills the inputs of a workout with the previous results. */
 export const enableAutoFill = createAction<OfWorkout>('ENABLE_AUTO_FILL');
 export const disableAutoFill = createAction<OfWorkout>('DISABLE_AUTO_FILL');
 export const clearAllInputAutoFill = createAction<OfWorkout>('CLEAR_ALL_INPUT_AUTO_FILL');
@@ -33,6 +33,6 @@ const toField = (
   statName: StatName,
   subStatName?: TimePart,
 ) => ({ payload: { workoutId, exerciseIndex, statIndex, statName, subStatName } });
-/** While auto-fill is on, a field is empty as long as it has the focus and nothing is typed. */
+/** While auto-fill is on, a focused input is shown empty until the user types a value. */
 export const focusInputAutoFill = createAction('FOCUS_INPUT_AUTO_FILL', toField);
 export const blurInputAutoFill = createAction('BLUR_INPUT_AUTO_FILL', toField);

@@ -5,10 +5,10 @@ import type { PastStats, StatInputValue, WorkoutEdit } from '@/feature/training/
 
 type Stat = WorkoutSetStat<StatInputValue>;
 type Exercise = WorkoutExercise<StatInputValue>;
-/** New sets of the exercises that change, by the exercises' places. */
+/** The new sets of changed exercises. The key is the index of the exercise. */
 type Changes = Record<number, Stat[]>;
 
-/** The set as such. Its id is the server's name for it, and stays when its values go. */
+/** Returns the set without its values. Keeps the server's id of the set. */
 const emptySet = ({ id, setID }: Stat): Stat => ({ ...createStat(setID), ...(id !== undefined && { id }) });
 
 const takeValues = (stat: Stat, { id, setID, ...values }: Stat): Stat => ({ ...emptySet(stat), ...values });
@@ -24,8 +24,8 @@ const changeEach = (exercises: Exercise[], change: (stats: Stat[], index: number
 export const emptyAll = (exercises: Exercise[]) => changeEach(exercises, (stats) => stats.map(emptySet));
 
 /**
- * Gives each set the values that it had the time before, and none where it had none. Exercises that the user has typed
- * into stay as they are, and so do those whose past isn't known yet.
+ * Fills each set with its previous values, or clears it if there are none. Skips exercises that the user has edited or whose
+ * previous results aren't loaded yet.
  */
 export const fill = (exercises: Exercise[], past: Record<number, PastStats>, edited: Record<number, boolean> = {}) =>
   changeEach(exercises, (stats, index) => {
@@ -37,13 +37,13 @@ export const fill = (exercises: Exercise[], past: Record<number, PastStats>, edi
     });
   });
 
-/** A new set begins with the values of the one before it. */
+/** Copies the values of the previous set to a new set. */
 export const copyStatToLast = (stats: Stat[]) => {
   const [before, last] = stats.slice(-2);
   return last ? [...stats.slice(0, -1), takeValues(last, before)] : stats;
 };
 
-/** What is typed into one set is expected of those after it too. */
+/** Copies the value of a set to all later sets. */
 export const copyToLaterSets = (stats: Stat[], { statIndex, statName }: StatField) =>
   stats.map((stat, index) => (index > statIndex ? { ...stat, [statName]: stats[statIndex][statName] } : stat));
 
@@ -52,7 +52,7 @@ export const changeField = (stats: Stat[], { statIndex, statName }: StatField, v
 
 const isPresent = (value?: StatInputValue) => value !== undefined && value !== null && value !== '' && value !== 0;
 
-/** Puts back what the focus has taken out of a field into which nothing was typed. */
+/** Restores the value of the focused input if the user hasn't typed anything. */
 export const fillFocused = ({ editable: [workout], autofill }: WorkoutEdit): Changes => {
   const field = autofill?.focusingStat;
   if (!field || !isPresent(field.statValue)) return {};
@@ -61,7 +61,7 @@ export const fillFocused = ({ editable: [workout], autofill }: WorkoutEdit): Cha
   return { [field.exerciseIndex]: changeField(stats, field, field.statValue) };
 };
 
-/** The edit as it is when no field has the focus. */
+/** Returns the edit as if no input had the focus. */
 export const withoutFocus = (edit: WorkoutEdit): WorkoutEdit => {
   if (!edit.autofill?.focusingStat) return edit;
   const changes = fillFocused(edit);

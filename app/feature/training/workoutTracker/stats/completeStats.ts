@@ -5,7 +5,7 @@ import type { StatInputValue } from '@/feature/training/workoutTracker/types';
 
 type Workout = DailyWorkout<StatInputValue>;
 
-/** An exercise as it is written down: with one stat for each set, or each round. */
+/** Returns the exercise with one result for each set or round. */
 export const completeExercise = (workout: Workout, exercise: WorkoutExercise<StatInputValue>) => {
   const sets = getGroup(workout, exercise.def)?.sets ?? exercise.def.sets ?? 0;
   return sets && exercise.stats?.length === sets ? exercise : buildStats(exercise, sets, workout.type);

@@ -9,7 +9,7 @@ const parseStat = (stat: WorkoutSetStat<StatInputValue>): WorkoutSetStat<number 
   ...(Object.fromEntries(NAMES.map((name) => [name, statsInputParser(stat[name])])) as Record<StatName, number | null>),
 });
 
-/** What was typed, as it is saved and sent to the watch: with a number or `null` for every value. */
+/** Converts the user's input for saving and for the watch. Each value becomes a number or `null`. */
 export const editableToWorkout = (editable: WorkoutEdit['editable']): WorkoutToSave[] =>
   editable.map((workout) => ({
     ...workout,

@@ -45,7 +45,7 @@ const sets = (...reps: number[]): WorkoutSetStat[] =>
   reps.map((value, index) => ({ id: 9000 + index, setID: index + 1, reps: value }));
 const day = (date: string, stats?: WorkoutSetStat[], dailyWorkoutID = 1) => ({ date, dailyWorkoutID, stats });
 
-/** The tracker's state with a server that answers when the test says so. */
+/** Starts the tracker's epics with a fake server. The test decides when it responds. */
 const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
   const requests: Record<string, Subject<unknown>> = {};
   const ask = (name: string) => {
@@ -75,14 +75,14 @@ const start = (workout = workoutOf([entry(SQUAT, 3), entry(PRESS, 2)])) => {
     answer,
     fail: (name: string) => requests[name].error({ response: { status: 500 } }),
     getState,
-    /** What the inputs show, exercise by exercise. */
+    /** Returns the values of all inputs, by exercise. */
     shown: (name: StatName = 'reps') =>
       getState().workout.edit[ID].editable[0].exercises?.map(({ stats }) => stats?.map((stat) => stat[name] ?? '')),
     saved: () => getEditedWorkout(getState(), ID)[0].exercises?.map(({ stats }) => stats),
   };
 };
 
-/** With auto-fill on, and squats of 12, 10 and 8 the time before. */
+/** Starts with auto-fill on, and with 12, 10 and 8 squats as previous results. */
 const startFilled = (workout?: DailyWorkout) => {
   const tracker = start(workout);
   tracker.send(getPastStats(ID));
@@ -134,7 +134,7 @@ test('an input is empty while it has the focus, and nothing is lost when a save 
   expect(stored[ID].editable[0].exercises[0].stats[1].reps).toBe(10);
   expect(stored[ID].autofill.focusingStat).toBeUndefined();
 
-  // Some platforms tell of the new focus first.
+  // Some platforms report the new focus before the old one is removed.
   send(focusInputAutoFill(ID, 0, 2, 'reps'));
   send(blurInputAutoFill(ID, 0, 1, 'reps'));
   expect(shown()?.[0]).toEqual([12, 10, '']);

@@ -4,14 +4,12 @@ import { cardioStats, convertDataForRequest } from '@/common/workouts/cardioDist
 import type { TimePart } from '@/feature/training/workoutTracker/stats/types';
 import type { StatInputValue } from '@/feature/training/workoutTracker/types';
 
-/*
- * While a set is written down its values stay the text that was typed, so that "12." can become "12.5". They become
- * numbers when the workout leaves the editor.
- */
+/* While the user enters a set, its values stay text, so that "12." can become "12.5". They are converted to numbers when the
+   workout is saved. */
 
 export const statsIntFormatter = (text: string) => text.replace(/\D/g, '');
 
-/** Digits with at most one point. On many keyboards the point is a comma. */
+/** Returns only digits and at most one decimal point. Accepts a comma, because many keyboards have no point. */
 export const statsDecimalFormatter = (text: string) => {
   const [whole, ...decimals] = text
     .replace(',', '.')
@@ -22,7 +20,7 @@ export const statsDecimalFormatter = (text: string) => {
 
 export const statsInputParser = (value?: StatInputValue) => {
   if (typeof value === 'number') return value;
-  // With a 0 before it, a point alone is a number too.
+  // The leading 0 makes a single point a valid number.
   const number = value ? Number(`0${value}`) : Number.NaN;
   return Number.isNaN(number) ? null : number;
 };
@@ -35,7 +33,7 @@ const formatPart = (value: StatInputValue | undefined, getPart: (seconds: number
   return part ? String(part) : '';
 };
 
-/** What each input of a time shows of its seconds. Without one for the hours, the minutes go past 59. */
+/** Returns the text for each input of a time. Without an input for hours, the minutes can be greater than 59. */
 export const splitTime = (value?: StatInputValue, isWithoutHours = false): Record<TimePart, string> => ({
   h: isWithoutHours ? '' : formatPart(value, (seconds) => seconds / HOUR),
   m: formatPart(value, (seconds) => (isWithoutHours ? seconds : seconds % HOUR) / MINUTE),
@@ -49,20 +47,20 @@ export const parseTimeStat = ({ h, m, s }: Record<TimePart, string>) => {
   return hours * HOUR + minutes * MINUTE + seconds;
 };
 
-/** A time without the part that is about to be typed anew. */
+/** Returns the time without one part, which the user is about to type again. */
 export const withoutTimePart = (value: StatInputValue, part: TimePart) =>
   parseTimeStat({ ...splitTime(value), [part]: '' });
 
 type Unit = UnitsRecord['unitDistance'];
 
-/** Those who row or swim type metres. They are kept in the user's unit, like all distances. */
+/** Converts a typed distance into the user's unit. For rowing and swimming, the user types metres. */
 export const parseDistance = (exerciseID: number, text: string, unitDistance: Unit) => {
   if (!isRowingOrSwimming(exerciseID)) return text;
   const distance = statsInputParser(text);
   return distance === null ? '' : String(convertDataForRequest({ distance }, { unitDistance }, exerciseID).distance);
 };
 
-/** The way back: the distance as its field shows it. */
+/** Converts a distance into the value of its input. The opposite of `parseDistance`. */
 export const convertCardioDistance = (exerciseID: number, value: StatInputValue | undefined, unitDistance: Unit) => {
   if (!isRowingOrSwimming(exerciseID)) return value;
   const distance = statsInputParser(value) ?? undefined;

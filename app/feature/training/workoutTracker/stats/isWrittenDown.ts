@@ -10,5 +10,5 @@ const WRITTEN: readonly RecordType[] = [
   CARDIO,
 ];
 
-/** Has an exercise results? Of one that a newer server records in a way of its own, the app can't write any down. */
+/** Tells whether the user can enter results for the exercise. False for types that only newer versions of the app know. */
 export const isWrittenDown = ({ recordType }: { recordType: RecordType }) => WRITTEN.includes(recordType);

@@ -4,8 +4,8 @@ import { editableToWorkout } from '@/feature/training/workoutTracker/stats/edita
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
 /**
- * The results that were written down so far, ready to be saved; empty when nobody writes any down. A field that still has
- * the focus counts with what it held before.
+ * Returns the entered results, ready to be saved. Empty if the workout isn't being edited. A focused input counts with its
+ * previous value.
  */
 export const getEditedWorkout = ({ workout }: RootState, id: number): WorkoutToSave[] => {
   const edit = workout.edit[id];

@@ -8,25 +8,25 @@ type Stats = {
 };
 
 /**
- * What a user has done in the one exercise that a screen has asked about last. Emptied when another one is asked about, and when
- * the last such screen is left.
+ * A user's results for the last requested exercise. Cleared when another exercise is requested, and when the last screen that
+ * uses it closes.
  */
 export type ExerciseStatsState = Stats & {
   asked?: { exerciseId: number; userID: number };
-  /** By user and exercise. */
+  /** Recent results, by user and exercise. */
   recent: Recent<Stats>;
   statsRequestInProgress: boolean;
-  /** The picture that was put on the device last, and of each exercise the version that lies there. */
+  /** The last downloaded picture, and the stored version of each exercise's picture. */
   data: Partial<DownloadedImage>;
   exercises: Record<number, string | undefined>;
 };
 
 export type DownloadedImage = { exerciseId: number; path: string; version?: string };
 
-/** The part of a time that a field holds: hours, minutes or seconds. */
+/** Hours, minutes or seconds. */
 export type TimePart = 'h' | 'm' | 's';
 
-/** A field of a workout that is being edited. */
+/** Identifies an input of a workout that is being edited. */
 export type StatField = {
   exerciseIndex: number;
   statIndex: number;

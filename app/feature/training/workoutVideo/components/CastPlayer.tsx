@@ -23,7 +23,7 @@ type Props = {
   mediaUrl: string;
   title: string;
   thumbnailUrl?: string;
-  /** Seconds, like all times here. */
+  /** In seconds, like all times here. */
   streamDuration: number;
   currentPosition: number;
   onConnectStatusChange: (isConnected: boolean) => void;
@@ -32,10 +32,10 @@ type Props = {
   onEnd: () => void;
 };
 
-/** What is asked of a TV that has just been turned off fails, and nothing is missing then. */
+/** Requests to a TV that was just switched off fail, which has no effect on the user. */
 const ignore = () => undefined;
 
-/** Plays a video on a TV by Google Cast. There is nothing of it to be seen on the phone. */
+/** Plays a video on a TV with Google Cast. Renders nothing visible on the phone. */
 export const CastPlayer = ({
   ref,
   mediaUrl,
@@ -60,7 +60,7 @@ export const CastPlayer = ({
     tellConnection(isConnected);
   }, [isConnected]);
   const tellPlaying = useEffectEvent(onPlayStateChange);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a TV says so again when something else has changed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the TV reports its state again when another value has changed
   useEffect(() => {
     tellPlaying(isPaused);
   }, [isPaused, mediaStatus]);
@@ -84,7 +84,7 @@ export const CastPlayer = ({
     const mediaInfo = { contentUrl: mediaUrl, metadata: { type: 'movie' as const, title, images }, streamDuration };
     client?.loadMedia({ mediaInfo }).catch(ignore);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another video or another TV
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads the video again for another video or TV
   useEffect(() => load(), [mediaUrl, client]);
 
   const lastClient = useRef(client);
@@ -106,13 +106,13 @@ export const CastPlayer = ({
     },
     seek: (position) => void client?.seek({ position }).catch(ignore),
     showCastDialog: async () => {
-      // An iPhone looks for TVs only when asked, since that takes the user's permission.
+      // On an iPhone, search for TVs only on request, because this needs the user's permission.
       if (system.isIOS) await CastContext.getDiscoveryManager().startDiscovery().catch(ignore);
       CastContext.showCastDialog().catch(ignore);
     },
   }));
 
-  // Android's dialog needs the button to be there.
+  // Android opens the dialog only if the button is rendered.
   return system.isAndroid ? <CastButton style={styles.button} /> : null;
 };
 

@@ -8,11 +8,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { dark, white } = colorTable.colors;
 
-/** White, unless the business's accent colour is too light for it. */
+/** Returns white, or a dark colour if the business's accent colour is too light for it. */
 export const useColorOnAccent = () =>
   checkContrastCompliance(white, useTheme().accentColor).contrastRatio < 3 ? dark : white;
 
-/** Covers the player when the workout is over. */
+/** Covers the player at the end of the workout. */
 export const EndWorkout = () => {
   const color = useColorOnAccent();
   return (

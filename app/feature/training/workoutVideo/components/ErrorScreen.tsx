@@ -6,7 +6,7 @@ import { ImageButton } from '@/ui/buttons/ImageButton';
 import { navbarImages } from '@/ui/navbar/images';
 import { AlertLabel } from '@/ui/text/AlertLabel';
 
-/** In the place of a video that can't be played. */
+/** Shown if a video can't be played. */
 export const ErrorScreen = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.screen}>
     <AlertLabel style={styles.text}>{strings.videoWorkout.notStreamed}</AlertLabel>

@@ -20,18 +20,18 @@ import { IOSStreamVideoButton } from '@/ui/video/status/IOSStreamVideoButton';
 type Props = {
   title: string;
   isPaused: boolean;
-  /** Seconds. */
+  /** In seconds. */
   position: number;
   duration: number;
-  /** Left out where the video has no captions. */
+  /** Missing if the video has no captions. */
   captions?: { areShown: boolean; onToggle: () => void };
   onTogglePause: () => void;
   onSkip: (seconds: number) => void;
   onCast: () => void;
   onClose: () => void;
-  /** Left out where nothing is written down. */
+  /** Missing if no workout is saved. */
   onEnd?: () => void;
-  /** Stands above the remaining time. */
+  /** Shown above the remaining time. */
   children?: ReactNode;
 };
 
@@ -45,7 +45,7 @@ const SkipButton = ({ icon, label, onPress }: { icon: ImageSourcePropType; label
   </Touchable>
 );
 
-/** What lies over a video workout: ways out and to a TV, the player's buttons, and how much is left. */
+/** The controls on top of a video: close, play on a TV, pause, skip, and the remaining time. */
 export const PlayerControls = ({
   title,
   isPaused,

@@ -12,19 +12,19 @@ import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
 type Props = Omit<VideoPlayerProps, 'uri' | 'title' | 'thumbnailUrl' | 'duration' | 'onError' | 'onProgress'> & {
   workout: Workout & { id: number };
-  /** Seconds that were streamed when the video was last paid for. */
+  /** The streamed time in seconds at the last payment. */
   streamed?: number;
   onPay?: (streamed: number) => void;
 };
 
-/** The video of a workout, as soon as the business is known to have paid for it. */
+/** The video of a workout. It is shown after the business's credit has been checked. */
 export const StreamedVideo = ({ workout, streamed = 0, onPay, onSkip, ...player }: Props) => {
   const { id, name, media } = workout;
   const duration = media?.duration ?? 0;
   const sex = useAppSelector(User.mediaSexPreference);
   const chosenQuality = useAppSelector(User.mobileVideoQuality);
   const connection = useAppSelector((state) => state.connectionType);
-  // Another network on the way would begin the video anew.
+  // Keep the URL. If the network changed, a new URL would start the video again.
   const [uri] = useState(() => extractVideoUri(defineQuality(chosenQuality, connection), media, sex));
   const [hasFailed, setFailed] = useState(false);
   const credit = useStreamCredit({ id, duration, streamed, onPay });

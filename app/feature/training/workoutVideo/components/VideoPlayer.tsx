@@ -26,33 +26,33 @@ export type VideoPlayerProps = {
   uri: string;
   title: string;
   thumbnailUrl?: string;
-  /** Seconds, like all times here. */
+  /** In seconds, like all times here. */
   duration: number;
   startAt?: number;
   isPausedAtFirst?: boolean;
-  /** It plays for the first time. */
+  /** Called when the video plays for the first time. */
   onStart?: () => void;
   onPause?: (isPaused: boolean, position: number) => void;
   onSkip?: (position: number) => void;
-  /** Every second that was played, on the phone or on a TV. */
+  /** Called for each second of the video, also while it plays on a TV. */
   onProgress?: (position: number) => void;
-  /** `onInterval` is called once in so many seconds and one. */
+  /** `onInterval` is called after every `updateInterval` + 1 seconds. */
   updateInterval?: number;
   onInterval?: (position: number) => void;
   onEnd: (position: number) => void;
   onError: () => void;
   onClose: () => void;
-  /** The user wants to stop before the end. */
+  /** Called when the user wants to stop before the end. */
   onLeave?: () => void;
-  /** Stands over the video, whether or not the controls are there. */
+  /** Shown on top of the video, also while the controls are hidden. */
   beside?: ReactNode;
-  /** Belongs to the controls. */
+  /** Shown together with the controls. */
   children?: ReactNode;
 };
 
 const CONTROL_TIMEOUT = 4000;
 
-/** A video over the whole screen, which can be handed to a TV and taken back where it stands. */
+/** A full-screen video player. The video can continue on a TV and return to the phone at the same position. */
 export const VideoPlayer = ({
   ref,
   uri,
@@ -101,7 +101,7 @@ export const VideoPlayer = ({
   };
   const togglePause = (pause: boolean, isFromCast = false) => {
     if (pause === isPaused) return;
-    // A player that stands at its end would begin again.
+    // At the end, the player would start the video again.
     if (!pause && duration && position >= duration) return onEnd(position);
     setPaused(pause);
     if (!pause && isReady) start();
@@ -110,7 +110,7 @@ export const VideoPlayer = ({
   };
   useImperativeHandle(ref, () => ({ setPaused: (pause) => togglePause(pause) }));
 
-  // Whoever is called to a message reads it in peace. A TV goes on.
+  // Pause when another screen covers the player, for example a message. A TV continues.
   const isInFront = useIsInFront();
   const pauseCovered = useEffectEvent(() => !isOnTV && togglePause(true));
   useEffect(() => {
@@ -119,7 +119,7 @@ export const VideoPlayer = ({
 
   const handleOnProgress = (currentTime: number) => {
     const seconds = Math.floor(currentTime);
-    // Players report several times a second.
+    // Players report the position several times a second.
     if (currentTime < 1 || seconds === position) return;
     setPosition(seconds);
     onProgress?.(seconds);
@@ -215,6 +215,6 @@ const styles = StyleSheet.create({
   away: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: black },
   awayText: { marginBottom: 200, fontSize: 20, textAlign: 'center', color: white },
   controls: StyleSheet.absoluteFill,
-  // Still there for the keyboard and for screen readers, which bring them back.
+  // The hidden controls can still be focused with a keyboard or a screen reader, which shows them again.
   hidden: { opacity: 0, pointerEvents: 'none' },
 });

@@ -20,10 +20,10 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { discardWorkout, saveWorkout } = strings.videoWorkout;
-/** Seconds after which the place in the video is kept again. */
+/** In seconds. The position in the video is stored at this interval. */
 const KEEPING = 5;
 
-/** A workout that is done along with its video, and saved at its end. */
+/** A video workout. It is saved at the end of the video. */
 export const VideoWorkout = ({ workout, messageID }: { workout: DailyWorkout; messageID?: number | null }) => {
   const dispatch = useDispatch();
   const showActionSheetWithOptions = useActionSheet();

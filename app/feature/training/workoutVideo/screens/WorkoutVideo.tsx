@@ -14,7 +14,7 @@ import { VideoWorkout } from '@/feature/training/workoutVideo/components/VideoWo
 import { NoInternetConnection } from '@/ui/banners/noInternet/NoInternetConnection';
 import { FullScreenLoader } from '@/ui/loading/FullScreenLoader';
 
-/** A video workout: done and saved, or with `viewOnly` only looked at. */
+/** The screen of a video workout. With `viewOnly`, it only plays the video and saves nothing. */
 export const WorkoutVideo = ({ route: { params } }: ScreenProps<'WorkoutVideo'>) => {
   const { id, viewOnly = false, messageID } = params;
   const dispatch = useDispatch();

@@ -25,7 +25,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const { nullscreenDescription, nullscreenTitle } = strings.appointmentSelfBooking;
 
-/** What clients can book with their trainer. */
+/** The appointment types that clients can book with their trainer. */
 export const AppointmentMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const { trainerID, trainerName } = useAppSelector(User.profile);

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 type Props = {
   name: string;
   appointmentDetail: string;
-  /** A text for the club's own types. */
+  /** A string for the club system's types, a number for the business's own types. */
   appointmentTypeID: number | string;
   isVirtual?: boolean;
   levelID?: string;
@@ -17,7 +17,7 @@ type Props = {
   handleQMItemPress?: (appointmentTypeID: number, isVirtual: boolean) => void;
 };
 
-/** Something that can be booked. */
+/** An appointment type that can be booked. */
 export const AppointmentMenuItem = ({
   name,
   appointmentDetail,

@@ -6,17 +6,17 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
   name: string;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
   level?: string;
   isVirtual?: boolean;
 };
 
-/** "Master trainer, 60 minutes" */
+/** For example "Master trainer, 60 minutes". */
 export const describeAppointment = (duration: number, level?: string) =>
   [level, strings.appointmentSelfBooking.duration(duration)].filter(Boolean).join(', ');
 
-/** What is being booked. */
+/** The appointment type that the user is booking. */
 export const AvailabilityAppointmentItem = ({ name, duration, level, isVirtual = false }: Props) => (
   <View style={styles.summary}>
     <AnimatedLabel style={styles.name}>{name}</AnimatedLabel>

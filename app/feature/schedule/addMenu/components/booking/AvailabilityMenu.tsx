@@ -59,10 +59,10 @@ const Availability = ({ data }: { data: QMAvailabilityData }) => {
   const locationID = useAppSelector(getPlace(data));
   const { timeslots, ...loading } = useFreeTimes({ trainerID: initTrainerID, locationID, appointmentTypeID }, date);
   const confirm = useConfirm(data);
-  // The trainer's profile can come after the page was opened.
+  // The trainer's profile may load after the page has opened.
   const loadedIconUrl = useAppSelector((state) => User.profileIconUrl(state, initTrainerID ?? 0));
 
-  // Who comes here from a message or an appointment hasn't seen the list of types.
+  // The appointment types aren't loaded yet if a message or an appointment opened this page.
   useEffect(() => {
     if (!isTypeKnown && initTrainerID) dispatch(getAvailabilityAppointmentTypeList(initTrainerID));
   }, [dispatch, initTrainerID, isTypeKnown]);
@@ -82,7 +82,7 @@ const Availability = ({ data }: { data: QMAvailabilityData }) => {
   );
 };
 
-/** Books a free time of the client's trainer, or moves an appointment there. */
+/** Books a free time of the client's trainer, or moves an existing appointment to a free time. */
 export const AvailabilityMenu = ({ menuLayout }: MenuPageProps) => {
   const data = useAppSelector(shownPage)?.data;
   return (

@@ -15,7 +15,7 @@ import { getTestID } from '@/ui/kit/testID/testID';
 import { FlatList } from '@/ui/screen/FlatList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** At which of the clubs the member books. */
+/** Lets the member choose the club for the booking. */
 export const LocationPicker = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const pick = (location: ConnectedLocation) => {

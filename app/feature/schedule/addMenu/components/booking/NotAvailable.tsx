@@ -13,7 +13,9 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const { joinNow, paidErrorDescription, paidErrorForProspect } = strings.appt;
 
-/** Tells guests that only members book this, and where the club allows it, how to become one. */
+/**
+ * Tells guests that only members can book this appointment type. Shows a link to the membership plans if the club allows it.
+ */
 export const NotAvailable = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -7,7 +7,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** In UTC. */
+  /** The time in UTC. */
   item: string;
   isSelected: boolean;
   disabled?: boolean;

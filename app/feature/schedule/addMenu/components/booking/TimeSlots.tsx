@@ -7,20 +7,20 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FlatList } from '@/ui/screen/FlatList';
 
 type Props = {
-  /** In UTC. */
+  /** The times in UTC. */
   times: string[];
   isLoading: boolean;
-  /** Why the last request has failed; 0 when no answer came. */
+  /** The code of the last request's error. 0 if there was no response. */
   errorCode?: number;
   load: () => void;
   confirm: (time: string) => void;
-  /** Draws what stands below the times. */
+  /** Renders the content below the times. */
   drawNote: (isTimeSelected: boolean) => ReactNode;
 };
 
 /**
- * The free times of one day, trainer and place: give it a key of them, so that another day begins without a choice and
- * asks for its own times. A tap chooses a time, and a second one confirms it.
+ * Shows the free times of one day, trainer and place. The first press selects a time, the second press confirms it. Give the
+ * component a `key` of day, trainer and place, so that a change clears the selection and loads new times.
  */
 export const TimeSlots = ({ times, isLoading, errorCode, load, confirm, drawNote }: Props) => {
   const [selected, setSelected] = useState<string>();

@@ -8,7 +8,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { trainerName: string; profileIconUrl?: string; selectable?: boolean; onPress?: () => void };
 
-/** With whom the appointment is. Where there is a choice, a tap leads to it. */
+/** The trainer of the appointment. If the user can choose another trainer, a press opens the list. */
 export const TrainerInfo = ({ trainerName, profileIconUrl, selectable = false, onPress }: Props) => (
   <Touchable
     disabled={!selectable}

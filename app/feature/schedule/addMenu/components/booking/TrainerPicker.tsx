@@ -17,7 +17,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 import { FlatList } from '@/ui/screen/FlatList';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Who gives an appointment of the club. */
+/** Lets the member choose the trainer for a club appointment. */
 export const TrainerPicker = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const data = useAppSelector(shownPage)?.data;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colorTable } from '@/common/theme/colorTable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Until when the appointment can be cancelled, at the bottom of the page. */
+/** Shows at the bottom of the page until when the appointment can be cancelled. */
 export const XolAppointmentItemCancelPolicy = ({ cancelPolicy }: { cancelPolicy: string }) => (
   <View style={styles.notice}>
     <AnimatedLabel style={styles.text}>{cancelPolicy}</AnimatedLabel>

@@ -17,7 +17,10 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const mode = APPOINTMENT_AVAILABILITY_PICKER_MODE.NEW_SELF_BOOK;
 
-/** What members can book at their club, or of it the one type that they have just paid for. */
+/**
+ * The appointment types that members can book at their club. If `data` names a type, for example one that was just paid for,
+ * shows only this type.
+ */
 export const XolAppointmentMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const data = useAppSelector(shownPage)?.data;

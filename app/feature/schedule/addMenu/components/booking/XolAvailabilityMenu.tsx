@@ -23,7 +23,7 @@ import type { AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appo
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** A moved appointment stays with its trainer. */
+/** Returns the trainer of the booking. A moved appointment keeps its trainer. */
 const useTrainer = (data: AvailabilityData, externalApplicationID?: string, type?: AssociatedAppointment) => {
   const { appointmentTypeID, levelID, mode, initTrainerID, initTrainerName = '' } = data;
   const chosen = useAppSelector(
@@ -113,7 +113,7 @@ const Availability = ({ data }: { data: AvailabilityData }) => {
   );
 };
 
-/** Books a free time of one of the club's trainers, or moves an appointment there. */
+/** Books a free time of one of the club's trainers, or moves an existing appointment to a free time. */
 export const XolAvailabilityMenu = ({ menuLayout }: MenuPageProps) => {
   const data = useAppSelector(shownPage)?.data;
   return (

@@ -23,7 +23,7 @@ const trainerOf = (externalTrainerID: string): ClubTrainer => ({
 });
 
 test('a trainer chosen for another type under the same key does not count', () => {
-  // Type 7 at level 13 and type 71 at level 3.
+  // Type 7 at level 13 and type 71 at level 3 have the same key.
   const key = buildTrainerKey('A1', '7', '13');
   expect(key).toBe(buildTrainerKey('A1', '71', '3'));
   const chosen = { [key]: trainerOf('X') };
@@ -63,7 +63,7 @@ test('zero hours are a deadline, and no hours mean that nothing can be cancelled
   screen.getByText(/You will not be able to cancel/);
 });
 
-/** Chooses a time for a massage of which the member has none left. */
+/** Selects a time for a massage that the member has no sessions left for. */
 const confirmAs = async (who: PersonKey, club?: string, errorCode?: number) => {
   const sent: Action[] = [];
   const locations = club ? [{ externalApplicationID: club, locationName: 'East Pier' }] : [];

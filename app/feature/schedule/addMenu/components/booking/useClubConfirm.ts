@@ -16,7 +16,7 @@ import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 const { NEW_SELF_BOOK, RESCHEDULE_EXISTING } = APPOINTMENT_AVAILABILITY_PICKER_MODE;
 const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBooking;
 
-/** Books at the chosen time, or leads to the shop with what has to be paid for first. */
+/** Books the appointment at the selected time. If the member has to pay first, opens the shop with the matching services. */
 export const useClubConfirm = (
   { mode, editAppointmentID, appointmentTypeID, levelID }: AvailabilityData,
   type?: AssociatedAppointment,

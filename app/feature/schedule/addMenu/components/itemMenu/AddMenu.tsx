@@ -9,7 +9,7 @@ import { menuClose } from '@/feature/schedule/addMenu/sliceActions';
 
 type Props = { menuItems?: AddMenuItem[] };
 
-/** A short column of entries over the add button, on the screens that have only a few things to add. */
+/** A short column of menu items above the add button, for screens with only a few things to add. */
 export const AddMenu = ({ menuItems = [] }: Props) => {
   const dispatch = useDispatch();
   const isOpen = useAppSelector(isMenuOpen);

@@ -12,7 +12,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 
 const { blue2, orange1 } = colorTable.colors;
 
-/** What a trainer adds to a day of appointments. */
+/** The menu of the appointments screen, where a trainer adds appointments to a day. */
 export const AppointmentAddMenu = ({ closeMenu }: { closeMenu: () => void }) => {
   const dispatch = useDispatch();
   const [date] = useAppSelector(menuDates);

@@ -11,7 +11,7 @@ import { addMenuImages } from '@/feature/schedule/addMenu/images';
 const { blue2, green2, lightBlue, orange1 } = colorTable.colors;
 const { camera, file, gallery } = strings.addMenu;
 
-/** Where a new file of a client can come from. */
+/** The menu that adds a file to a client, with one item for each source of files. */
 export const AttachmentAddMenu = ({ closeMenu }: { closeMenu: () => void }) => {
   const dispatch = useDispatch();
   const clientID: number | undefined = useNavigationListen(selectors.currentScreenParams)?.id;

@@ -21,7 +21,7 @@ const { green2, lightBlue } = colorTable.colors;
 const { addNewClient, importContact } = strings.clientList.addMenu;
 const type = TRANSITION_TYPES.SLIDE_HORIZONTAL;
 
-/** How a trainer's list of clients grows. */
+/** The menu that adds clients to a trainer's client list. */
 export const ClientListAddMenu = ({ closeMenu }: { closeMenu: () => void }) => {
   const dispatch = useDispatch();
   const clientTitle = useAppSelector(Group.getClientTitle);

@@ -16,7 +16,7 @@ const flyFrom =
 
 type Props = { item: AddMenuItem; visible: boolean; height?: number };
 
-/** A label and a round picture, which fly up from the add button. The one that closes the menu has the picture alone. */
+/** A label and a round icon that slide up from the add button. The item that closes the menu has no label. */
 export const MenuItem = ({ item, visible, height = itemHeight }: Props) => {
   const { name, icon, circleColor, iconStyle, iconWrapperStyle, onPress, testID, yPosition } = item;
   return (
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 8,
-    // The dimmed screen's texts shine through beside it.
+    // Hides the texts of the dimmed screen behind the label.
     backgroundColor: black1,
     color: white,
     fontSize: 17,

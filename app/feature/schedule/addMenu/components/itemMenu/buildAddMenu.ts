@@ -9,7 +9,7 @@ export type AddMenuItem = {
   circleColor: string;
   onPress: () => void;
   hide: boolean;
-  /** How far below its place the entry comes from. */
+  /** How many points below its final position the item starts its animation. */
   yPosition: number;
   iconStyle?: StyleProp<ImageStyle>;
   iconWrapperStyle?: StyleProp<ViewStyle>;
@@ -27,6 +27,6 @@ const configItem = (item: Partial<AddMenuItem>, position: number): AddMenuItem =
   ...item,
 });
 
-/** The entries that aren't hidden, ready to be drawn. Their positions count from the bottom, where the button is. */
+/** Returns the visible items with their start positions, which count from the bottom, where the add button is. */
 export const buildAddMenu = (items: Partial<AddMenuItem>[] = []) =>
   items.filter(({ hide }) => !hide).map((item, index, shown) => configItem(item, shown.length - index));

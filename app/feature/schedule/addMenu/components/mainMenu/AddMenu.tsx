@@ -19,7 +19,7 @@ type Props = { goBack: () => void; openDatePicker: () => void; isDatePickerOpen:
 const { XOL_APPOINTMENT_AVAILABILITY_PICKER, XOL_APPOINTMENT_TYPE_PICKER } = MENU_TYPE;
 const clubPages: (MenuType | undefined)[] = [XOL_APPOINTMENT_TYPE_PICKER, XOL_APPOINTMENT_AVAILABILITY_PICKER];
 
-/** The menu that adds to the calendar: its pages, and over them the way back, the club and the days. */
+/** The menu that adds to the calendar: its pages, and a header with the back button, the club and the days. */
 export const AddMenu = ({ goBack, openDatePicker, isDatePickerOpen }: Props) => {
   const page = useAppSelector(shownPage);
   return (
@@ -51,10 +51,10 @@ export const AddMenu = ({ goBack, openDatePicker, isDatePickerOpen }: Props) => 
 const { black1, white } = colorTable.colors;
 
 const styles = StyleSheet.create({
-  // The short menus let the screen through. Here its texts would lie among those of the menu.
+  // This menu has an opaque background, unlike the short menus: the texts of the screen would make its own texts hard to read.
   frame: { ...StyleSheet.absoluteFill, backgroundColor: black1 },
   header: { flexDirection: 'row', gap: 16, minHeight: 60, paddingVertical: 12, paddingHorizontal: 16 },
   back: { width: 24, height: 24, marginVertical: 6, tintColor: white },
-  // From the right edge. Where there is no room beside the days, the club stands below them.
+  // Aligned to the right edge. On narrow screens, the club wraps below the days.
   choices: { flex: 1, flexDirection: 'row-reverse', flexWrap: 'wrap', gap: 8 },
 });

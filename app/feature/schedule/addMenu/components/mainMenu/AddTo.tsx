@@ -14,7 +14,9 @@ import { Sp } from '@/ui/text/Typography';
 
 type Props = { title: string; onPress: () => void; isVisible?: boolean };
 
-/** The days that are added to. They can be changed here; while free times are looked for, a hint says so. */
+/**
+ * The days that the menu adds to. A press opens the date picker. While the user looks for free times, a hint points this out.
+ */
 export const AddTo = ({ title, onPress, isVisible = false }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isAvailabilityPicker = useAppSelector(getIsAvailabilityPicker);

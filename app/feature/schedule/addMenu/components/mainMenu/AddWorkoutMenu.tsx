@@ -18,7 +18,7 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 
 const { blue2, green3, lightBlue } = colorTable.colors;
 
-/** Where a workout can come from: the user's own hand, a library, or the user's programs. */
+/** The sources of a workout: a new workout, a library, or the user's programs. */
 export const AddWorkoutMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const { data: programs, status } = useGetUserPrograms();

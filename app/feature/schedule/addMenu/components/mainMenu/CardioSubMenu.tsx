@@ -21,7 +21,9 @@ import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 
 const names = strings.cardioActivityTitleNames;
 const rank = (id: number) => (id === CardioTypes.general ? 2 : Number(isTimeCardio(id)));
-/** Those that cover a distance come first, what fits nothing else last, and between them all go by their names. */
+/**
+ * Activities with a distance come first, and the general activity comes last. Activities of the same rank are sorted by name.
+ */
 const activities = Object.values(CardioTypes).sort(
   (one, other) => rank(one) - rank(other) || names[one].localeCompare(names[other]),
 );
@@ -61,7 +63,7 @@ export const CardioSubMenu = ({ menuLayout }: MenuPageProps) => {
             circleColor={colorTable.colors.red3}
             icon={calendarIcons[id]}
             id={id}
-            // Only what belongs to today can have been done just now.
+            // An activity can be marked as complete only for today.
             menuPress={isToday ? showOptions(id) : undefined}
             onPress={setCardioId}
             text={names[id]}

@@ -13,7 +13,7 @@ type Props = {
   icon?: ImageSourcePropType;
   circleColor?: string;
   onPress?: (id: number) => void;
-  /** Adds a second part to the picture, for what else can be done. */
+  /** Adds a second button next to the icon, for more options. */
   menuPress?: () => void;
 };
 
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   pill: { flexDirection: 'row', justifyContent: 'flex-start', gap: 12, width: 110, paddingLeft: 12 },
   divider: { width: 1, height: '80%', backgroundColor: white },
-  // Over the right half of the pill: a button can't hold another one.
+  // Placed over the right half of the pill and not inside it, because a button can't contain another button.
   options: {
     position: 'absolute',
     top: 8,

@@ -11,7 +11,7 @@ import { MENU_TYPE, type MenuPageProps } from '@/feature/schedule/addMenu/types'
 import { Touchable } from '@/ui/buttons/Touchable';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The business's library, and the user's own. */
+/** The business's shared library and the user's own library. */
 const libraries = [
   {
     id: 'shared',

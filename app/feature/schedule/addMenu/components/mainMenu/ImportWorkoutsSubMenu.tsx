@@ -9,7 +9,7 @@ import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { fetchLibrary } from '@/feature/training/workoutLibrary/actions';
 import { LibraryView } from '@/feature/training/workoutLibrary/types';
 
-/** The workouts of one library. */
+/** Lists the workouts of one library. */
 export const ImportWorkoutsSubMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const data = useAppSelector(shownPage)?.data;

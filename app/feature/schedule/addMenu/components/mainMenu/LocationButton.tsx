@@ -10,7 +10,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** At which club the member books, and the way to another one. */
+/** Shows the club for the booking. A press lets the member choose another club. */
 export const LocationButton = ({ disabled = false }: { disabled?: boolean }) => {
   const dispatch = useDispatch();
   const location = useAppSelector(getSelectedLocation);

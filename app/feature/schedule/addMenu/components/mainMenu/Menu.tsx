@@ -5,7 +5,7 @@ import { pages } from '@/feature/schedule/addMenu/pages';
 import { shownPage } from '@/feature/schedule/addMenu/selectors';
 import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 
-/** The page on top of the menu's stack. */
+/** Renders the current page of the menu. */
 export const Menu = () => {
   const page = useAppSelector(shownPage);
   const index = useAppSelector(({ menu }) => menu.currentStackIndex);

@@ -37,14 +37,14 @@ type Entry = keyof typeof addMenuImages & keyof typeof addMenuImagesReimagine;
 const { blue2, blueGray, dark, green2, green3, lightBlue, lightBlue1, orange1, pink, red3, white } = colorTable.colors;
 const texts = strings.addMenu;
 
-/** Basic members have nothing but appointments in their calendar. */
+/** False for basic members: their calendar contains only appointments. */
 const hasCalendar = (state: RootState) => User.isClientSession(state) && User.profile(state).role !== ClientRole.Basic;
 const canBook = (state: RootState) =>
   User.isTrainer(state)
     ? Group.allowAppointmentAction(state) && Group.getAppointmentSource(state) === AppointmentSource.quillmoor
     : Group.showClientSelfBookButton(state);
 
-/** What can be added to the chosen days. */
+/** The menu's main page, which lists what the user can add to the selected days. */
 export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
@@ -80,7 +80,7 @@ export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
     entry('meals', green3, { onPress: addMeal, hide: !isPlanning }),
     entry('water', lightBlue1, { onPress: openForm(RouteNames.WaterIntake, { date }), hide: !isPlanning || !hasWater }),
     entry('bodyStats', blue2, { onPress: leaveTo(addBodyStats(dates)), hide: !isPlanning }),
-    // Trainers score the movements of their clients.
+    // Only trainers score movement screens.
     entry('fms', green2, { onPress: leaveTo(addFMS(dates)), hide: !isPlanning || !isTrainer }),
     entry('photos', pink, { onPress: leaveTo(schedulePhoto(dates)), hide: !isPlanning }),
     entry('sleep', blueGray, { onPress: openForm(RouteNames.AddHealthData, sleep), hide: !isPlanning }),
@@ -92,7 +92,7 @@ export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
       onPress: closeMenu,
     },
   ]);
-  // On a small phone they move closer together, so that the cross is in reach.
+  // On small phones the items move closer together, so that the close button stays within reach.
   const height = Math.max(Math.min((menuLayout.height - BELOW) / items.length, itemHeight), 52);
   return (
     <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
@@ -105,7 +105,7 @@ export const PrimaryAddMenu = ({ menuLayout }: MenuPageProps) => {
   );
 };
 
-/** The cross lies where the add button was. */
+/** The height below the items, in points. It puts the close button in the place of the add button. */
 const BELOW = 59;
 
 const styles = StyleSheet.create({

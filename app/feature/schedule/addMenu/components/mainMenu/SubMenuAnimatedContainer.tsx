@@ -9,8 +9,8 @@ import { AnimatedBox, type AnimatedStyleBuilder } from '@/ui/dialogs/AnimatedBox
 type Props = MenuPageProps & { children: ReactNode };
 
 /**
- * Brings a page in from the right edge. One that is shown again, since the page over it has gone, is there at once. A tap
- * beside it closes the menu.
+ * Slides a page in from the right edge. A page that becomes visible again, because the page above it has closed, appears
+ * without animation. A press beside the page closes the menu.
  */
 export const SubMenuAnimatedContainer = ({ menuLayout: { height }, children }: Props) => {
   const dispatch = useDispatch();

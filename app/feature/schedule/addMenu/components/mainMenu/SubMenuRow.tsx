@@ -9,7 +9,7 @@ type Props<Id> = {
   id: Id;
   text?: string;
   icon?: ImageSourcePropType;
-  /** Stands in the icon's place. */
+  /** Replaces the icon. */
   picture?: ReactNode;
   circleColor?: string;
   testID?: string;
@@ -19,7 +19,7 @@ type Props<Id> = {
 const MAX_LENGTH = 25;
 const shorten = (text: string) => (text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)}...` : text);
 
-/** A row of the menu's pages. */
+/** A row in the pages of the menu. */
 export const SubMenuRow = <Id,>({ id, text = '', icon, picture, circleColor, testID, onPress }: Props<Id>) => (
   <Touchable
     accessibilityLabel={text}

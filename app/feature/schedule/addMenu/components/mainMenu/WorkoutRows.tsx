@@ -16,12 +16,14 @@ const NONE: never[] = [];
 
 type Props = {
   list?: WorkoutList;
-  /** Loads the first page anew, or the next one. */
+  /** Loads the next page if `isMore` is true. Otherwise reloads the first page. */
   load: (isMore: boolean) => void;
   header?: ReactElement;
 };
 
-/** The workouts of a phase or a library. A tap opens one, to be planned for the menu's days. */
+/**
+ * Lists the workouts of a phase or a library. A press opens a workout, so that the user can schedule it for the menu's days.
+ */
 export const WorkoutRows = ({ list, load, header }: Props) => {
   const openWorkout = useSubWorkoutPress();
   const mediaSexPreference = useAppSelector(User.mediaSexPreference);

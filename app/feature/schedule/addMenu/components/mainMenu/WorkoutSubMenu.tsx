@@ -13,7 +13,7 @@ import type { MenuPageProps } from '@/feature/schedule/addMenu/types';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** The workouts of the phase that a program is in on the chosen day. */
+/** Lists the workouts of the program's phase on the selected day. */
 export const WorkoutSubMenu = ({ menuLayout }: MenuPageProps) => {
   const dispatch = useDispatch();
   const data = useAppSelector(shownPage)?.data;

@@ -14,7 +14,10 @@ import { MENU_TYPE } from '@/feature/schedule/addMenu/types';
 import { openAppointment, setAppointmentSelfBookDate } from '@/feature/schedule/appointments/actions';
 import { EVENT_CATEGORY } from '@/feature/schedule/appointments/types';
 
-/** Trainers write an appointment down, clients look for a free time in the system that their business books with. */
+/**
+ * Returns the handler for "appointment". Trainers create an appointment. Clients look for a free time in the booking system of
+ * their business.
+ */
 export const useAppointmentPress = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

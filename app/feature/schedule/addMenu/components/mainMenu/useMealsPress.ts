@@ -21,7 +21,10 @@ const partners = {
   [trackFitbit]: { name: fitbit, redirect: redirectToFitbit },
 };
 
-/** Meals are added where the client tracks them: in this app or in a partner's, which is connected first. */
+/**
+ * Returns the handler for "meals". Opens the app in which the client tracks meals: this app or a partner's. A partner's app has
+ * to be connected first.
+ */
 export const useMealsPress = () => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();

@@ -11,12 +11,12 @@ import { openWorkoutDef } from '@/feature/training/workoutTracker/actions';
 import { FROM, MODES } from '@/feature/training/workoutTracker/types';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 
-/** The row that builds a workout, in place of a workout's id. */
+/** The id of the row that builds a new workout. */
 export const NEW_WORKOUT = -1;
 
 const kinds = Object.entries(Types);
 
-/** Opens a workout to be planned for the menu's days, or builds a new one for them. */
+/** Returns a handler that opens a workout to schedule it for the menu's days, or builds a new workout for these days. */
 export const useSubWorkoutPress = () => {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();

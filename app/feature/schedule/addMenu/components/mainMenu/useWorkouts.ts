@@ -5,14 +5,16 @@ import { useAppSelector } from '@/core/store/select';
 import { strings } from '@/core/strings/strings';
 import { menuDates } from '@/feature/schedule/addMenu/selectors';
 
-/** A phase without dates always holds; one with a single date begins or ends there. */
+/**
+ * Tells whether a phase covers a day. A phase without dates covers every day. A phase with only one date has no other limit.
+ */
 const holds = ({ startDate, endDate }: TrainingPlanPhase, day: string) =>
   (!startDate || startDate <= day) && (!endDate || day <= endDate);
 
-/** The programs of the user whose calendar is shown. */
+/** Returns the programs of the selected user. */
 export const useGetUserPrograms = () => useAppSelector((state) => getUserProgramsFromState(state, User.id(state)));
 
-/** The phase of a program that the first chosen day lies in. */
+/** Returns the phase of a program that covers the first selected day. */
 export const useGetPhaseByDate = (userProgramID: number | null) => {
   const [day = ''] = useAppSelector(menuDates);
   const phase = useAppSelector((state) =>
@@ -23,6 +25,6 @@ export const useGetPhaseByDate = (userProgramID: number | null) => {
   return { selectedPhaseID: phase.id, phaseName };
 };
 
-/** What is loaded of a phase's workouts. */
+/** Returns the loaded workouts of a phase, with their loading status. */
 export const useGetWorkoutPlan = (planID?: number) =>
   useAppSelector(({ planWorkouts }) => (planID === undefined ? undefined : planWorkouts.byId[planID]));

@@ -7,7 +7,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { mark, unmark } = strings.appointmentStrings.attendance;
 
-/** Stands below the class as long as somebody is ticked. */
+/** The button below a class that marks or unmarks the ticked attendees. Hidden if nobody is ticked. */
 export const AttendanceButton = ({ attendance }: { attendance: Attendance }) => {
   const { isCheckedInTab, selected } = attendance;
   if (!selected.length) return null;

@@ -20,7 +20,7 @@ const texts = appointmentStrings.attendance;
 
 type Props = { appointment: Appointment; attendance: Attendance };
 
-/** What stands beside the name: a box to tick, or that there is nothing left to do. */
+/** Shows a checkbox next to an attendee who can be marked, or a text if they have already checked in. */
 const Mark = ({ attendee, attendance }: { attendee: AppointmentAttendee; attendance: Attendance }) => {
   const { isCheckedInTab, markable, selected, toggle } = attendance;
   if (attendee.checkedIn && !isCheckedInTab) {
@@ -41,7 +41,7 @@ const Mark = ({ attendee, attendance }: { attendee: AppointmentAttendee; attenda
   );
 };
 
-/** Who is booked for a class, and who of them has come. */
+/** The attendees of a class, with one tab for all who are booked and one for those who have checked in. */
 export const AttendanceTabs = ({ appointment, attendance }: Props) => {
   const { isCheckedInTab, showTab, markable, selected, toggleAll } = attendance;
   const { attendents = [] } = appointment;

@@ -29,11 +29,11 @@ type Props = {
   appointment: Appointment;
   attendee: AppointmentAttendee;
   isDimmed?: boolean;
-  /** Stands at the right end. */
+  /** Shown at the right end of the row. */
   children?: ReactNode;
 };
 
-/** Somebody who takes part. Trainers get to the profiles of those who use the app. */
+/** An attendee's row. A press opens the profile, if the viewer is a trainer and the attendee uses the app. */
 export const AttendeeRow = ({ appointment, attendee, isDimmed, children }: Props) => {
   const { userID, profileIconUrl, checkedIn } = attendee;
   const dispatch = useDispatch();

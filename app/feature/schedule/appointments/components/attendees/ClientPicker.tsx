@@ -29,16 +29,16 @@ const texts = appointmentStrings.editor;
 
 type Props = {
   clients: Client[];
-  /** Of the stored appointment. Some may be other trainers' clients. */
+  /** The attendees of the stored appointment. Some may be clients of other trainers. */
   attendents?: AppointmentAttendee[];
-  /** How many can take part. */
+  /** The maximum number of attendees. */
   limit: number;
-  /** Each choice is the form's at once, which keeps it from being lost. */
+  /** Called at each change, so that the form already has the selection if the app is killed. */
   onChange: (clients: Client[]) => void;
   onClose: () => void;
 };
 
-/** Chooses who takes part, over the whole screen. */
+/** A full-screen list to select the attendees. */
 export const ClientPicker = ({ clients, attendents, limit, onChange, onClose }: Props) => {
   const dispatch = useDispatch();
   const own = useAppSelector(User.clients);
@@ -61,7 +61,7 @@ export const ClientPicker = ({ clients, attendents, limit, onChange, onClose }: 
     onChange([...staying, ...added]);
   };
   const change = (ids: number[]) => {
-    // Whoever is chosen for an appointment takes the place of the one before.
+    // In an appointment for one client, a new selection replaces the previous client.
     if (limit === 1) choose(ids.slice(-1));
     else if (ids.length <= limit || ids.length < chosen.length) choose(ids);
     else alert.show({ title: texts.full, message: texts.fullText(limit) });

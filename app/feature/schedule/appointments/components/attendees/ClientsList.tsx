@@ -29,7 +29,7 @@ const EmptyGroup = () => (
     <TextNullScreen size={TextNullScreen.Size.Medium} type={TextNullScreen.Type.ApptClientsList} />
   </View>
 );
-/** Stands where the one client would. */
+/** Shown in the place of the missing client. */
 const NoClient = () => (
   <ListItem size={ListItem.Size.Medium}>
     <View style={styles.row}>
@@ -39,13 +39,13 @@ const NoClient = () => (
   </ListItem>
 );
 
-/** The head of the list of those who take part, with the counts that the viewer may know. */
+/** The header of the list of attendees, with the counts that the viewer may see. */
 export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) => {
   const title = useAppSelector(Group.getClientTitle);
   const isTrainer = useAppSelector(User.isTrainer);
   const isClientSession = useAppSelector(User.isClientSession);
   const { appointmentType, attendents = [], attendentsCount, numberOfAttendeesOverride } = appointment;
-  // The dark screens say above how many are enrolled.
+  // The dark screens already show the number of enrolled clients above the list.
   const isOnDark = useContext(DarkGround);
   const isGroup = isInGroup(appointment);
   const attendance = {
@@ -65,7 +65,7 @@ export const AttendeeCounts = ({ appointment }: { appointment: Appointment }) =>
   );
 };
 
-/** Who takes part. Members of a club don't see each other. */
+/** Lists the attendees. Club members see only themselves. */
 export const ClientsList = ({ appointment }: { appointment: Appointment }) => {
   const ownID = useAppSelector((state) => User.id(state, true));
   const isTrainer = useAppSelector(User.isTrainer);

@@ -15,7 +15,7 @@ type Props = {
 
 const texts = strings.appointmentTexts.appointment;
 
-/** Over those who take part: how many have come, and how many are booked. */
+/** The header of a list of attendees: how many have checked in, and how many are booked. */
 export const ClientsSectionHeader = ({
   title = texts.clients,
   enrolled,

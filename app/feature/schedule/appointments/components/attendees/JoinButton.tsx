@@ -20,11 +20,11 @@ const { videoCallButtonText } = strings.appt;
 
 type Props = {
   appointment: Appointment;
-  /** The appointment is seen as its trainer sees it. */
+  /** True if the appointment's trainer views it. */
   isTrainer?: boolean;
 };
 
-/** Joins the video call of an appointment, or says why that can't be done now. */
+/** Joins the appointment's video call, or explains why that isn't possible now. */
 export const JoinButton = ({ appointment, isTrainer = false }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -5,7 +5,7 @@ import { ProfilePicture } from '@/ui/images/profile/ProfilePicture';
 
 type Props = Pick<AppointmentAttendee, 'profileIconUrl' | 'checkedIn'>;
 
-/** The picture of somebody who takes part, marked once they are there. */
+/** An attendee's picture, with a mark if they have checked in. */
 export const ProfileImageCheckedInStatus = ({ profileIconUrl, checkedIn }: Props) => (
   <View>
     <ProfilePicture profileIconUrl={profileIconUrl} />

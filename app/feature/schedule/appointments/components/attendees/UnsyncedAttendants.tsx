@@ -29,7 +29,7 @@ const CompleteList = ({ appointment }: { appointment: Appointment }) => {
       {attendees.map((attendee) => (
         <AttendeeRow appointment={appointment} attendee={attendee} key={getAttendeeKey(attendee)} />
       ))}
-      {/* They couldn't be loaded. */}
+      {/* The request failed, so offer the button again. */}
       {!isLoading && !attendees.length && (
         <ShowButton onPress={() => dispatch(fetchUnsyncedAttendants(appointment.id))} />
       )}
@@ -37,7 +37,7 @@ const CompleteList = ({ appointment }: { appointment: Appointment }) => {
   );
 };
 
-/** Shows a trainer on request who comes to a class of the club without being in the app. */
+/** On request, shows a trainer the attendees of a club's class who have no account in the app. */
 export const UnsyncedAttendants = ({ appointment }: { appointment: Appointment }) => {
   const isTrainer = useAppSelector(User.isTrainer);
   const [expanded, setExpanded] = useState<number>();

@@ -13,8 +13,9 @@ const toID = ({ userID, externalID }: AppointmentAttendee) => (userID === undefi
 type Draft = { ticked: string[]; isCheckedInTab: boolean };
 
 /**
- * Those of a class whom its trainer has ticked. On the tab of those who are booked they can be marked as there, and on that of
- * those who are there this can be taken back. Whoever is called away finds them ticked when the class is opened again.
+ * Keeps which attendees of a class the trainer has ticked. On the tab of booked attendees, ticked attendees can be marked as
+ * attended. On the tab of checked-in attendees, the mark can be removed. The ticks are stored, so that they survive a kill of
+ * the app.
  */
 export const useAttendance = (appointment: Appointment) => {
   const { id, attendents = [] } = appointment;
@@ -29,7 +30,8 @@ export const useAttendance = (appointment: Appointment) => {
 
   const markable = canMark ? attendents.filter(({ checkedIn = false }) => checkedIn === isCheckedInTab) : [];
   const selected = markable.filter((attendee) => ticked.includes(getAttendeeKey(attendee)));
-  // Whoever has been marked, or has left the class, isn't ticked when they come back.
+  // Removes the ticks of attendees who were marked or who have left the class. Otherwise they would be ticked again after they
+  // come back.
   useEffect(() => {
     if (canMark && appointment.attendents && selected.length < ticked.length) setTicked(selected.map(getAttendeeKey));
   });

@@ -4,7 +4,9 @@ import { getAttendeeKey } from '@/feature/schedule/appointments/rules';
 import type { Client } from '@/feature/schedule/appointments/screens/editor/form';
 import type { AppointmentAttendee } from '@/feature/schedule/appointments/types';
 
-/** These clients with their names and pictures: the appointment, the trainer's list or a profile knows them. */
+/**
+ * Adds names and pictures to these clients. Takes them from the appointment, the trainer's client list or the loaded profiles.
+ */
 export const useClients = (clients: Client[], attendents: AppointmentAttendee[] = []): AppointmentAttendee[] => {
   const own = useAppSelector(User.clients);
   const profiles = useAppSelector(User.profiles);

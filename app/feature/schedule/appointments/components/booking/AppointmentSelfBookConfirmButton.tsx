@@ -9,19 +9,19 @@ import { Cp, Sp } from '@/ui/text/Typography';
 const { book, reschedule } = strings.appointmentStrings.bookNextAppointment;
 
 type Props = {
-  /** The client has nothing left to pay with. */
+  /** True if the client has no credits left. */
   isWithoutCredit?: boolean;
   hasFreeTimes: boolean;
   isRescheduling: boolean;
-  /** Until when it can be cancelled. */
+  /** The text that says until when the appointment can be cancelled. */
   cancelPolicy: string;
   disabled: boolean;
   onPress: () => void;
-  /** What else there is to know before. */
+  /** More notes to read before the booking. */
   children?: ReactNode;
 };
 
-/** Books the chosen time, or says what is missing for it. */
+/** The button that books the selected time. If the client has no credits, shows a text instead. */
 export const AppointmentSelfBookConfirmButton = (props: Props) => {
   const { isWithoutCredit, hasFreeTimes, isRescheduling, cancelPolicy, disabled, onPress, children } = props;
   if (isWithoutCredit) {

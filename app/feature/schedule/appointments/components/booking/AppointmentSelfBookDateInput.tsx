@@ -12,13 +12,13 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 import { DatePickerModal } from '@/ui/calendar/dayStrip/DatePickerModal';
 
 type Props = {
-  /** The days that are known to have a free time. The calendar points them out. */
+  /** The days that have free times, as far as loaded. The calendar highlights them. */
   freeDates?: string[];
-  /** How many days ahead can be booked, where there is a limit. */
+  /** How many days ahead clients can book. Missing if there is no limit. */
   maxDays?: number;
 };
 
-/** The chosen day. */
+/** Shows the selected day. A press opens a calendar. */
 export const AppointmentSelfBookDateInput = ({ freeDates, maxDays }: Props) => {
   const dispatch = useDispatch();
   const [isOpen, setOpen] = useState(false);

@@ -8,14 +8,14 @@ import { H6 } from '@/ui/text/Typography';
 type Props = {
   icon: IconDefinition;
   title: string;
-  /** The content stands below the title, and not beside it. */
+  /** True to place the content below the title instead of next to it. */
   vertical?: boolean;
-  /** It takes the height that is left. */
+  /** True to fill the remaining height. */
   fill?: boolean;
   children: ReactNode;
 };
 
-/** One thing about the booking. */
+/** A titled row of the booking screen. */
 export const AppointmentSelfBookListItem = ({ icon, title, vertical = false, fill = false, children }: Props) => (
   <>
     <ListDivider />

@@ -17,7 +17,7 @@ type Props = {
   timeslots: Timeslot[];
   isLoading: boolean;
   hasFailed: boolean;
-  /** Some day has a free time. */
+  /** True if any day has a free time. */
   hasFreeDates: boolean;
   time?: string;
   onTimeSelect: (time: string) => void;
@@ -26,7 +26,7 @@ type Props = {
 
 const title = strings.appointmentStrings.bookNextAppointment.timeSlotInputTitle;
 
-/** The times of the chosen day. */
+/** The free times of the selected day. */
 export const AppointmentSelfBookTimeInput = (props: Props) => {
   const { timeslots, isLoading, hasFailed, hasFreeDates, time, onTimeSelect, onRetry } = props;
   const { progressBar } = useTheme();
@@ -72,9 +72,9 @@ const GAP = 12;
 
 const styles = StyleSheet.create({
   rest: { flex: 1 },
-  // Scrolls where there is less room than times.
+  // Scrolls if the times don't fit.
   list: { flexShrink: 1 },
-  // The gaps between the cells are a part of them, and stick out at the sides.
+  // The negative margin removes the outer gaps of the cells at the sides.
   times: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -GAP / 2, paddingBottom: 24 },
   cell: { width: '33.33%', paddingHorizontal: GAP / 2, paddingBottom: GAP },
   fade: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 24 },

@@ -9,9 +9,9 @@ import { Cp, H5, P } from '@/ui/text/Typography';
 type Props = {
   name: string;
   level?: string;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
-  /** What it costs. */
+  /** The price. */
   details?: string;
   virtual: boolean;
   onPress: () => void;

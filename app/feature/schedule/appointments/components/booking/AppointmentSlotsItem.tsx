@@ -13,7 +13,7 @@ import { Sp } from '@/ui/text/Typography';
 
 type Props = { slot: Timeslot; selected: boolean; onTimeSelect: (timeslot: string) => void };
 
-/** A time at which the appointment could begin. Somebody else may have it already. */
+/** A possible start time. It is disabled if the time is already booked. */
 export const AppointmentSlotsItem = ({ slot, selected, onTimeSelect }: Props) => {
   const accent = parseColor(getButtonLinkTextColor(useTheme()), colorTable.colors.lightBlue);
   const isFree = isAvailable(slot);

@@ -9,7 +9,7 @@ import { getAppointmentSelfBookDate } from '@/feature/schedule/appointments/sele
 import { DotMarkCalendar } from '@/ui/calendar/dayStrip/DotMarkCalendar';
 import { column } from '@/ui/screen/screenSize';
 
-/** The day on which the free times begin. What can be booked doesn't depend on it. */
+/** Selects the first day for which free times are shown. The offered appointment types don't depend on the day. */
 export const BookingDayStrip = () => {
   const dispatch = useDispatch();
   const date = useAppSelector(getAppointmentSelfBookDate);

@@ -4,7 +4,7 @@ import { strings } from '@/core/strings/strings';
 import { Icon } from '@/ui/images/icon/Icon';
 import { H5 } from '@/ui/text/Typography';
 
-/** There is nothing that the client could book. */
+/** Shown if the client can't book any appointment type. */
 export const NoAppointments = () => (
   <View style={styles.empty}>
     <Icon icon={icons.qmFitness} size={48} />

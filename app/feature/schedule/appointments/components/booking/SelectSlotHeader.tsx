@@ -7,7 +7,7 @@ import { H5, Scp } from '@/ui/text/Typography';
 
 type Props = { headerTitle?: string; subTitle?: string };
 
-/** Says over the free times for what they are. */
+/** The header of the list of free times. Names the appointment type that they are for. */
 export const SelectSlotHeader = ({ headerTitle = '', subTitle }: Props) => {
   const color = { color: getAppBarTitleColor(useTheme()) };
   return (

@@ -10,9 +10,9 @@ const { clickAndConfirmTextPart1, clickAndConfirmTextPart2, termsAndConditionsPa
   strings.addMenu;
 const { agreement } = strings.appointmentStrings.bookNextAppointment;
 
-type Props = { terms: string /** It stands on white, below a button that books. */; isBelowButton?: boolean };
+type Props = { terms: string /** True if shown on a white background. */; isBelowButton?: boolean };
 
-/** What the member agrees to by confirming. */
+/** The terms that the member accepts by confirming the booking. */
 export const TermsAndConditions = ({ terms, isBelowButton = false }: Props) => {
   const dispatch = useDispatch();
   const showTerms = () => dispatch(showInfo(`${termsAndConditionsPart1} ${termsAndConditionsPart2}`, terms));

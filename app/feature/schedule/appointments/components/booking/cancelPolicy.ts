@@ -4,7 +4,7 @@ import { AssociatedAppointmentCancelUnits } from '@/feature/schedule/appointment
 const { noCancelPolicy, selfCancelPolicy, xolSelfCancelDays, xolSelfCancelHours, xolSelfCancelMinutes } =
   strings.appointmentSelfBooking;
 
-/** Without hours nothing can be cancelled. None at all are a deadline, too. */
+/** Describes until when clients can cancel. `undefined` means that they can't cancel, but 0 is a valid deadline. */
 export const tellCancelPolicy = (selfCancelHours?: number) =>
   typeof selfCancelHours === 'number' ? selfCancelPolicy(selfCancelHours) : noCancelPolicy;
 

@@ -1,14 +1,14 @@
 import type { AppointmentsState, AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 
-/** Under what the member's choice of a trainer is kept. */
+/** Returns the key that stores which trainer the member selected for an appointment type. */
 export const buildTrainerKey = (externalApplicationID = '', appointmentTypeID = '', levelID = '') =>
   `${externalApplicationID}${appointmentTypeID}${levelID}`;
 
 type Chosen = AppointmentsState['associatedAppointmentReducer']['selectedTrainerForAppointment'];
 
 /**
- * With whom the member books: the trainer chosen before, or the only one. Two types can share a key, so a choice counts
- * only while the trainer gives this type.
+ * Returns the trainer for the booking: the trainer selected before, or the only one. Two types can have the same key, so
+ * ignores a selected trainer who doesn't offer this type.
  */
 export const findTrainer = (
   { trainers }: Pick<AssociatedAppointment, 'trainers'>,

@@ -6,7 +6,7 @@ import type { AppointmentType } from '@/feature/schedule/appointments/types';
 const { bookingErrDescription, bookingErrTitle } = strings.appointmentSelfBooking;
 const { videoCoachingErrorByClientDescription, videoCoachingErrorByClientTitle } = strings.appt;
 
-/** Tells clients what they can't book by themselves, if that is so. */
+/** Returns a message if clients can't book this type themselves, otherwise `undefined`. */
 export const refuseBooking = (
   type: AppointmentType | undefined,
   isRescheduling: boolean,

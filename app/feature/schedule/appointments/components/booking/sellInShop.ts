@@ -4,8 +4,8 @@ import { resetXolShopServicesFilter, setXolShopServicesFilter } from '@/feature/
 import type { AssociatedAppointment, XolSelfBookRequest } from '@/feature/schedule/appointments/types';
 
 /**
- * Members buy for themselves. Staff who book for one would pay with their own card: the club tells them what is missing. So it does
- * where what is known may be old: the member may have paid since.
+ * Tells whether the member has to buy sessions before the booking. This is false for staff, who would pay with their own card,
+ * and if the loaded offer may be outdated, because the member may have paid since. The server then reports missing sessions.
  */
 export const useHasToBePaid = () => {
   const isMember = useAppSelector(User.isClient);
@@ -14,8 +14,8 @@ export const useHasToBePaid = () => {
 };
 
 /**
- * Has the shop offer what pays for the appointment, and book it then. Without a trainer or a club it offers everything: what
- * was to be booked the last time must not be paid for now.
+ * Opens the shop with the services that pay for the appointment. The shop books the appointment after the payment. Without a
+ * trainer or a club, shows all services, and removes the filter of a previous booking.
  */
 export const sellInShop = (
   {

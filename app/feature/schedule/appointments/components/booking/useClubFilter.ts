@@ -7,7 +7,7 @@ import { connectedLocations, getSelectedLocation } from '@/feature/schedule/clas
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/** The chosen club, and the function that has another one chosen. */
+/** Returns the selected club, and a function that lets the user select another one. */
 export const useClubFilter = () => {
   const dispatch = useDispatch();
   const showMenu = useActionSheet();

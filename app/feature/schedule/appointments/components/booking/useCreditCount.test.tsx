@@ -9,7 +9,7 @@ import { useCreditCount } from '@/feature/schedule/appointments/components/booki
 test.each([
   [Status.Success, [2, 0]],
   [Status.Loading, [2, 0]],
-  // They may have bought some since, and can book.
+  // The client may have bought credits since the last successful load.
   [Status.Error, [2, undefined]],
 ])('of what is counted as %s a client has %j', (status, counts) => {
   const sessionTracking: any = { sessionCredits: [{ appointmentTypeID: 1, amount: 2 }], fetchStatus: { status } };

@@ -6,8 +6,8 @@ import {
 } from '@/feature/purchases/sessionCredits/selectors';
 
 /**
- * How many sessions of a type the client can still book. Nothing as long as the server hasn't said it: who had none when it last did
- * may have bought some since.
+ * Returns a function that tells how many sessions of a type the client can still book. The result is `undefined` until the
+ * credits are loaded, because the client may have bought some since the last load.
  */
 export const useCreditCount = () => {
   const credits = useAppSelector(getSessionCredits);

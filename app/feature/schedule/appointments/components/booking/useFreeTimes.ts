@@ -17,7 +17,7 @@ import {
 import type { AvailabilityKey } from '@/feature/schedule/appointments/types';
 import { appState } from '@/platform/appState/appState';
 
-/** A trainer's free times on a day, and the days that have some, for the whole time in which clients may book. */
+/** Returns a trainer's free times on a day, and all days with free times on which clients may book. */
 export const useFreeTimes = (
   { trainerID, locationID, appointmentTypeID }: Partial<AvailabilityKey> & Pick<AvailabilityKey, 'appointmentTypeID'>,
   date: string,
@@ -31,7 +31,7 @@ export const useFreeTimes = (
     ...useAppSelector(getQMAvailableTimesByLocalDate(trainerID, locationID, appointmentTypeID, date)),
     dates: useAppSelector(getQmAvailableDates(trainerID, locationID, appointmentTypeID)),
     isLoading: canAsk && status === Status.Loading,
-    /** Why the last request has failed; 0 when no answer came. */
+    /** The code of the last request's error. 0 if there was no response. */
     errorCode: status === Status.Error ? errorCode : undefined,
     load: () => {
       if (!canAsk) return;
@@ -51,15 +51,15 @@ const taken: (number | undefined)[] = [
 ];
 
 /**
- * Loads the free times, on another day and at each return to the app anew, and again when somebody else was faster, the time
- * has come too near, or a booking got no answer. Says whether that is so. What is booked from a message over a screen takes the screen's times away, so that
- * loads them whenever it is `inFront`.
+ * Loads the free times when the screen opens, when the date changes and when the user returns to the app. Also loads them
+ * again, and returns true, if a booking failed because the time is no longer free, or if it got no response. A booking from a
+ * message on top of the screen clears the stored times, so they are loaded again when the screen is `inFront`.
  */
 export const useLoadedTimes = (load: () => void, errorCode?: number, inFront = true) => {
   const today = useAppSelector(getToday);
   const isTaken = taken.includes(errorCode);
   const loadTimes = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the times in which clients may book begin with today.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the period in which clients may book starts today.
   useEffect(() => {
     if (!inFront) return;
     loadTimes();

@@ -9,7 +9,10 @@ import { useAppSelector } from '@/core/store/select';
 import { XolDaysLeftModal } from '@/feature/schedule/appointments/components/upcoming/XolDaysLeftModal';
 import type { AssociatedAppointment } from '@/feature/schedule/appointments/types';
 
-/** Leads to the free times for what a club offers. Guests read in the notice that only members can book what isn't free. */
+/**
+ * Returns a function that opens the free times of a club's appointment type. Shows guests a notice if only members can book the
+ * type.
+ */
 export const useOpenClubSlots = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -44,7 +44,10 @@ const ask = (title: string, [no, yes]: [string, string], goOn: () => void) =>
 
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 
-/** How clients cancel what they take part in, or take another time for it. Nothing once it has begun. */
+/**
+ * Returns the functions with which clients cancel or move an appointment that they take part in. Returns `undefined` after the
+ * appointment has started.
+ */
 export const useSelfService = (appointment: Appointment) => {
   const { id, startDate, startDateUtc, appointmentType, organizer, attendents, levelID = '' } = appointment;
   const dispatch = useDispatch();
@@ -110,7 +113,7 @@ export const useSelfService = (appointment: Appointment) => {
     canBook &&
     !appointmentType?.isPrivate &&
     !isClassEventCategory(appointment) &&
-    // Only the redesigned look lets a club's client move an appointment by themselves.
+    // Only the redesigned app lets clients move an appointment of a club.
     (!isXolAppointment(appointment) || (allowTotalRedesign && Boolean(appointmentType?.externalID)));
   return { cancel, reschedule: canMove ? reschedule : undefined };
 };

@@ -20,7 +20,7 @@ const ROOM = LINES * LINE;
 const { dark, grayAluminium } = colorTable.colors;
 const { showLess, showMore } = strings.membership;
 
-/** A text with its links. Of a long one the beginning stands there until the rest is asked for. */
+/** A text with links. Shows only the beginning of a long text until the user expands it. */
 export const ClassDescription = ({ description }: { description?: string }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const linkColor = getButtonLinkTextColor(useTheme());
@@ -39,7 +39,7 @@ export const ClassDescription = ({ description }: { description?: string }) => {
         >
           <AnimatedLabel
             numberOfLines={isFolded ? LINES : undefined}
-            // Its whole height, which the view around it may not have.
+            // This is the height of the whole text, which can be greater than that of the view around it.
             onLayout={({ nativeEvent }) => nativeEvent.layout.height > ROOM + 1 && setLong(true)}
             style={[styles.text, allowTotalRedesign && styles.redesigned]}
           >

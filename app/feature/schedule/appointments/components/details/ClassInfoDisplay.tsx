@@ -21,7 +21,7 @@ const Detail = ({ icon, text }: { icon: IconDefinition; text: string }) => (
   </View>
 );
 
-/** What, when, where and with whom, on the dark ground of the redesigned screens. */
+/** Shows the appointment's type, time, place and trainer on the dark background of the redesigned screens. */
 export const ClassInfoDisplay = ({ appointment }: { appointment: Appointment }) => {
   const { startDate, endDate, organizer, locationName, appointmentType, attendentsCount, notes } = appointment;
   const { numberOfAttendeesOverride: places = appointmentType?.numberOfAttendees } = appointment;

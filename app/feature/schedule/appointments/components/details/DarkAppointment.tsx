@@ -22,28 +22,28 @@ import { DarkGround } from '@/ui/text/DarkGround';
 
 type Props = {
   appointment: Appointment;
-  /** In place of the picture that its category has. */
+  /** Replaces the default picture of the appointment's category. */
   picture?: ImageSourcePropType;
-  /** At the right end of the picture. */
+  /** Shown at the right end of the picture. */
   menuButton?: ReactNode;
-  /** Follows what is said of the appointment. */
+  /** Shown below the details of the appointment. */
   children?: ReactNode;
-  /** Stays below it. */
+  /** Stays visible at the bottom while the content scrolls. */
   footer?: ReactNode;
-  /** Nothing can be done until what is under way has ended, except to leave. */
+  /** True while a request is pending. The user can then only leave the screen. */
   isBusy?: boolean;
 };
 
-/** Of what covers the screen while something is under way. */
+/** The colour of the layer that covers the screen while a request is pending. */
 export const DARK_OVERLAY = changeOpacity(colors.black, 0.4);
 
-/** Above and below the buttons. */
+/** The space above and below the buttons. */
 const GAP = 8;
 
-/** An appointment in the redesigned look. Its picture stands still, and fades as the text moves over it. */
+/** An appointment in the redesigned app. Its picture doesn't scroll, and fades out while the text scrolls over it. */
 export const DarkAppointment = ({ appointment, picture, menuButton, children, footer, isBusy }: Props) => {
   const { top, bottom } = useSafeAreaInsets();
-  // No text comes to lie under the clock and the buttons.
+  // Keeps the text from scrolling under the status bar and the buttons.
   const marginTop = top + GRADIENT_CLOSE_BUTTON_SIZE + 2 * GAP;
   const paddingTop = useGradientImageHeight() - 72 - marginTop;
   const [scrolled] = useState(() => new Animated.Value(0));

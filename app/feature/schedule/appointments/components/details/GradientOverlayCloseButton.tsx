@@ -14,7 +14,7 @@ export const GRADIENT_CLOSE_BUTTON_SIZE = 46;
 
 type ButtonProps = { icon: IconDefinition; name: string; onPress: () => void; disabled?: boolean; testID?: string };
 
-/** A round button that can be seen on any picture. */
+/** A round button that is visible on any picture. */
 export const GradientOverlayButton = ({ icon, name, testID, ...rest }: ButtonProps) => (
   <Touchable {...rest} accessibilityLabel={name} style={styles.button} testID={getTestID(testID)}>
     <Icon color={colors.white} icon={icon} />
@@ -23,7 +23,7 @@ export const GradientOverlayButton = ({ icon, name, testID, ...rest }: ButtonPro
 
 type Props = { onPress?: () => void; testID?: string };
 
-/** Leaves the screen, unless it is given something else to do. */
+/** A button that leaves the screen, or calls `onPress` if it is set. */
 export const GradientOverlayCloseButton = ({ onPress, testID = TEST_ID.UPCOMING_CLASSES.CLOSE_BUTTON }: Props) => {
   const dispatch = useDispatch();
   return (

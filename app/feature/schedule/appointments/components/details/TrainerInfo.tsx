@@ -9,7 +9,7 @@ import { ListTitle } from '@/ui/list/ListTitle';
 
 type Props = { trainer: AppointmentTrainer; title?: string };
 
-/** Who holds it. */
+/** The trainer of the appointment. */
 export const TrainerInfo = ({ trainer, title = strings.appointmentStrings.details.trainer }: Props) => (
   <>
     <ListSection title={title} />

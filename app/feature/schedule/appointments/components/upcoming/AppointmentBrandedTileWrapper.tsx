@@ -9,7 +9,7 @@ import { getTestID } from '@/ui/kit/testID/testID';
 
 type Props = { uri: string; onPress: () => void; testID?: string; children: ReactNode };
 
-/** A picture of the club's, dark enough for white texts. */
+/** A tile with a picture of the club, which is darkened to make white text readable. */
 export const AppointmentBrandedTileWrapper = ({ uri, onPress, testID, children }: Props) => (
   <Pressable
     accessibilityRole="none"

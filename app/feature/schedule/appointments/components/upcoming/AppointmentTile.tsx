@@ -13,7 +13,10 @@ export type TileProps = { associatedAppointment: AssociatedAppointment; onPress:
 
 const { appointmentBook, duration: tellDuration } = strings.appointmentTexts.bookNextAppointment;
 
-/** What can be booked, on any ground. The tile around it can be pressed as well, but only the button is read out. */
+/**
+ * The content of a tile with an appointment type that can be booked. The whole tile can be pressed, but screen readers announce
+ * only its button.
+ */
 export const AppointmentTile = ({
   associatedAppointment,
   onPress,

@@ -19,7 +19,10 @@ import { Cp, H5, H6, Scp } from '@/ui/text/Typography';
 const { book, details, duration: tellDuration } = strings.appointmentTexts.bookNextAppointment;
 const { see, more } = strings.findAClassTexts.seeMore;
 
-/** What can be booked, in the classic look. Guests read what it takes before they book what isn't free. */
+/**
+ * A tile with an appointment type that can be booked, in the classic app. If the type isn't free, the button shows guests the
+ * details instead of booking.
+ */
 export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProps) => {
   const { name, eventLevelName, duration, isFree } = associatedAppointment;
   const isGuest = useAppSelector(User.isProspectUser);
@@ -56,7 +59,7 @@ export const AppointmentTypeTile = ({ associatedAppointment, onPress }: TileProp
   );
 };
 
-/** Leads to all that the club offers. */
+/** A tile that opens the list of all appointment types of the club. */
 export const AppointmentTypesSeeMore = () => {
   const dispatch = useDispatch();
   const color = { color: getButtonLinkTextColor(useTheme()) };

@@ -13,7 +13,7 @@ import { H4 } from '@/ui/text/Typography';
 
 const { see, more } = strings.appointmentStrings.seeMore;
 
-/** Leads to all that the club offers. */
+/** A tile that opens the list of all appointment types of the club. */
 export const UpcomingAppointmentSeeMoreReimagine = () => {
   const dispatch = useDispatch();
   const color = { color: getButtonLinkTextColor(useTheme()) };

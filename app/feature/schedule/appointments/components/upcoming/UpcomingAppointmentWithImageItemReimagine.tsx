@@ -3,7 +3,7 @@ import { AppointmentBrandedTileWrapper } from '@/feature/schedule/appointments/c
 import { AppointmentTile, type TileProps } from '@/feature/schedule/appointments/components/upcoming/AppointmentTile';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** For what the club has a picture of. */
+/** A tile for an appointment type that has a picture. */
 export const UpcomingAppointmentWithImageItemReimagine = ({
   appointmentImage,
   ...props

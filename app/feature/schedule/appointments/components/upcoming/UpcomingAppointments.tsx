@@ -15,10 +15,10 @@ import { SectionTitle } from '@/ui/text/SectionTitle';
 
 const { reskinTitle, title } = strings.appointmentTexts.bookNextAppointment;
 
-/** The last tile leads to the others. */
+/** The maximum number of tiles. The last tile opens the full list. */
 const MOST = 10;
 
-/** What the member can book with the club next, as a row on the home. */
+/** A row on the home screen with appointment types that the member can book at the club. */
 export const UpcomingAppointments = () => {
   const { appointments } = useClubAppointments();
   const { openSlots, notice } = useOpenClubSlots();

@@ -15,7 +15,7 @@ type Props = { isVisible: boolean; onClose: () => void; handleJoinNow: () => voi
 const { close, joinNow, paidErrorDescription, paidErrorForProspect } = strings.appt;
 const closeID = getTestID(TEST_ID.APPOINTMENTS.CLOSE_BOOKED_POPUP);
 
-/** Tells that an appointment is for members only, and where the club allows it, how to become one. */
+/** Tells guests that only members can book this appointment type. Offers to join if the club allows it. */
 export const XolDaysLeftModal = ({ isVisible, onClose, handleJoinNow }: Props) => {
   const canJoin = useAppSelector(User.isConvertProspectEnable);
   return (

@@ -5,7 +5,7 @@ const { sessionCount: countSessions, unlimitedSessions } = strings.appointmentTe
 
 export const UNLIMITED_BOOKING = -1;
 
-/** How many sessions the member has left; nothing where that goes without saying. */
+/** Describes how many sessions the member has left. `undefined` if the number is unlimited. */
 export const tellSessions = ({ isFree, sessionCount = 0 }: AssociatedAppointment) => {
   if (isFree) return unlimitedSessions;
   return sessionCount === UNLIMITED_BOOKING ? undefined : countSessions(sessionCount);

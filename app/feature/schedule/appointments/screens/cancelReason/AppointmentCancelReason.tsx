@@ -34,7 +34,7 @@ const noAnswer: Answer = { reason: other, reasonDetails: '' };
 
 const MAX_LENGTH = 255;
 
-/** Asks the trainer why an outside booking was cancelled. */
+/** Asks the trainer why an appointment in another booking system was cancelled. */
 export const AppointmentCancelReason = () => {
   const dispatch = useDispatch();
   const { values, change, save, leave } = useEditor({

@@ -74,7 +74,7 @@ const Redesigned = ({ appointment }: Props) => {
   );
 };
 
-/** An appointment as clients see it, and a class of the club as everyone does. */
+/** An appointment for clients, or a class of a club for all users. */
 export const AppointmentScreenClient = ({ appointment }: Props) => {
   const Look = useFeatureFlags().allowTotalRedesign ? Redesigned : Classic;
   return (

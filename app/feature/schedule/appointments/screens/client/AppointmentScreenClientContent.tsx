@@ -12,7 +12,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = { appointment: Appointment; attendance: Attendance };
 
-/** What clients want to know of their appointment: first when and where, then the rest. */
+/** The details of an appointment for its clients: first the time and place, then the rest. */
 export const AppointmentScreenClientContent = ({ appointment, attendance }: Props) => {
   const { appointmentType, startDate, locationName } = appointment;
   return (

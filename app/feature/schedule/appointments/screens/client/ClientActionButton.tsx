@@ -13,7 +13,7 @@ import { PrimaryButton } from '@/ui/buttons/PrimaryButton';
 
 const { appointmentTexts, appt } = strings;
 
-/** What there is to do when the time has come: join the call, or say that one is there. */
+/** The button to join the video call or to check in. */
 export const ClientActionButton = ({ appointment }: { appointment: Appointment }) => {
   const { id } = appointment;
   const dispatch = useDispatch();
@@ -24,7 +24,7 @@ export const ClientActionButton = ({ appointment }: { appointment: Appointment }
 
   const drawButton = () => {
     if (isVideoCall(appointment)) return <JoinButton appointment={appointment} />;
-    // Trainers take the attendance of the business's own appointments.
+    // In the business's own appointments, trainers mark the attendance.
     if (!isClient || !isXolAppointment(appointment)) return null;
     if (isCheckedIn) {
       return (

@@ -18,7 +18,7 @@ const { instructor, notesSectionTitle } = strings.appt;
 
 type Props = { appointment: Appointment; attendance: Attendance };
 
-/** With whom it is, and what else is known of it. A class is described to those who come, an appointment has notes. */
+/** The trainer, the attendees, and a class's description or an appointment's notes. */
 export const MoreInformation = ({ appointment, attendance }: Props) => {
   const { organizer, notes, appointmentType } = appointment;
   const linkStyle = { color: getButtonLinkTextColor(useTheme()) };

@@ -7,7 +7,7 @@ import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
 const { appt, moreMenu } = strings;
 
-/** What clients can do about an appointment: the function that opens the menu, or nothing when there is nothing to do. */
+/** Returns a function that opens the menu with the client's options, or `undefined` if there are none. */
 export const useClientMenu = (appointment: Appointment) => {
   const showMenu = useActionSheet();
   const selfService = useSelfService(appointment);

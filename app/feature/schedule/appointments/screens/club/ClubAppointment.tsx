@@ -18,7 +18,7 @@ import { getButtonPrimaryBackgroundColor } from '@/ui/navbar/themeColorGetters';
 const { appointmentStrings, appointmentTexts } = strings;
 const { cancelAppointment, cancelClassBooking } = appointmentTexts.cancelBooking;
 
-/** What the member can still change. */
+/** The buttons with which the member cancels or moves the appointment. */
 const Changes = ({ appointment }: { appointment: Appointment }) => {
   const selfService = useSelfService(appointment);
   const color = parseColor(getButtonPrimaryBackgroundColor(useTheme()), colorTable.colors.lightBlue);
@@ -38,7 +38,7 @@ const Changes = ({ appointment }: { appointment: Appointment }) => {
   );
 };
 
-/** An appointment or a class of the club, in the redesigned look. Trainers see who takes part, members what they can do. */
+/** An appointment or a class of a club, in the redesigned app. Also lists the attendees and shows the member's options. */
 export const ClubAppointment = ({ appointment }: { appointment: Appointment }) => (
   <DarkAppointment
     appointment={appointment}
@@ -53,7 +53,7 @@ export const ClubAppointment = ({ appointment }: { appointment: Appointment }) =
 );
 
 const styles = StyleSheet.create({
-  // The rows have their own space at the sides.
+  // The rows have their own horizontal padding.
   clients: { marginTop: 24, marginHorizontal: -16 },
   changes: { gap: 12, marginTop: 24 },
 });

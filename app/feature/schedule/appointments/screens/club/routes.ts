@@ -2,6 +2,6 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import type { RouteTable } from '@/common/navigation/types';
 
 export const routes: RouteTable = {
-  // It shows the club's as soon as it knows them, and waits for them in the same way.
+  // The general appointment screen. It loads the appointment and then shows the view for clubs.
   AppointmentScreenClient: { screen: lazyScreen(() => import('../Appointment'), 'Appointment') },
 };

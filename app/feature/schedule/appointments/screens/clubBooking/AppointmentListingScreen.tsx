@@ -28,7 +28,7 @@ const texts = strings.appointmentTexts.bookNextAppointment;
 const tellPrice = ({ isFree, sessionCount = 0 }: AssociatedAppointment) =>
   isFree || sessionCount < 0 ? texts.freeSessions : `${texts.availableSessions}: ${sessionCount}`;
 
-/** What the member can book at a club, under the club's own headings. */
+/** Lists the appointment types that the member can book at a club, under the club's own categories. */
 export const AppointmentListingScreen = () => {
   const { appointments, isLoading, hasFailed, load } = useClubAppointments();
   const { club, chooseClub } = useClubFilter();

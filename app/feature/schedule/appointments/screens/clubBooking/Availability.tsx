@@ -25,13 +25,13 @@ import { AvailabilityStatus, type ClubTrainer } from '@/feature/schedule/appoint
 type Props = {
   slots: ScreenParams['SelectSlotScreen'];
   wanted: WantedOfClub;
-  /** Nobody, when the club offers it without one. */
+  /** Missing if the club offers the type without a trainer. */
   trainer?: ClubTrainer;
-  /** "YYYY-MM-DD". */
+  /** In the format "YYYY-MM-DD". */
   date: string;
 };
 
-/** What the pop-up after the booking tells. */
+/** Builds the content of the pop-up that confirms the booking. */
 const summarize = ({ name, duration, locationName }: WantedOfClub, time: string) => {
   const start = dayjs.utc(time).local();
   const end = start.add(duration, 'minute');
@@ -45,7 +45,7 @@ const summarize = ({ name, duration, locationName }: WantedOfClub, time: string)
   };
 };
 
-/** The free times on one day. Give it a key of the day and the trainer, so that another day begins without a choice. */
+/** The free times of one day. Give the component a `key` of the day and the trainer, so that a change clears the selection. */
 export const Availability = ({ slots, wanted, trainer, date }: Props) => {
   const { externalAppointmentTypeID, eventLevelID: levelID, editAppointmentID } = slots;
   const { externalApplicationID, offer, cancelPolicy } = wanted;
@@ -68,7 +68,7 @@ export const Availability = ({ slots, wanted, trainer, date }: Props) => {
   };
   const isTaken = useLoadedTimes(load, errorCode, useIsFocused());
   const [chosen, setChosen] = useState<string>();
-  // Somebody else may have been faster.
+  // After a reload, the selected time may no longer be free.
   const time = startTimes.find((one) => one === chosen);
 
   const confirm = () => {

@@ -12,11 +12,11 @@ const { location: title } = strings.appointmentTexts.bookNextAppointment;
 type Props = {
   selectedLocationName?: string;
   onClubNamePress: () => void;
-  /** Leaves out the pin, where one stands before it already. */
+  /** True to hide the pin icon, if the row already has one. */
   hideIcon?: boolean;
 };
 
-/** At which club the member books. */
+/** Shows the club of the booking. A press lets the member select another club. */
 export const ClubButton = ({ selectedLocationName = '', onClubNamePress, hideIcon = false }: Props) => {
   const tintColor = getButtonLinkTextColor(useTheme()) ?? undefined;
   return (

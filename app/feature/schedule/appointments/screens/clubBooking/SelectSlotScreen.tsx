@@ -31,7 +31,7 @@ import { Sp } from '@/ui/text/Typography';
 const { appointmentTexts, appointmentStrings, nullScreen } = strings;
 const texts = appointmentTexts.bookNextAppointment;
 
-/** The free times for what a club offers. One is booked, or takes the place of the time that an appointment has. */
+/** Shows the free times of a club's appointment type. The member books a new appointment or moves an existing one. */
 export const SelectSlotScreen = ({ route: { params: slots } }: ScreenProps<'SelectSlotScreen'>) => {
   const { externalAppointmentTypeID, eventLevelID, editAppointmentID } = slots;
   const dispatch = useDispatch();

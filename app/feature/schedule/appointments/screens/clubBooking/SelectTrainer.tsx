@@ -12,7 +12,7 @@ import { Scp } from '@/ui/text/Typography';
 
 type Props = { trainers: ClubTrainer[]; selected?: ClubTrainer; onSelect: (trainer: ClubTrainer) => void };
 
-/** Who gives the appointment. */
+/** Lets the member select a trainer. */
 export const SelectTrainer = ({ trainers, selected, onSelect }: Props) => {
   const accent = parseColor(getButtonLinkTextColor(useTheme()), colorTable.colors.lightBlue);
   return (
@@ -50,7 +50,7 @@ export const SelectTrainer = ({ trainers, selected, onSelect }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // From edge to edge of the screen.
+  // Extends the list to both edges of the screen.
   list: { flexGrow: 0, marginHorizontal: -16 },
   row: { gap: 8, paddingHorizontal: 16, paddingBottom: 12 },
   trainer: { width: 80, alignItems: 'center', gap: 4 },

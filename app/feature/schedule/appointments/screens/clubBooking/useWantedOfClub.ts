@@ -11,17 +11,17 @@ import { getAppointment, getAssociatedAppointment } from '@/feature/schedule/app
 import type { Appointment, AssociatedAppointment, ClubTrainer } from '@/feature/schedule/appointments/types';
 import { getSelectedLocation } from '@/feature/schedule/classes/selectors';
 
-/** What is to be booked, with whom and at which club. */
+/** The appointment type to book, with its trainer and club. */
 export type WantedOfClub = {
   name: string;
-  /** Minutes. */
+  /** In minutes. */
   duration: number;
   level?: string;
   externalApplicationID: string;
   locationName: string;
   trainer?: ClubTrainer;
   cancelPolicy: string;
-  /** What the club offers. What is booked already needs no offer. */
+  /** The type in the club's offer. An existing appointment doesn't need it. */
   offer?: AssociatedAppointment;
 };
 
@@ -40,7 +40,10 @@ const tellOffersPolicy = (offer: AssociatedAppointment) => {
   return value && unit ? buildXolCancelString(value, unit) : tellCancelPolicy();
 };
 
-/** Nothing as long as the club's offer isn't there. What is booked stays with its trainer, and at its club. */
+/**
+ * Returns the details of the booking, or `undefined` until the club's offer is loaded. An existing appointment keeps its
+ * trainer and its club.
+ */
 export const useWantedOfClub = (slots: ScreenParams['SelectSlotScreen']): WantedOfClub | undefined => {
   const { externalAppointmentTypeID, eventLevelID, editAppointmentID } = slots;
   const booked = useAppSelector(getAppointment(editAppointmentID));

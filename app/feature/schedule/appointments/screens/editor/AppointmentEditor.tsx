@@ -50,7 +50,7 @@ import { column } from '@/ui/screen/screenSize';
 const texts = strings.appointmentStrings.editor;
 const { description, descriptionPlaceholder } = strings.appointmentTexts.appointment;
 
-/** Whoever comes to a class reads its notes as its description. */
+/** Returns the texts for the notes field. Attendees of a class see the notes as its description. */
 export const getNotesTexts = (category: EventCategory) =>
   category === EVENT_CATEGORY.CLASS
     ? { title: description, placeholder: descriptionPlaceholder }
@@ -61,19 +61,22 @@ export const getEditorName = (category: EventCategory) => `appointment_${categor
 type Props = {
   title: ReactNode;
   category: EventCategory;
-  /** Nothing for a new one. */
+  /** Missing for a new appointment. */
   appointment?: Appointment;
-  /** What the form begins with. */
+  /** The initial values of the form. */
   record: AppointmentForm;
-  /** Those that a new appointment can have. */
+  /** The types that a new appointment can have. */
   types: AppointmentType[];
   isPickingClients: boolean;
   setPickingClients: (isPicking: boolean) => void;
-  /** Stands in the form's place while there is nothing to choose from. What was entered before a kill waits, or is discarded. */
+  /**
+   * Replaces the form while there are no types to choose from. Entries from before a kill of the app are kept until the user
+   * discards them.
+   */
   children?: ReactNode;
 };
 
-/** The form in which an appointment is made or changed. */
+/** The form to create or change an appointment. */
 export const AppointmentEditor = ({
   title,
   category,
@@ -92,7 +95,7 @@ export const AppointmentEditor = ({
     record,
     keys: { clients: 'userID' },
     onSave: (edit) => {
-      // They may have been chosen for a type with more room, or others have come meanwhile.
+      // The trainer may have selected the clients for a type with more places, or other clients may have joined since.
       if (edit.values.clients.length > Math.max(limit, record.clients.length))
         alert.show({ title: texts.tooManyClients, message: texts.fullText(limit) });
       else send(edit, isBusy);
@@ -115,7 +118,7 @@ export const AppointmentEditor = ({
     locationID: isRemote(type) ? null : (values.locationID ?? undefined),
     startTime,
   });
-  // Whoever leaves the time as it was has been asked about it.
+  // True if the trainer's personal calendar has an event at the selected time. An unchanged time was already confirmed.
   const isBusy =
     (!appointment || startTime !== record.startTime) &&
     times.some((slot) => !isAvailable(slot) && formatDateToLocal(slot.timeslot) === startTime);

@@ -26,19 +26,19 @@ import { NoContent } from '@/ui/loading/NoContent';
 import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 type Picking = {
-  /** The choice of clients is open. */
+  /** True while the list to select clients is open. */
   isPickingClients: boolean;
   setPickingClients: (isPicking: boolean) => void;
 };
 type Props = Picking &
   Omit<AppointmentToOpen, 'id'> & {
-    /** Nothing for a new one. */
+    /** Missing for a new appointment. */
     appointment?: Appointment;
   };
 
 const { appointmentStrings, appt } = strings;
 
-/** The form for a new appointment. It begins with the first type there is, and so waits for the types. */
+/** The form for a new appointment. It starts with the first type, so it has to wait for the types. */
 const NewAppointment = ({
   date,
   senderID,
@@ -63,7 +63,7 @@ const NewAppointment = ({
   const title = appointmentStrings.editor.newTitle[getInternalEventCategory(eventCategory)];
 
   const load = () => dispatch(getAppointmentTypeList(0, undefined, { ignoreDeleted: true, eventCategory }));
-  // An app that was killed comes back to this screen without them.
+  // After a restart, the app can reopen this screen without the types.
   const loadIfAbsent = useEffectEvent(() => {
     if (!types.length && !isLoading) load();
   });
@@ -92,14 +92,14 @@ const StoredAppointment = ({ appointment, ...picking }: Picking & { appointment:
   const dispatch = useDispatch();
   const isEditing = useAppSelector(getAppointmentEditMode(appointment.id));
   const category = getEventCategory(appointment);
-  // The app was killed while the trainer was editing.
+  // True if the app was killed while the trainer was editing.
   const isUnfinished = useAppSelector((state) =>
     Boolean(workflowStateSelectors.state(state, `${getEditorName(category)}_${appointment.id}`)),
   );
   const resume = useEffectEvent(() => {
     if (isUnfinished) dispatch(setAppointmentScreenEditMode(appointment.id, true));
   });
-  // Whoever opens it again looks at it first.
+  // The screen opens in view mode the next time.
   const end = useEffectEvent(() => dispatch(setAppointmentScreenEditMode(appointment.id, false)));
   useEffect(() => {
     resume();
@@ -121,7 +121,7 @@ const StoredAppointment = ({ appointment, ...picking }: Picking & { appointment:
   );
 };
 
-/** The trainer's view of an appointment, and the form for a new one. */
+/** An appointment for its trainer, or the form for a new appointment. */
 export const AppointmentScreen = ({ appointment, isPickingClients, setPickingClients, ...rest }: Props) => {
   const picking = { isPickingClients, setPickingClients };
   return appointment ? (

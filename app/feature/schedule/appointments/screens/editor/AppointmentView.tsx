@@ -47,7 +47,7 @@ const cancelTexts = {
   [EVENT_CATEGORY.EXTERNAL_BOOKING]: moreMenu.cancelEvent,
 };
 
-/** An appointment as its trainer sees it, with what can be done about it. */
+/** Shows an appointment to its trainer, with the actions that are available. */
 export const AppointmentView = ({ appointment }: { appointment: Appointment }) => {
   const { id, startDate, appointmentType, attendents = [], notes, locationName, organizer } = appointment;
   const category = getEventCategory(appointment);

@@ -12,13 +12,13 @@ import { StyledButton } from '@/ui/buttons/StyledButton';
 
 const { editor, phoneCallError } = strings.appointmentStrings;
 
-/** Calls the client of an appointment that is held by phone. */
+/** Calls the client of a phone appointment. */
 export const CallButton = ({ userID }: { userID: number }) => {
   const dispatch = useDispatch();
   const profile = useAppSelector((state) => User.profileById(state, userID));
   const isUnknown = !profile;
   useEffect(() => {
-    // Who is known may have another number by now.
+    // Also reload a known profile, because the phone number may have changed.
     dispatch(isUnknown ? getSelectedUserProfiles([userID]) : getUserProfiles([userID]));
   }, [dispatch, isUnknown, userID]);
   const call = () => {

@@ -19,18 +19,18 @@ import { TextNullScreen } from '@/ui/nullScreen/TextNullScreen';
 
 type Props = {
   clients: Client[];
-  /** Nothing for a new one. */
+  /** Missing for a new appointment. */
   appointment?: Appointment;
-  /** Opens the choice of clients. */
+  /** Opens the list to select clients. */
   choose: () => void;
 };
 
-/** Who is to take part. */
+/** The attendees in the form. */
 export const Clients = ({ clients, appointment, choose }: Props) => {
   const dispatch = useDispatch();
   const title = useAppSelector(Group.getClientTitle);
   const known = useClients(clients, appointment?.attendents);
-  // Whoever is booked from their own calendar may be on no list yet.
+  // A client who was booked from their own calendar may not be in any loaded list.
   const nameless = known.find(({ userID, firstName, lastName }) => userID && !firstName && !lastName)?.userID;
   useEffect(() => {
     if (nameless) dispatch(getSelectedUserProfiles([nameless]));

@@ -13,14 +13,14 @@ import { ChoiceRow } from '@/ui/pickers/ChoiceRow';
 
 const { action, editor: texts } = strings.appointmentStrings;
 
-/** Every quarter of an hour up to four hours, and whatever it is now. */
+/** Every quarter of an hour up to four hours, and the current duration. */
 const quarters = Array.from({ length: 16 }, (_, index) => (index + 1) * 15);
 const getDurations = (duration: number) =>
   [...new Set([...quarters, duration])]
     .sort((one, other) => one - other)
     .map((value) => ({ value, label: texts.minutes(value) }));
 
-/** Stands for no place in the picker. */
+/** The picker's value for "no location". */
 const NOWHERE = 0;
 
 const getActionText = (type?: AppointmentType) => {
@@ -32,16 +32,16 @@ const getActionText = (type?: AppointmentType) => {
 type Props = {
   values: AppointmentForm;
   type?: AppointmentType;
-  /** Those that a new appointment can have. */
+  /** The types that a new appointment can have. */
   types?: AppointmentType[];
   eventCategory?: EventCategory;
-  /** Where it takes place, if the trainer's own locations don't say it. */
+  /** The name of the location. Used if the location isn't in the trainer's own list. */
   locationName?: string;
-  /** Without it the appointment is only looked at. */
+  /** Without this callback, the details are read-only. */
   onChange?: (changes: Partial<AppointmentForm>) => void;
 };
 
-/** What, where and when the appointment is. */
+/** The type, place and time of the appointment. */
 export const Details = ({ values, type, types, eventCategory, locationName, onChange }: Props) => {
   const { locationID, startTime, duration } = values;
   const ownLocations = useAppSelector(User.getUserLocations) ?? [];

@@ -15,12 +15,15 @@ const texts = strings.appointmentStrings.editor;
 
 type Props = {
   times: Timeslot[];
-  /** In local time. */
+  /** The selected start in local time. */
   chosen: string;
   onChange: (start: string) => void;
 };
 
-/** The times at which the trainer could begin. Those taken in the personal calendar are struck out, and can be chosen still. */
+/**
+ * The possible start times of the day. Times that conflict with the trainer's personal calendar are struck out, but can still
+ * be selected.
+ */
 export const FreeTimes = ({ times, chosen, onChange }: Props) => {
   const slots = times.map((slot) => ({ start: formatDateToLocal(slot.timeslot), isBusy: !isAvailable(slot) }));
   if (!slots.length) return null;

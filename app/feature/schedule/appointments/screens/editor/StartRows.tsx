@@ -9,12 +9,12 @@ const { startDate, startTime } = strings.appointmentStrings.editor;
 const { apply, cancel } = strings.appt;
 
 type Props = {
-  /** In local time. */
+  /** The start in local time. */
   start: string;
   onChange?: (start: string) => void;
 };
 
-/** The day and the time at which it begins. Each is chosen by itself, and keeps the other. */
+/** The rows for the start date and the start time. A change of one keeps the other. */
 export const StartRows = ({ start, onChange }: Props) => {
   const pick = (mode: DateTimePickerMode, join: (picked: string) => string) => () =>
     picker(start, (picked) => onChange?.(join(dayjs(picked).format(APIDateTimeFormat))), {

@@ -23,7 +23,7 @@ type Props = {
   onChange?: (type: AppointmentType) => void;
 };
 
-/** What the appointment is. An appointment keeps its type. */
+/** The type of the appointment. It can be selected only for a new appointment. */
 export const TypeRow = ({ type, types, eventCategory, onChange }: Props) => {
   const text = type?.isActive ? type.name : deletedType(type?.name ?? '');
   const choose = buildActionSheet(

@@ -23,11 +23,12 @@ const ask = (title: string, message: string | undefined, goOn: () => void) =>
 
 type Tools = { dispatch: Dispatch; showMenu: ShowActionSheetWithOptions; isSwitchIntoSession: boolean };
 
-/** Cancels an appointment, or as much of its series as the trainer chooses. */
+/** Cancels an appointment. For a series, the trainer selects which appointments to cancel. */
 export const cancelAppointment = (appointment: Appointment, { dispatch, showMenu, isSwitchIntoSession }: Tools) => {
   const { id, startDateUtc, attendents: known = [] } = appointment;
   const remove = (deleteAction: DeleteAction) => dispatch(removeAppointment({ id, deleteAction, known, startDateUtc }));
-  // Who works for one client may not think of the others.
+  // While one client is selected, the trainer may forget the other attendees. So warn that the class is cancelled for all of
+  // them.
   const isForAll = isSwitchIntoSession && isClassEventCategory(appointment);
   const removeAfterWarning = (deleteAction: DeleteAction) => {
     const { title, message } = appointmentTexts.appointment.cancelEntireClassConfirmDialog;

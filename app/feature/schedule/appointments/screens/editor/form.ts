@@ -13,14 +13,14 @@ import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calenda
 import type { Edit } from '@/ui/form/useEditor';
 import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 
-/** Who takes part. What else is known of them is looked up, so that a new picture is no change. */
+/** Identifies an attendee. Name and picture aren't part of the form, so that a new picture doesn't count as a change. */
 export type Client = Pick<AppointmentAttendee, 'userID' | 'externalID'>;
 export type AppointmentForm = AppointmentFormOptions & { clients: Client[]; notes: string };
 
 const DEFAULT_DURATION = 30;
 export const durationOf = (type?: AppointmentType) => type?.duration || DEFAULT_DURATION;
 
-/** Nobody has to go anywhere for it. */
+/** True if the appointment type needs no location. */
 export const isRemote = ({ actionInfo }: Pick<AppointmentType, 'actionInfo'> = {}) =>
   Boolean(actionInfo?.isVideoCall || actionInfo?.isPhoneCall);
 
@@ -35,7 +35,7 @@ export const beginForm = ({ type, startTime, locationID = 0, clientID }: Beginni
   notes: '',
 });
 
-/** It keeps the length that it has, whatever its type says. */
+/** Keeps the appointment's own duration, which can differ from that of its type. */
 export const formOf = (appointment: Appointment): AppointmentForm => {
   const { startDate, endDate, locationID = null, notes = '', attendents = [] } = fieldsOf(appointment);
   return {
@@ -49,7 +49,7 @@ export const formOf = (appointment: Appointment): AppointmentForm => {
   };
 };
 
-/** A repeat that has just been chosen begins with the day of the appointment. */
+/** Makes a newly selected repeat start on the day of the appointment. */
 export const beginRepeat = (repeat: RepeatOptionsRecord, startTime: string): RepeatOptionsRecord => {
   const day = dayjs(startTime);
   switch (repeat.repeat) {
@@ -64,11 +64,11 @@ export const beginRepeat = (repeat: RepeatOptionsRecord, startTime: string): Rep
   }
 };
 
-/** The day that a repeat has begun with goes with the appointment to another one. What the trainer has chosen stays. */
+/** Moves a repeat to the new day of the appointment. Days that the trainer has selected stay. */
 export const moveRepeat = (repeat: RepeatOptionsRecord, from: string, to: string) =>
   isEqual(repeat, beginRepeat(repeat, from)) ? beginRepeat(repeat, to) : repeat;
 
-/** What a new appointment, or a series of them, is made from. */
+/** Converts the form into the data of a new appointment or series. */
 export const toSavingData = ({ clients, notes, ...options }: AppointmentForm, type?: AppointmentType) =>
   prepareSavingData({
     options,
@@ -85,7 +85,9 @@ const toFields = (form: AppointmentForm): AppointmentFields => ({
   attendents: form.clients,
 });
 
-/** The stored appointment as it is to be from now on, and as the trainer has `seen` it. */
+/**
+ * Converts the form into an update. It includes the values that the trainer has `seen`, so that only changed fields are sent.
+ */
 export const toUpdate = (
   { values, seen }: Pick<Edit<AppointmentForm>, 'values' | 'seen'>,
   appointment: Appointment,

@@ -16,7 +16,7 @@ import { AvailabilityStatus } from '@/feature/schedule/appointments/types';
 type Wanted = {
   trainerID: number;
   appointmentTypeID?: number | string;
-  /** Nothing while a place is still to be chosen, `null` where none is needed. */
+  /** `undefined` until a location is selected. `null` if the appointment needs no location. */
   locationID?: number | null;
   startTime: string;
 };
@@ -25,8 +25,8 @@ const { available, personalEvent } = AvailabilityStatus;
 const shown: string[] = [available, personalEvent];
 
 /**
- * The times of the day at which the appointment could begin, those included at which the trainer's personal calendar has
- * something else. They are known only for trainers who have connected theirs.
+ * Returns the possible start times of the day, including those that conflict with the trainer's personal calendar. The list is
+ * empty for trainers who haven't connected a calendar.
  */
 export const useFreeTimes = ({ trainerID, appointmentTypeID, locationID, startTime }: Wanted) => {
   const dispatch = useDispatch();
@@ -37,7 +37,7 @@ export const useFreeTimes = ({ trainerID, appointmentTypeID, locationID, startTi
   const isWanted = isConnected && trainerID === ownID && Boolean(typeID) && locationID !== undefined;
   const place = locationID ?? null;
   const day = getStartOfDayUTC(startTime);
-  // The add menu takes them along when it closes, which may be after the form has opened.
+  // Closing the add menu clears the free times, sometimes after the form has opened. They are then loaded again.
   const isGone = useAppSelector((state) => !getQmAvailableTimes(trainerID, place, typeID)(state));
   const { timeslots } = useAppSelector(getQMAvailableTimesByLocalDate(trainerID, place, typeID, startTime));
 
@@ -55,7 +55,7 @@ export const useFreeTimes = ({ trainerID, appointmentTypeID, locationID, startTi
     dispatch(getAppointmentAvailableTime(request));
   });
   const key = [place, typeID, day].join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is gone is loaded again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads cleared free times again
   useEffect(() => {
     if (isWanted) load(key);
   }, [isWanted, key, isGone]);

@@ -19,7 +19,10 @@ const getAddAction = (form: AppointmentForm, type?: AppointmentType): Action | u
   return saving.dates.length ? addRepeatAppointment(saving) : undefined;
 };
 
-/** Saves the form. A trainer whose personal calendar has something else at the time is asked first. */
+/**
+ * Returns a function that saves the form. If the trainer's personal calendar has an event at that time, it asks for a
+ * confirmation first.
+ */
 export const useSave = (appointment?: Appointment, type?: AppointmentType) => {
   const dispatch = useDispatch();
   return (edit: Edit<AppointmentForm>, isBusy: boolean) => {

@@ -53,7 +53,8 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
   const { timeslots, dates, isLoading, errorCode, load } = useFreeTimes(place, date);
   const isTaken = useLoadedTimes(load, errorCode, useIsFocused());
   const [chosen, setChosen] = useState<string>();
-  // Another day has other times, and somebody else may have been faster.
+  // The selection is valid only if the time is still free: the day may have changed, or another client may have booked the
+  // time.
   const free = timeslots.filter(isAvailable);
   const time = free.find(({ timeslot }) => timeslot === chosen)?.timeslot;
   const countCredits = useCreditCount();
@@ -91,7 +92,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
         disabled={!time || isLoading}
         hasFreeTimes={free.length > 0}
         isRescheduling={editAppointmentId !== undefined}
-        // What is booked has been paid for.
+        // An existing appointment is already paid for.
         isWithoutCredit={!editAppointmentId && isPaidSession(type) && countCredits(appointmentId) === 0}
         onPress={confirm}
       />
@@ -99,7 +100,7 @@ const Slots = ({ appointmentId, editAppointmentId, type }: Params & { type: Appo
   );
 };
 
-/** The free times for an appointment. One is booked, or takes the place of the time that an appointment has. */
+/** Shows the free times of an appointment type. The client books a new appointment or moves an existing one. */
 export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'AppointmentSelfBookSlots'>) => {
   const dispatch = useDispatch();
   const { type, trainerID } = useWanted(params.appointmentId, params.editAppointmentId);
@@ -108,7 +109,7 @@ export const AppointmentSelfBookSlots = ({ route: { params } }: ScreenProps<'App
   const hasFailed = useAppSelector(({ appointments }) => Boolean(appointments.appointmentTypeReducer.error));
   const loadTypes = () => trainerID && dispatch(getAvailabilityAppointmentTypeList(trainerID));
 
-  // An app that was killed comes back to this screen without them.
+  // After a restart, the app can reopen this screen without the types.
   useEffect(() => {
     if (!isTypeKnown && trainerID) dispatch(getAvailabilityAppointmentTypeList(trainerID));
   }, [dispatch, isTypeKnown, trainerID]);

@@ -36,7 +36,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const texts = strings.appointmentStrings.bookNextAppointment;
 
-/** What clients can book with their trainer. */
+/** Lists the appointment types that the client can book with their trainer. */
 export const AppointmentsSelfBook = () => {
   const dispatch = useDispatch();
   const { trainerID } = useAppSelector(User.profile);

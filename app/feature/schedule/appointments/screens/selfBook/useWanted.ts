@@ -3,7 +3,7 @@ import { useAppSelector } from '@/core/store/select';
 import { getUserFullName, isVirtualAppointment } from '@/feature/schedule/appointments/rules';
 import { findAppointmentType, getAppointment } from '@/feature/schedule/appointments/selectors';
 
-/** What is to be booked, with whom and where. What is booked already stays with its trainer and at its place. */
+/** Returns the type, trainer and place of the booking. An existing appointment keeps its trainer and place. */
 export const useWanted = (appointmentTypeID: number, editAppointmentID?: number) => {
   const profile = useAppSelector(User.profile);
   const booked = useAppSelector(getAppointment(editAppointmentID));

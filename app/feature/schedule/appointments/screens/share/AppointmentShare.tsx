@@ -14,7 +14,7 @@ import {
 } from '@/feature/schedule/appointments/rules';
 import { ShareForm } from '@/feature/schedule/appointments/screens/share/ShareForm';
 
-/** Shares an appointment that clients can then book with the sender. */
+/** Shares an appointment type, so that clients can book it with the sender. */
 export const AppointmentShare = ({ route: { params } }: ScreenProps<'AppointmentShare'>) => {
   const dispatch = useDispatch();
   const ownID = useAppSelector((state) => User.id(state, true));

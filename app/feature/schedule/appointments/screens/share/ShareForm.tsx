@@ -28,7 +28,7 @@ const { appointmentStrings, appointmentTexts, messenger, navbar } = strings;
 const texts = appointmentTexts.xolAppointmentShare;
 const { paidSession, virtual } = appointmentBadgeImages;
 
-/** What can be shared: `value` is sent, the rest is what the trainer sees of it. */
+/** An appointment type that can be shared. `value` is sent, and the other fields are shown to the trainer. */
 export type Shareable<Value> = { key: string; label: string; isPaid?: boolean; isVirtual?: boolean; value: Value };
 
 type Props<Value> = AppointmentShareParams & {
@@ -38,11 +38,14 @@ type Props<Value> = AppointmentShareParams & {
   hasFailed: boolean;
   load: () => void;
   onSend: (value: Value, text: string) => void;
-  /** Stands above the choice of a type. */
+  /** Shown above the list of types. */
   children?: ReactNode;
 };
 
-/** Chooses an appointment and writes what goes with it. Who leads a group writes to all of it, unless they take that out. */
+/**
+ * The form to select an appointment type and write a message. For the leader of a group, the message mentions the whole group
+ * by default.
+ */
 export const ShareForm = <Value,>({
   threadID,
   mentionsAvailable,

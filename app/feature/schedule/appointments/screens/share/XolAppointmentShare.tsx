@@ -17,7 +17,7 @@ const LocationRow = () => {
   return <OptionRow onPress={chooseClub} title={texts.location} value={club?.locationName ?? texts.select} />;
 };
 
-/** Shares an appointment of a club, at one of its levels, that members can then book with the sender. */
+/** Shares a club's appointment type at one level, so that members can book it with the sender. */
 export const XolAppointmentShare = ({ route: { params } }: ScreenProps<'XolAppointmentShare'>) => {
   const dispatch = useDispatch();
   const ownID = useAppSelector((state) => User.id(state, true));
@@ -25,7 +25,7 @@ export const XolAppointmentShare = ({ route: { params } }: ScreenProps<'XolAppoi
   const types = appointments.flatMap((type): Shareable<ExternalAppointmentInfo>[] => {
     const { externalAppointmentTypeID, eventLevelID, eventLevelName, name, duration, isFree, isVideoCall } = type;
     const trainer = type.trainers.find(({ trainerID }) => trainerID === ownID);
-    // Others give it, so nobody could book it with the sender.
+    // The sender doesn't offer this type.
     if (!trainer) return [];
     return [
       {

@@ -13,23 +13,27 @@ import { HorizontalPager, type PagerHandle } from '@/ui/tabs/HorizontalPager';
 
 type Props = {
   appointment: Appointment;
-  /** Opens the trainer's choice of clients, on the first page. */
+  /** Opens the trainer's list to select clients, on the first page. */
   addClients: () => void;
-  /** The appointment itself. */
+  /** The appointment itself, as the first page. */
   children: ReactNode;
 };
 
-/** The first page has no tiles. */
+/** The first page shows the appointment and has no tiles. */
 const first: Tile[] = [];
 
-/** The appointment, and beside it what the trainer wants to know of its clients. While it is edited it stands alone. */
+/**
+ * Shows the appointment, followed by pages with information about its clients. Hides these pages while the appointment is
+ * edited.
+ */
 export const AppointmentPages = ({ appointment, addClients, children }: Props) => {
   const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
   const isEditing = useAppSelector(getAppointmentEditMode(appointment.id));
   const canEdit = useAppSelector(showQMTrainerEditHeader(appointment));
   const [active, setActive] = useState(0);
-  // A class of thirty has many pages, and each client is asked about: a page waits until the one beside it is swiped.
+  // Each client tile loads data, and a class of thirty clients has many pages. So render a page only after the user has swiped
+  // to the page before it.
   const [reached, setReached] = useState(0);
 
   const pages = isEditing ? [first] : [first, ...getTilePages(appointment, canEdit)];
@@ -41,7 +45,7 @@ export const AppointmentPages = ({ appointment, addClients, children }: Props) =
   };
   return (
     <View style={styles.screen}>
-      {/* Pages above the dots end above the system's buttons. */}
+      {/* Pages with dots below them don't reach the system's buttons, so they leave no room for them. */}
       <Feet value={hasDots ? undefined : feet}>
         <HorizontalPager
           controlRef={pager}

@@ -25,10 +25,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.appointmentStrings.clientTile;
 
-/** Tags that say how far a client is. Of several the first one counts. */
+/** Tags for a client's level. If a client has several, the first one is shown. */
 const LEVELS = ['Stability', 'Strength', 'Power'];
 const MAX_NOTES = 4;
-/** Lower windows have no room for pictures. */
+/** The minimum height of a window that has room for pictures, in points. */
 const MIN_HEIGHT_FOR_PICTURES = 650;
 
 const getGoalText = (goal: GoalRecord, unitWeight: string) => {
@@ -50,7 +50,7 @@ const Value = ({ children }: { children: ReactNode }) => (
   </AnimatedLabel>
 );
 
-/** What a trainer wants to know at a glance of a client who is about to come. */
+/** A short overview of a client for the trainer: goals, notes and level. */
 export const ClientTile = ({ appointment, userID }: { appointment: Appointment; userID: number }) => {
   const dispatch = useDispatch();
   const { height } = useWindowDimensions();

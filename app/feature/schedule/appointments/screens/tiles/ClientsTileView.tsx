@@ -19,7 +19,7 @@ const AddTile = ({ onPress }: { onPress: () => void }) => (
 
 type Props = { appointment: Appointment; tiles: Tile[]; addClients: () => void };
 
-/** Some of an appointment's clients, each with what there is to know. */
+/** One page of client tiles. */
 export const ClientsTileView = ({ appointment, tiles, addClients }: Props) => (
   <View style={styles.page}>
     <Header headerLeft={<CloseButton />} headerTitle={appointment.appointmentType?.name} />

@@ -1,14 +1,17 @@
 import { getPlaces } from '@/feature/schedule/appointments/rules';
 import type { Appointment } from '@/feature/schedule/appointments/types';
 
-/** Clients on one page, in two rows. */
+/** The number of clients on one page, in two rows. */
 const TILE_SIZE = 4;
 
-/** Stands for the tile that adds a client. */
+/** The tile that adds a client. */
 export const ADD_TILE = 'add';
 export type Tile = number | typeof ADD_TILE;
 
-/** The clients of an appointment page by page, and behind them room for another one. Without any there are no pages. */
+/**
+ * Splits the appointment's clients into pages. If there is room for another client, the last tile adds one. Without clients,
+ * returns no pages.
+ */
 export const getTilePages = ({ appointmentType, attendents = [] }: Appointment, canAdd: boolean): Tile[][] => {
   const clients = attendents.flatMap(({ userID }) => userID ?? []);
   if (!clients.length) return [];

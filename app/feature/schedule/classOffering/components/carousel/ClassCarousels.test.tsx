@@ -55,7 +55,7 @@ test.each([
   mockDispatch.mockClear();
   await fireEvent.press(screen.getByText('Spin'));
   expect(mockDispatch).toHaveBeenCalledWith(openClassOfferingDetail(7));
-  // Who can't point at the tile opens it with the button, or where that is disabled with the tile itself.
+  // Keyboard and screen reader users open the class with the tile's button, or with the tile itself if the button is disabled.
   const name = new RegExp(`^${button}, Spin`);
   expect(screen.getByRole('button', { name, disabled: isRedesigned })).toBeTruthy();
   expect(screen.queryAllByRole('link', { name })).toHaveLength(isRedesigned ? 1 : 0);

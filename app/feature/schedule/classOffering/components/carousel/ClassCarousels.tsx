@@ -40,13 +40,13 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
   const details = useAppSelector(getClassDetails);
   const bookingWindow = useAppSelector(getBookingWindow);
   const offerings = useMemo(() => formatClassDetailsByIDs(ids, details), [ids, details]);
-  // Booking ends while the home is open, and tomorrow becomes today.
+  // Renders again each minute, because classes start and "tomorrow" becomes "today" while the home screen is open.
   useClock(60_000);
-  // Without reception there are still those of yesterday.
+  // Without a connection, the store may still contain classes that are over.
   const coming = offerings.filter(({ endDate }) => dayjs.utc(endDate).isAfter(dayjs()));
 
   const load = () => dispatch(fetchCarouselClassOffering(dataSet));
-  // The home may have asked already, and may not: the business can show them while the home is open.
+  // The home screen may have loaded the classes already. If the business enables them while the home screen is open, it hasn't.
   const loadFirst = useEffectEvent(() => fetchStatus.status === Status.Loading && load());
   useEffect(() => void loadFirst(), []);
   return (
@@ -80,7 +80,7 @@ const ClassCarousel = ({ dataSet }: { dataSet: ClassOfferingCarousel }) => {
   );
 };
 
-/** What clients can book with their trainers next. */
+/** Rows with the next classes that clients can book with their trainers. */
 export const ClassCarousels = () => {
   const isVirtualShown = useAppSelector(Group.showClientClassBookingUIVirtual);
   const isInPersonShown = useAppSelector(Group.showClientClassBookingUIInPerson);

@@ -5,7 +5,7 @@ import { strings } from '@/core/strings/strings';
 import type { TileButton } from '@/feature/schedule/classes/components/upcoming/ClassTile';
 import { type ClassOfferingStatus, ClassOfferingStatuses } from '@/feature/schedule/classOffering/types';
 
-/** "Today 6:30 pm", "5 Mar 9:05 am". */
+/** Returns a text such as "Today 6:30 pm" or "5 Mar 9:05 am". */
 export const getCarouselDateTime = (startDate: string) => {
   const start = getDateMoment(startDate, true);
   if (start.isSame(dayjs(), 'day')) return `${DATE_NAME.TODAY} ${start.format('h:mm a')}`;

@@ -11,7 +11,7 @@ import { Cp } from '@/ui/text/Typography';
 
 const { bookNow } = strings.classOfferingTexts.buttonAction;
 
-/** Books the class, or tells why it can't be booked. */
+/** Books the class. Shows a message below if the class can't be booked. */
 export const ClassOfferingDetailButton = ({ offering }: { offering: ClassOffering }) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { book, isDisabled, message } = useBooking(offering);

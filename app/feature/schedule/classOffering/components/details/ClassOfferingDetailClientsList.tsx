@@ -6,7 +6,7 @@ import { Sp } from '@/ui/text/Typography';
 
 const MAX_PROFILE_DISPLAY = 6;
 
-/** How many come, with the faces of some. */
+/** Shows the number of attendees and some of their pictures. */
 export const ClassOfferingDetailClientsList = ({ offering }: { offering: ClassOffering }) => {
   const { appointmentType, attendents, attendentsCount } = offering;
   const others = attendentsCount - MAX_PROFILE_DISPLAY;

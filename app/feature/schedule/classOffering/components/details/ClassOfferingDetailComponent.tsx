@@ -10,7 +10,7 @@ import { getClassOfferingThumbnail } from '@/feature/schedule/classOffering/rule
 import type { ClassOffering } from '@/feature/schedule/classOffering/types';
 import { useCachedImage } from '@/ui/images/useCachedImage';
 
-/** The appointment behind it. */
+/** Converts an offered class into an appointment. */
 const toAppointment = (offering: ClassOffering): Appointment => {
   const { appointmentID, appointmentType, organizer, location, notes } = offering;
   return {
@@ -28,7 +28,7 @@ const toAppointment = (offering: ClassOffering): Appointment => {
   };
 };
 
-/** A class that can be booked, in the redesigned look. */
+/** A class that can be booked, in the redesigned app. */
 export const ClassOfferingDetailComponent = ({ offering }: { offering: ClassOffering }) => {
   const thumbnail = getClassOfferingThumbnail(offering);
   const { uri } = useCachedImage(thumbnail ? { uri: thumbnail } : undefined);
@@ -47,5 +47,5 @@ export const ClassOfferingDetailComponent = ({ offering }: { offering: ClassOffe
   );
 };
 
-// They bring the space at their sides themselves.
+// The sections have their own horizontal padding.
 const styles = StyleSheet.create({ sections: { marginTop: 16, marginHorizontal: -16 } });

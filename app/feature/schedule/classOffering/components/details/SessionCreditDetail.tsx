@@ -10,7 +10,10 @@ import { Cp, H5 } from '@/ui/text/Typography';
 
 const { available, sessionCredits } = strings.classOfferingTexts;
 
-/** How many classes of this kind the client has paid for, as far as it was ever told: what isn't known isn't none. */
+/**
+ * Shows how many session credits the client has for this type of class. Shows nothing until the number has been loaded once,
+ * because an unknown number isn't 0.
+ */
 export const SessionCreditDetail = ({ appointmentTypeID }: { appointmentTypeID: number }) => {
   const credits = useAppSelector((state) => getRecentCredits(state));
   if (!credits) return null;

@@ -15,16 +15,16 @@ const { selfBookError, selfCancelPolicy1, selfCancelPolicy2, selfCancelPolicy3, 
   strings.classOfferingTexts;
 const { videoCoachingErrorByClientDescription, videoCoachingErrorByClientTitle } = strings.appt;
 
-/** How long those who book can still change their mind. */
+/** Describes how long before the class clients can still cancel. */
 const tellCancelPolicy = (hours?: number) =>
   typeof hours === 'number' ? `${selfCancelPolicy1}${selfCancelPolicy2(hours)}${selfCancelPolicy3}` : null;
 
-/** What the button of an open class does, and why it doesn't. */
+/** Returns the function that books the class, whether it is disabled, and a message that explains this. */
 export const useBooking = (offering: ClassOffering) => {
   const dispatch = useDispatch();
   const bookingWindow = useAppSelector(getBookingWindow);
   const isBusy = useAppSelector(getFetchStatus('selfBook')) === Status.Loading;
-  // Nobody books before they have seen what they have left for it.
+  // Clients should see their remaining credits before they book.
   const isCounting = useAppSelector(isLoadingPurchases);
   const isTrainer = useAppSelector(User.isTrainer);
   const canJoinCalls = useAppSelector(Group.isVideoCoachingEnabled);

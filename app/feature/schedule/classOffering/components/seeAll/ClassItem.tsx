@@ -15,7 +15,7 @@ import { getBookingWindow, getClassDetailByID } from '@/feature/schedule/classOf
 import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** One class in the list of all. */
+/** A class in the full list. */
 export const ClassItem = ({ id }: { id: number }) => {
   const dispatch = useDispatch();
   const offering = useAppSelector(getClassDetailByID(id));

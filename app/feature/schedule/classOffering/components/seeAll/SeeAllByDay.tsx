@@ -17,11 +17,11 @@ import { FlatList } from '@/ui/screen/FlatList';
 import { column } from '@/ui/screen/screenSize';
 import { H5 } from '@/ui/text/Typography';
 
-/** The redesigned list: the classes of one day. */
+/** The list in the redesigned app: the classes of one day. */
 export const SeeAllByDay = () => {
   const today = useAppSelector(getToday);
   const [chosen, setChosen] = useState<Date>();
-  // Until a day is chosen it is today, also after midnight.
+  // Until the user selects a day, the list shows the current day, also after midnight.
   const day = useMemo(() => chosen ?? dayjs(today).toDate(), [chosen, today]);
   const { ids, status, isRefreshing, onRefresh } = useDayClasses(getAPIFormattedDate(day));
   return (

@@ -13,7 +13,7 @@ const { book, booked, full, notAvailable } = strings.classOfferingTexts.buttonAc
 
 type Props = { classStatus: ClassOfferingStatus; onItemPress: () => void };
 
-/** How the client stands to a class in the classic list. */
+/** Shows whether the class is booked or can be booked, in the classic list. */
 export const SeeAllClassListItemButton = ({ classStatus, onItemPress }: Props) => {
   const color = getButtonLinkTextColor(useTheme());
   switch (classStatus) {

@@ -13,13 +13,13 @@ type Props = {
   visible: boolean;
   /** Leaves the waitlist. */
   onPress: () => void;
-  /** A notification has told of a free place. */
+  /** Set if the user comes from a notification about a free place. */
   notificationType?: string;
   isFull: boolean;
   isDark?: boolean;
 };
 
-/** The member waits for a place, and may give that up. */
+/** Tells the member that they are on the waitlist, and lets them leave it. */
 export const ClasDetailsOnWaitlist = ({ visible, onPress, notificationType, isFull, isDark }: Props) => {
   if (!visible) return null;
   const { title, description, action, alertTitle, alertDescription, lastSpotTaken } = onWaitlist;

@@ -17,7 +17,10 @@ const texts = strings.findAClassReimagineTexts.classDetails;
 
 type Props = { item: ClubClass; generation: Generation };
 
-/** What the member can do with the class now, or why nothing. Leaving a waitlist has its own place. */
+/**
+ * The button for the member's next action, or a message if there is none. The button to leave a waitlist is a separate
+ * component.
+ */
 export const ClassDetailsButton = ({ item, generation }: Props) => {
   const dispatch = useDispatch();
   const { actions, routes } = generation;

@@ -17,11 +17,14 @@ import { H2, Sp } from '@/ui/text/Typography';
 
 type Props = {
   item: ClubClass;
-  /** On the dark ground of the redesigned details, which have no sections for the instructor and the members. */
+  /**
+   * True on the dark background of the redesigned details. They have no separate sections for the instructor and the members,
+   * so these are listed here.
+   */
   isDark?: boolean;
 };
 
-/** What, when and where. */
+/** The type, time and place of the class. */
 export const ClassFacts = ({ item, isDark }: Props) => {
   const { localStartDate, localEndDate } = mapClassTimeToLocal(item);
   const times = [localStartDate, localEndDate].map((date) => formatClassTime({ date })).join(' – ');
@@ -58,7 +61,7 @@ export const ClassFacts = ({ item, isDark }: Props) => {
   );
 };
 
-/** "12/20 enrolled" */
+/** Returns a text such as "12/20 enrolled". */
 export const describeMembers = ({ clientCount, maxClients }: ClubClass) => getClassVacancy(clientCount, maxClients);
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { H6, Sp } from '@/ui/text/Typography';
 
 const { joinNow, paidErrorDescription, paidErrorForProspect } = strings.appt;
 
-/** Tells guests that only members book the class, and where the club allows it, how to become one. */
+/** Tells guests that only members can book the class. Offers to join if the club allows it. */
 export const ClassNonMemberBanner = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -8,12 +8,12 @@ import { useAppSelector } from '@/core/store/select';
 import type { Generation } from '@/feature/schedule/classes/generations';
 import { getBookingStep } from '@/feature/schedule/classes/rules';
 
-/** Booking opens and closes while somebody looks. */
+/** In milliseconds. Booking can open or close while the screen is open. */
 const CHECK_EVERY = 15_000;
 
 /**
- * The class of a details screen. It is loaded anew each time that it is opened or comes to the front: a notification may be
- * older than the last free place.
+ * Returns the class of a details screen. Loads it each time the screen opens or comes to the front, because the stored data may
+ * be outdated: the last free place may have been taken since a notification.
  */
 export const useOpenedClass = ({ actions, select }: Generation, opened: ScreenParams['AvailableClassDetails']) => {
   const { eventID, externalApplicationID } = opened;
@@ -29,20 +29,21 @@ export const useOpenedClass = ({ actions, select }: Generation, opened: ScreenPa
   const load = () => dispatch(actions.getClassByID(eventID, externalApplicationID));
   const loadInFront = useEffectEvent(load);
   const isFocused = useIsFocused();
-  // Before anybody sees that it isn't there. What was done above this screen may have changed the class.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a notification opens it once more while it is in front
+  // Load before the first paint, so that the screen doesn't show "not found" first. Load again after the user returns from
+  // another screen, where they may have changed the class.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a notification can open the class again while it is on screen.
   useLayoutEffect(() => {
     if (isFocused) loadInFront();
   }, [isFocused, opened]);
 
   const { externalClassTypeID: type, ClassTypeImage, levelID = '', externalTrainerID = '' } = item ?? {};
   const hasImage = Boolean(ClassTypeImage);
-  // There is room for the picture of one class, and another one may have been opened above this.
+  // The store holds only one picture, and a screen above this one may have replaced it.
   useEffect(() => {
     if (!isFocused || !type || !hasImage) return;
     dispatch(actions.getBrandedImageByIDAction(userID, type, String(externalApplicationID)));
   }, [actions, dispatch, externalApplicationID, hasImage, isFocused, type, userID]);
-  // Only guests are led to a membership; members are told when they book.
+  // Only guests see an offer to join. Members get a message when they book.
   useEffect(() => {
     if (!isGuest || !type) return;
     const club = String(externalApplicationID);

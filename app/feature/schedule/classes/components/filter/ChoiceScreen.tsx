@@ -16,13 +16,13 @@ import { NavbarText } from '@/ui/navbar/NavbarText';
 type Props = {
   choice: Choice;
   title: string;
-  /** Of the search field. Short lists have none. */
+  /** The placeholder of the search field. Missing if the list is too short for a search. */
   placeholder?: string;
-  /** Of the button that applies the filter. */
+  /** The test id of the button that applies the filter. */
   testID?: string;
 };
 
-/** Chooses one of the classic look's filters. */
+/** The screen of a filter in the classic app. */
 export const ChoiceScreen = ({ choice, title, placeholder, testID }: Props) => {
   const { setSearch, apply, ...list } = useChoice(classic, choice);
   return (

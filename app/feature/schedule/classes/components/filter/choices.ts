@@ -5,12 +5,12 @@ import type { ClassFilterState } from '@/feature/schedule/classes/types';
 
 type Option = { id: string; name: string; isFavorite?: boolean };
 
-/** One of the filters that is chosen from what the club offers. */
+/** A filter with options that depend on the club's offer. */
 export type Choice = {
-  /** How many can be chosen. */
+  /** The maximum number of selected options. */
   limit: number;
   getOptions: (filter: ClassFilterState) => Option[];
-  /** The ids of what is chosen. */
+  /** Returns the ids of the selected options. */
   getChosen: (filter: ClassFilterState) => string[];
   apply: (ids: string[], filter: ClassFilterState, actions: Generation['filterActions']) => Action | undefined;
 };
@@ -62,7 +62,10 @@ const timeOfDay: Choice = {
 
 export const choices = { location, instructor, classType, timeOfDay };
 
-/** What is chosen after a press on an option. One of several can be taken back, a single one only be replaced. */
+/**
+ * Returns the selection after a press on an option. If only one option can be selected, a press replaces it. Otherwise a press
+ * on a selected option removes it.
+ */
 export const toggle = (chosen: string[], id: string, { limit }: Pick<Choice, 'limit'>) => {
   if (limit === 1) return [id];
   if (chosen.includes(id)) return chosen.filter((one) => one !== id);

@@ -6,7 +6,7 @@ import { type Choice, toggle } from '@/feature/schedule/classes/components/filte
 import type { Generation } from '@/feature/schedule/classes/generations';
 import { useSearchData } from '@/ui/inputs/useSearchData';
 
-/** What the screen of one filter does. Nothing is changed until it is applied. */
+/** Returns the state and the callbacks of a filter's screen. Changes take effect only when the user applies them. */
 export const useChoice = ({ filterActions, filters }: Generation, choice: Choice) => {
   const dispatch = useDispatch();
   const filter = useAppSelector(filters.getClassFiltersState);
@@ -16,7 +16,7 @@ export const useChoice = ({ filterActions, filters }: Generation, choice: Choice
   useEffect(load, [load]);
 
   const options = choice.getOptions(filter);
-  // What isn't on offer any more can't be seen, and so must not count.
+  // Ignore selected options that are no longer offered, because the user couldn't remove them.
   const chosen = (pressed ?? choice.getChosen(filter)).filter((id) => options.some((option) => option.id === id));
   return {
     setSearch,

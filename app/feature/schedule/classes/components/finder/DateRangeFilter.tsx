@@ -12,25 +12,25 @@ import { getRangeBetween } from '@/feature/schedule/classes/filter/ranges';
 import { classFilters } from '@/feature/schedule/classes/filter/selectors';
 import { CalendarPicker } from '@/ui/calendar/CalendarPicker';
 
-/** Two weeks, after their first day. */
+/** The maximum number of days after the first day. The range then has two weeks. */
 const LONGEST = 13;
 const { openDateRangePickerClassFilterAction, setDateRangeForClassFilterAction } = classFilterActions;
 const { dateRangeTitle, dateRangeSubTitle } = strings.findAClassTexts.filter;
 
-/** The calendar in which the classic look's days are picked. */
+/** The calendar in which the user selects the date range of the classic class search. */
 export const DateRangeFilter = () => {
   const dispatch = useDispatch();
   const today = useAppSelector(getToday);
   const { startDate, endDate, isOpen } = useAppSelector(classFilters.getClassFiltersState);
   const close = () => dispatch(openDateRangePickerClassFilterAction(false));
-  // The next visit doesn't begin with it.
+  // Close the calendar, so that the next visit doesn't start with it open.
   useEffect(() => () => void dispatch(openDateRangePickerClassFilterAction(false)), [dispatch]);
   const pick = (days: string[]) => {
     const { startDate: first, endDate: last } = getRangeBetween(days[0], days.at(-1) ?? days[0]);
     dispatch(setDateRangeForClassFilterAction(first, last));
   };
   const [start, end] = [startDate, endDate].map((date) => getAPIFormattedDate(date));
-  // A single day is extended by the first press, to either side.
+  // If only one day is selected, the next press extends the range to either side.
   const isOneDay = start === end;
   const earliest = getAPIFormattedDate(dayjs(start).subtract(LONGEST, 'day'));
   return (

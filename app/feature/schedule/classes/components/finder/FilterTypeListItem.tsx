@@ -12,7 +12,9 @@ import { Sp } from '@/ui/text/Typography';
 export type FilterRow = ReturnType<typeof getFilterTypesData>[number];
 type Props = { item: FilterRow; onItemPress: (item: FilterRow) => void };
 
-/** One of the classic look's filters, with what is chosen. The days are picked right there, all else on a screen. */
+/**
+ * A filter in the classic app, with its selected values. The date range opens a calendar, and all other filters open a screen.
+ */
 export const FilterTypeListItem = ({ item, onItemPress }: Props) => {
   const color = getMarkColor(useTheme());
   const { kind, name, icon, value } = item;

@@ -15,19 +15,19 @@ const FIND_A_CLASS_LIST_ITEM_HEIGHT = 99;
 type Props = {
   item: LocalClass;
   onBookPress: (item: LocalClass) => void;
-  /** For those who have a place already, or wait for one. */
+  /** Called if the member has booked the class or is on the waitlist. */
   onBookedPress: (item: LocalClass) => void;
 };
 
 const { FIND_CLASS_LIST_ITEM, FIND_CLASS_BOOK_BUTTON } = TEST_ID.UPCOMING_CLASSES;
 
-/** One class of the classic finder. */
+/** A class in the search results of the classic app. */
 export const FindAClassListItem = ({ item, onBookPress, onBookedPress }: Props) => {
   const { width } = useWindowDimensions();
   const { className, levelName, instructorName, clientCount, maxClients, waitlistID } = item;
   const idOf = (name: string) =>
     getTestID(name, [item.classTypeName, levelName, item.startBookingTimeDate].filter(Boolean).join('-'));
-  // The longer buttons reach into the column beside theirs.
+  // Long buttons need some of the space of the column next to them.
   const isNarrow = isFull(item) || Boolean(waitlistID);
   const low = isNarrow && ({ maxWidth: width > BreakPoint.MD ? '70%' : '65%' } as const);
   const place = getLocationAndRoomName(item);
@@ -71,7 +71,7 @@ export const FindAClassListItem = ({ item, onBookPress, onBookedPress }: Props) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: FIND_A_CLASS_LIST_ITEM_HEIGHT, paddingVertical: 10, paddingHorizontal: 16 },
-  // As `flex`, phones would give it its share on top of the least width.
+  // A width instead of `flex`: on phones, `flex` would add its share to the minimum width.
   time: { width: '18%', minWidth: 80 },
   text: { flex: 55 },
   end: { flex: 27, alignItems: 'flex-end', justifyContent: 'space-between' },

@@ -12,7 +12,7 @@ type Props = { item: ClubClass; onPress: () => void; onBookedPress: () => void; 
 const texts = strings.findAClassTexts.buttons;
 const { dark, grayAluminium, lightBlue, lightGreen, orange1 } = colorTable.colors;
 
-/** Tells how the member stands to a class, and leads on from there. */
+/** Shows whether the class can be booked, is booked or has a waitlist. A press opens the class or the booking. */
 export const FindAClassListItemButton = ({ item, onPress, onBookedPress, testID }: Props) => {
   const { waitlistID } = item;
   const link = (text: string, textColor: string) => (

@@ -7,7 +7,7 @@ import { Cp } from '@/ui/text/Typography';
 
 const MANY = 500;
 
-/** Above a list that nobody would read to its end. */
+/** A hint above a very long list. It suggests using more filters. */
 export const TooManyResults = ({ generation }: { generation: Generation }) =>
   useAppSelector(generation.select.total) > MANY && (
     <Cp style={styles.text}>{strings.findAClassTexts.filter.tooManyResults}</Cp>

@@ -9,8 +9,8 @@ export type FinderRow = { key: string } & (
 );
 
 /**
- * The classic finder's days with their classes. As long as there are more to load, it ends with the last class: whether the
- * days after it are free isn't known yet.
+ * Returns the rows of the classic search: the days with their classes. Until all pages are loaded, the rows end with the last
+ * loaded class, because later days may still get classes.
  */
 export const buildFinderRows = (
   classes: LocalClass[],

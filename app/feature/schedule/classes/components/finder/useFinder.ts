@@ -10,7 +10,7 @@ import type { Generation } from '@/feature/schedule/classes/generations';
 import { getClassesWithin, getCurrentClasses } from '@/feature/schedule/classes/times';
 import { ClassLoad, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
-/** Whichever way the filters are changed, the list follows them, and so does the day after midnight. */
+/** Reloads the list when the filters change, and moves the date range forward at midnight. */
 const useFilteredList = ({ actions, filterActions, filters, days }: Generation, startsAnew: boolean) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -29,9 +29,9 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
     }
     setOpened(true);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new day is a reason to look at the range again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks the range again when the date changes.
   useEffect(() => prepare(), [today]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is loaded for the filters in the store.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reloads the list when the filters in the store change.
   useEffect(() => {
     if (isOpened) dispatch(actions.refreshClassesAction());
   }, [isOpened, wanted, dispatch, actions]);
@@ -44,7 +44,7 @@ const useFilteredList = ({ actions, filterActions, filters, days }: Generation, 
   );
 };
 
-/** What both finders list, and what their lists do. `startsAnew` gives up the filters of the last visit. */
+/** Returns the classes and the callbacks of a search screen. `startsAnew` resets the filters of the last visit. */
 export const useFinder = (generation: Generation, startsAnew = false) => {
   const { actions, filters, select } = generation;
   const dispatch = useDispatch();
@@ -61,12 +61,12 @@ export const useFinder = (generation: Generation, startsAnew = false) => {
     classes: useMemo(() => getClassesWithin(range, getCurrentClasses(loaded)), [loaded, range]),
     openClass: ({ externalID, externalApplicationID }: ClubClass) =>
       dispatch(actions.openClassAction(externalID, externalApplicationID)),
-    /** For a `PagedList`. */
+    /** The props of the `PagedList`. */
     pages: {
       loaded,
       status,
       onRefresh,
-      // Without a first page there is no next one.
+      // If the first page failed, load it again instead of the next page.
       onNextPage: () => (list.status === Status.Error ? onRefresh() : dispatch(actions.fetchMoreClasses())),
     },
   };

@@ -17,7 +17,7 @@ type Props = {
   testID?: string;
 };
 
-/** One of a few options that are chosen at once. */
+/** An option in a group in which only one option can be selected. */
 export const Chip = ({ name, title, selected, onPress, style, testID }: Props) => {
   const theme = useTheme();
   const accent = getMarkColor(theme, theme.accentColor);

@@ -9,7 +9,7 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = { choice: Choice; placeholder: string };
 
-/** Chooses one of the redesigned look's filters. */
+/** The screen of a filter in the redesigned app. */
 export const ChoiceScreenReimagine = ({ choice, placeholder }: Props) => {
   const { setSearch, apply, ...list } = useChoice(redesigned, choice);
   return (

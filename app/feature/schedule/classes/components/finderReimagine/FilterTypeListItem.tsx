@@ -25,7 +25,9 @@ const Head = ({ item: { icon, name }, children }: { item: FilterRow; children?: 
 
 type Props = { item: FilterRow; onItemPress: (item: FilterRow) => void };
 
-/** One of the redesigned look's filters. Instructors and times are chosen right there. */
+/**
+ * A filter in the redesigned app. Instructors and times of day are selected in the row itself. All other filters open a screen.
+ */
 export const FilterTypeListItem = ({ item, onItemPress }: Props) => {
   const color = getMarkColor(useTheme());
   const { kind, name, value } = item;

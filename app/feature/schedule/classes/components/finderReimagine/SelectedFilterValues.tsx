@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/select';
 import { redesigned } from '@/feature/schedule/classes/generations';
 import { Cp } from '@/ui/text/Typography';
 
-/** What narrows the list, apart from the day above it. */
+/** The selected filters, without the date, which is shown above. */
 export const SelectedFilterValues = () => {
   const { selectedDateRange, ...selected } = useAppSelector(redesigned.filters.getSelectedFilters);
   const values = Object.entries(selected).filter(([, value]) => value);

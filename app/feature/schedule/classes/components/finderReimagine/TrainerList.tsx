@@ -8,11 +8,11 @@ import { Chip } from '@/feature/schedule/classes/components/finderReimagine/Chip
 import { redesigned } from '@/feature/schedule/classes/generations';
 import { LinkButton } from '@/ui/buttons/LinkButton';
 
-/** All others are on a screen of their own, where they can be searched. */
+/** The number of instructors to show. */
 const SHOWN = 4;
 const { filterActions, filters } = redesigned;
 
-/** The first instructors, and the chosen one. */
+/** The first instructors, and the selected one if it isn't among them. */
 export const TrainerList = () => {
   const dispatch = useDispatch();
   const { externalTrainers, externalTrainerID: chosen } = useAppSelector(filters.getClassFiltersState);

@@ -3,7 +3,7 @@ import { colorTable } from '@/common/theme/colorTable';
 import { getClassDuration, getClassStartTime } from '@/feature/schedule/classes/times';
 import { Cp, H6 } from '@/ui/text/Typography';
 
-/** Both are local times. */
+/** Both times are local. */
 type Props = { startDate: string; endDate: string };
 
 export const ClassTimeAndDuration = ({ startDate, endDate }: Props) => (

@@ -12,7 +12,7 @@ type Props = {
   organizerName: string;
   levelName?: string;
   locationName?: string;
-  /** Of a class offering: what else it is, and who holds it. */
+  /** Set for a class that clients can book with a trainer: its kind, and the trainer's picture. */
   item?: {
     appointmentType: { isVirtual?: boolean; isPaidSession?: boolean };
     organizer: { profileIconUrl?: string };

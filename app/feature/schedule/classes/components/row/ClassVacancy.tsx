@@ -5,10 +5,10 @@ import { getClassVacancy } from '@/feature/schedule/classes/times';
 import { Cp } from '@/ui/text/Typography';
 
 type Props = {
-  /** Who comes, and how many may. */
+  /** The number of attendees and the number of places. */
   attendent: number;
   vacancy: number;
-  /** That of a club's class or of a class offering. */
+  /** The status of a club's class, or of a class with a trainer. */
   classBookingStatus?: string;
 };
 

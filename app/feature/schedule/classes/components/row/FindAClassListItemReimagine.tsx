@@ -9,7 +9,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
 type Props = { item: LocalClass; onBookPress: (item: LocalClass) => void };
 
-/** One class of the redesigned finder. */
+/** A class in the search results of the redesigned app. */
 export const FindAClassListItemReimagine = ({ item, onBookPress }: Props) => (
   <Touchable
     onPress={() => onBookPress(item)}

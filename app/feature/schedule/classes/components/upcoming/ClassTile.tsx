@@ -19,9 +19,9 @@ import { Cp, H4, Scp } from '@/ui/text/Typography';
 
 export type TileButton = {
   text: string;
-  /** Of the text where there is nothing to book. */
+  /** The text colour, if the class can't be booked. */
   color?: string;
-  /** Has a mark behind it. */
+  /** True to show a check mark after the text. */
   isBooked?: boolean;
   isLong?: boolean;
   disabled?: boolean;
@@ -29,23 +29,23 @@ export type TileButton = {
 
 type Props = {
   name: string;
-  /** Above the name. */
+  /** Shown above the name. */
   level?: string;
   time: string;
-  /** Who holds it, and how many come. */
+  /** The trainer and the number of attendees. */
   details: string[];
-  /** The address of a picture. */
+  /** The URL of the picture. */
   picture?: string;
-  /** Drawn where there is none. */
+  /** Shown if `picture` is missing. */
   defaultPicture?: ImageSourcePropType;
   button: TileButton;
-  /** Opens the class. */
+  /** The action that opens the class. */
   opening: Action;
 };
 
 /**
- * A class on a home. All of it can be pressed, but only the button is read out, unless that is disabled. Each minute and each
- * answer bring all classes anew, mostly as they were.
+ * A class on the home screen. The whole tile can be pressed, but screen readers announce only the button, unless it is
+ * disabled. Memoized, because the list renders each minute and after each response, mostly with the same props.
  */
 export const ClassTile = memo((props: Props) => {
   const { name, level, time, details, picture, defaultPicture, button, opening } = props;
@@ -99,7 +99,7 @@ export const ClassTile = memo((props: Props) => {
               size: buttonSize,
               idle: look,
               disabled: look,
-              // Else the details beside it are cut.
+              // Use a smaller font for long texts, so that the details next to the button aren't cut off.
               ...((button.isLong || button.isBooked) && { typographyVariant: 'scp' }),
             }}
             disabled={button.disabled}
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   tile: { borderRadius: 16, overflow: 'hidden', backgroundColor: white },
   round: { borderRadius: 24 },
   framed: { borderWidth: 1, borderColor: colors.gray[400] },
-  // A picture of the app's own has a size, which would win over the edges.
+  // Pictures from the app's own files have a fixed size, which would override `left`, `right`, `top` and `bottom`.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   content: { flex: 1, padding: 14 },
   light: { color: white },

@@ -17,14 +17,14 @@ import { H5 } from '@/ui/text/Typography';
 
 type Props<Item> = {
   title: string;
-  /** Leads to all there is, as the last tile does. */
+  /** The text of the link that opens the full list. The last tile opens it too. */
   linkText: string;
   onOpenAll: () => void;
   items: Item[];
   keyOf: (item: Item) => string;
   draw: (item: Item) => ReactElement;
   hasSeeMore: boolean;
-  /** Why there are no items. */
+  /** The reason why there are no items. */
   outcome: NoContentProps;
 };
 
@@ -46,10 +46,10 @@ const SeeMore = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-/** What comes doesn't move the sections below. */
+/** Reserves the height of the tiles, so that the sections below don't move when the tiles appear. */
 const Room = () => <View style={{ height: useTileSize().height }} />;
 
-/** A section of a home with tiles side by side. */
+/** A section of the home screen with a horizontal row of tiles. */
 export const TileRow = <Item,>(props: Props<Item>) => {
   const { title, linkText, onOpenAll, items, keyOf, draw, hasSeeMore, outcome } = props;
   return (

@@ -19,14 +19,14 @@ import { isTablet } from '@/ui/screen/device';
 
 const { findAClassTexts, findAClassReimagineTexts } = strings;
 
-/** The next classes of the member's club, on the home. */
+/** The next classes of the member's club, on the home screen. */
 export const UpcomingClasses = () => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();
   const { actions, select } = allowTotalRedesign ? redesigned : classic;
   const loaded = useAppSelector(select.upcomingClasses);
   const status = useAppSelector((state) => select.getStatus(state, ClassLoad.upcoming));
-  // A home stays open for hours, and classes end.
+  // Renders again each minute, because classes end while the home screen is open.
   useClock(60_000);
   const classes = getCurrentClasses(loaded ?? []).slice(0, isTablet() ? 12 : 6);
   const { title } = findAClassTexts.upcomingClassesNull;
@@ -54,7 +54,7 @@ export const UpcomingClasses = () => {
         empty: allowTotalRedesign ? (
           <XolNullScreen icon={classImages.fitnessClass} style={styles.empty} title={title} />
         ) : (
-          // There are no days to choose from here.
+          // This list has no date selection, so leave out the hint to select another day.
           <NullScreen size={NullScreen.Size.Medium} text="" type={NullScreen.Type.FindAClass} />
         ),
       }}

@@ -7,7 +7,7 @@ import type { ClubClass } from '@/feature/schedule/classes/types';
 const texts = strings.findAClassTexts.buttons;
 const { grayText, greenText, orangeText } = colorTable.colors;
 
-/** How the member stands to a class of the club. */
+/** Returns the text and colour of a class's button, depending on the member's booking and the free places. */
 export const getBookButton = (item: ClubClass): TileButton => {
   if (item.waitlistID) return { text: texts.onWaitlist, color: orangeText, isLong: true };
   if (isBooked(item)) return { text: texts.booked, color: greenText, isBooked: true };

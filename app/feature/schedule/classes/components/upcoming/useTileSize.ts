@@ -4,7 +4,7 @@ import { isTablet } from '@/ui/screen/device';
 import { BreakPoint } from '@/ui/screen/screenSize';
 import { useAllowFontScale } from '@/ui/text/FontScalingProvider';
 
-/** Lower ones have no room for what a class has to tell. */
+/** The minimum height that fits all texts of a class, in points. */
 const LOWEST = 164;
 
 const getShare = (isRedesigned: boolean, isLarge: boolean) => {
@@ -13,7 +13,10 @@ const getShare = (isRedesigned: boolean, isLarge: boolean) => {
   return isLarge ? 0.25 : 0.33;
 };
 
-/** Of the tiles in the rows of classes on the homes, as high as their texts need. The next one always looks in at the side. */
+/**
+ * Returns the size of the class tiles on the home screen. The height fits the texts, and the width leaves a part of the next
+ * tile visible.
+ */
 export const useTileSize = () => {
   const window = useWindowDimensions();
   const { allowFontScaling } = useAllowFontScale();

@@ -9,7 +9,7 @@ import { Sp } from '@/ui/text/Typography';
 
 const { generalTerms, termsAndConditions } = strings.findAClassTexts.classDetails;
 
-/** What holds for the classes of every club. */
+/** The general terms for the classes of all clubs. */
 export const BookingClassTermsAndConditions = () => (
   <View style={styles.screen}>
     <Header {...buildHeaderProps({ headerTitle: termsAndConditions.trim(), headerLeft: <BackButton /> })} />

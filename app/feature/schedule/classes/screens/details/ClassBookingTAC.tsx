@@ -9,7 +9,7 @@ import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { Sp } from '@/ui/text/Typography';
 
-/** What the member agrees to when booking the class. */
+/** The terms that the member accepts by booking the class. */
 export const ClassBookingTAC = ({ route: { params } }: ScreenProps<'ClassBookingTAC'>) => {
   const terms = params?.selectedEvent?.termsAndConditions;
   return (

@@ -10,7 +10,7 @@ import { Header } from '@/ui/navbar/Header';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { Sp } from '@/ui/text/Typography';
 
-/** What the member agrees to when booking the class. */
+/** The terms that the member accepts by booking the class. */
 export const ClassBookingTACReimagine = ({ route: { params } }: ScreenProps<'ClassBookingTACReimagine'>) => {
   const terms = params?.selectedEvent?.termsAndConditions;
   return (

@@ -28,7 +28,7 @@ const { clientsTitle, headerTitle, trainerTitle } = strings.findAClassTexts.clas
 const backdrop = getBackdrop(EVENT_CATEGORY.CLASS);
 const LOWEST_PICTURE = 210;
 
-/** A class in the classic look. Notifications open it in the redesigned one as well. */
+/** The details of a class in the classic app. Notifications also open this screen in the redesigned app. */
 export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'AvailableClassDetails'>) => {
   const dispatch = useDispatch();
   const { width } = useWindowDimensions();
@@ -44,7 +44,7 @@ export const ClassDetailsScreen = ({ route: { params } }: ScreenProps<'Available
             <>
               <ScrollView contentContainerStyle={styles.content}>
                 <View style={[styles.frame, { height }]}>
-                  {/* Of people rather the feet are cut off than the head. */}
+                  {/* The picture is higher than its frame, so that the feet of people are cut off instead of their heads. */}
                   <Image
                     defaultSource={backdrop}
                     loadingSource={backdrop}

@@ -29,7 +29,7 @@ const routes = {
   timeOfDay: RouteNames.TimeOfDayTypeClassFilter,
 };
 
-/** The filters of the classic look. */
+/** The filters of the classic app. */
 export const ClassFilters = () => {
   const dispatch = useDispatch();
   const selected = useAppSelector(filters.getSelectedFilters);

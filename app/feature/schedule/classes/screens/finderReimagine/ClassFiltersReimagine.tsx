@@ -23,14 +23,14 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 const texts = strings.findAClassReimagineTexts.filter;
 const { filterActions, filters, select } = redesigned;
 
-/** The filters of the redesigned look. They apply at once: the list below has followed by the time it is seen again. */
+/** The filters of the redesigned app. Changes apply at once, and the list on the screen below reloads. */
 export const ClassFiltersReimagine = () => {
   const dispatch = useDispatch();
   const selected = useAppSelector(filters.getSelectedFilters);
   const { startDate, endDate, locationIDs } = useAppSelector(filters.getClassFiltersState);
   const location = useAppSelector(select.getSelectedLocation);
-  // Who teaches depends on the clubs.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they are read from the store.
+  // The available instructors depend on the selected clubs.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the action reads the clubs from the store.
   useEffect(() => {
     dispatch(filterActions.getClassFiltersValuesAction());
   }, [dispatch, locationIDs]);
@@ -41,7 +41,7 @@ export const ClassFiltersReimagine = () => {
         kind === 'location' ? RouteNames.LocationTypeClassFilterReimagine : RouteNames.ClassTypeClassFilterReimagine,
       ),
     );
-  // The day isn't chosen here, and stays.
+  // Keep the selected day, because it can't be changed on this screen.
   const reset = () => dispatch(filterActions.applyDefaultFilters(location ? [location] : [], { startDate, endDate }));
   return (
     <View style={styles.screen}>

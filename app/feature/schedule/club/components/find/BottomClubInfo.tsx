@@ -12,14 +12,14 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 import { H5 } from '@/ui/text/Typography';
 
-/** The club that is chosen on the map. It leaves more than half of the map free. */
+/** The details of the club that is selected on the map. They cover less than half of the map. */
 export const BottomClubInfo = ({ club }: { club: ClubLocation }) => {
   const dispatch = useDispatch();
   const { height } = useWindowDimensions();
   useEffect(() => {
     const load = () => dispatch(getClubOccupancy(club.id));
     load();
-    // How full it is changes by the hour.
+    // Reload when the user returns to the app, because the occupancy changes often.
     return appState.listen((state) => state === 'active' && load());
   }, [dispatch, club.id]);
   return (

@@ -16,7 +16,7 @@ const { description, title } = strings.findAClassTexts.searchNoResults;
 
 type Props = { clubs: ClubLocation[]; onChoose: (club: ClubLocation) => void };
 
-/** The clubs that a search has found, over the map. */
+/** The list of clubs. It covers the map. */
 export const ClubList = ({ clubs, onChoose }: Props) => {
   const dispatch = useDispatch();
   const status = useAppSelector(({ club }) => club.status);

@@ -8,7 +8,7 @@ const { grayText, white } = colorTable.colors;
 const [WIDTH, SELECTED_WIDTH] = [34, 46];
 const heightOf = (width: number) => (width * 44) / 36;
 
-/** A club on the map. The one that is looked at stands out in the business's colour. */
+/** A club on the map. The selected club has the business's colour. */
 export const ClubPin = ({ isSelected }: { isSelected: boolean }) => {
   const markColor = getMarkColor(useTheme());
   const width = isSelected ? SELECTED_WIDTH : WIDTH;
@@ -33,7 +33,7 @@ export const ClubPin = ({ isSelected }: { isSelected: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  // iPhones draw a pin beside its place once its size has changed.
+  // The view always has the size of the selected pin. iPhones would show the pin next to its place after a change of size.
   place: {
     width: SELECTED_WIDTH,
     height: heightOf(SELECTED_WIDTH),

@@ -7,7 +7,7 @@ import { getMarkColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { name: string; icon: ImageSourcePropType; onPress: () => void; testID: string };
 
-/** Lies on the map, and moves it. */
+/** A button that floats over the map. */
 export const FloatingButton = ({ name, icon, onPress, testID }: Props) => (
   <Touchable accessibilityLabel={name} onPress={onPress} style={styles.button} testID={getTestID(testID)}>
     <Image source={icon} style={[styles.icon, { tintColor: getMarkColor(useTheme()) }]} />

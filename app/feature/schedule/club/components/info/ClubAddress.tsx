@@ -27,7 +27,10 @@ const Directions = () => (
   />
 );
 
-/** The club is in its middle, under the arrow. In a pin Android would never load that image. */
+/**
+ * The map shows the club in its centre, below the arrow. The arrow isn't a map pin, because Android never loads the image
+ * inside a pin.
+ */
 const ClubMapView = ({ position }: { position: Position }) => (
   <View style={styles.map}>
     <MapView
@@ -43,11 +46,11 @@ const ClubMapView = ({ position }: { position: Position }) => (
 
 type Props = {
   club: ClubLocation;
-  /** On the button. Where a map is around already, an arrow is enough. */
+  /** True to show a map on the button. If the screen already has a map, the button shows only an arrow. */
   showMap?: boolean;
 };
 
-/** Where the club is, and a button that leads there. */
+/** The club's address, and a button that opens the directions. */
 export const ClubAddress = ({ club, showMap }: Props) => {
   const linkColor = getButtonLinkTextColor(useTheme());
   const address = buildAddress(club);

@@ -5,7 +5,7 @@ import { ClubPhoneNumber } from '@/feature/schedule/club/components/info/ClubPho
 import { ClubSocials } from '@/feature/schedule/club/components/info/ClubSocials';
 import type { ClubLocation } from '@/feature/schedule/club/types';
 
-/** All that there is to know about a club but its name. What isn't known has no row. */
+/** All details of a club except its name. Unknown details are left out. */
 export const ClubDetails = ({ club, showMap }: { club?: ClubLocation; showMap?: boolean }) => (
   <>
     {club && (

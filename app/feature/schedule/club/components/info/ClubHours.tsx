@@ -25,13 +25,13 @@ const ClubWorkDayItem = ({ day: { weekDay, hours, isClose }, isFirst }: { day: C
   </View>
 );
 
-/** When the club is open today, and on the other days for whoever asks. */
+/** Shows today's opening hours. A press shows the other days. */
 export const ClubHours = ({ days = [] }: { days?: ClubDay[] }) => {
   const [isOpen, setOpen] = useState(false);
   const [today, ...others] = formatHours(days, useAppSelector(getToday));
   if (!today) return null;
   return (
-    // The days stand in columns.
+    // The days are in columns, which limits the font size.
     <FontScalingProvider maxFontSizeMultiplier={FontScales.XL}>
       <Touchable
         accessibilityLabel={`${strings.findAClub.hours}: ${today.hours}`}

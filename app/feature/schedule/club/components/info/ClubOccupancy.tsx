@@ -4,7 +4,7 @@ import { InfoItemBase } from '@/feature/schedule/club/components/info/InfoItemBa
 import type { ClubOccupancy as Occupancy } from '@/feature/schedule/club/types';
 import { H6, Sp } from '@/ui/text/Typography';
 
-/** How many people are there now. */
+/** Shows how many people are in the club now. */
 export const ClubOccupancy = ({ occupancy }: { occupancy?: Occupancy }) =>
   occupancy && (
     <InfoItemBase icon={icons.farUserGroup}>

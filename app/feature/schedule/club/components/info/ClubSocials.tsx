@@ -13,7 +13,7 @@ import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 const { FACEBOOK, INSTAGRAM, TWITTER, WEBSITE } = TEST_ID.CLUBS;
 const { openFacebook, openInstagram, openLink, openTwitter } = externalLinks;
 
-/** Where the business can be found. */
+/** Links to the business's website and social media. */
 export const ClubSocials = () => {
   const { website, facebook, twitter, instagram } = useAppSelector(Group.settings)?.socialMedia ?? {};
   const buttons: [string | undefined, string, IconDefinition, (link: string) => void, string][] = [

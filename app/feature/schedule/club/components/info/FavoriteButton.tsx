@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 import { getButtonLinkTextColor } from '@/ui/navbar/themeColorGetters';
 
-/** The heart of a club. It fills once the server knows of it. */
+/** The button that marks a club as a favorite. It changes after the server has confirmed. */
 export const FavoriteButton = ({ club: { id, name, isFavorite = false } }: { club: ClubLocation }) => {
   const dispatch = useDispatch();
   const tintColor = getButtonLinkTextColor(useTheme());

@@ -8,12 +8,12 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import { getButtonLinkTextColor, getMarkColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = {
-  /** Rows without one keep its place free. */
+  /** If it is missing, its space stays empty. */
   icon?: IconDefinition;
   children: ReactNode;
 };
 
-/** A row of what there is to know about a club. */
+/** A row in the details of a club. */
 export const InfoItemBase = ({ icon, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const theme = useTheme();

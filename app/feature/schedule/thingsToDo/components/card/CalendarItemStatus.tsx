@@ -5,7 +5,7 @@ import { Icon } from '@/ui/images/icon/Icon';
 
 const SIZE = 24;
 
-/** A ring, which is filled and ticked once the thing is done. */
+/** A ring that is filled and has a check mark if the item is completed. */
 export const CalendarItemStatus = ({ color, tracked }: { color: string; tracked: boolean }) => (
   <View
     accessibilityLabel={tracked ? 'Done' : 'To do'}

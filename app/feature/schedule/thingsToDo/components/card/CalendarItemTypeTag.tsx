@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/common/theme/colors';
 import { Scp } from '@/ui/text/Typography';
 
-/** Says in a word what kind of thing a card is about. */
+/** A tag with the name of the item's type. */
 export const CalendarItemTypeTag = ({ label, color }: { label: string; color: string }) => (
   <View style={[styles.tag, { backgroundColor: color }]}>
     <Scp numberOfLines={1} style={styles.label}>

@@ -1,13 +1,13 @@
 import { colors } from '@/common/theme/colors';
 
-/** `primary` is for marks, `secondary` lies behind texts. */
+/** `primary` is for marks, and `secondary` for the background of texts. */
 export type CategoryColors = { primary: string; secondary: string };
 
 const { blue, green, orange, red, yellow } = colors;
 const booked: CategoryColors = { primary: yellow[500], secondary: yellow[200] };
 const measured: CategoryColors = { primary: orange[500], secondary: orange[200] };
 
-/** By what kind of thing it is that a client does. Lists, badges and cards share them. */
+/** The colours of each category. Lists, badges and cards share them. */
 export const CALENDAR_CATEGORY_COLORS = {
   habits: booked,
   appointments: booked,

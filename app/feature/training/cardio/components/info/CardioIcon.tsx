@@ -6,7 +6,7 @@ import { Hexagon } from '@/feature/training/cardio/components/info/Hexagon';
 import { Icon } from '@/ui/images/icon/Icon';
 
 type Props = {
-  /** Of the activity. */
+  /** The icon of the activity. */
   exerciseImage?: number;
 };
 
@@ -27,7 +27,7 @@ export const CardioIcon = ({ exerciseImage }: Props) => {
   );
 };
 
-/** In its place once the activity is done. */
+/** Replaces the icon after the activity is completed. */
 export const CompletedIcon = (props: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return allowTotalRedesign ? (

@@ -8,7 +8,7 @@ import { TimerContext } from '@/ui/timer/TimerContext';
 
 const TALL = 700;
 
-/** The stopwatch's time. It alone is drawn again every second. */
+/** Shows the time of the stopwatch. A separate component, so that only this text renders each second. */
 export const Clock = () => {
   const seconds = useSelectContextValue(TimerContext, ({ state }) => toSeconds(state.elapsedTime));
   const { height } = useWindowDimensions();

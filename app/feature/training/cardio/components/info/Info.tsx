@@ -10,19 +10,19 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 import { useTypographyVariants } from '@/ui/text/useTypographyVariants';
 
 type Props = {
-  /** Nothing of the activity is shown without it. */
+  /** Without a title, the activity's name and icon are hidden. */
   title?: string;
   exerciseImage?: number;
   isCompleted?: boolean;
-  /** Shows the time of the stopwatch around it. */
+  /** True to show the time of the stopwatch around the icon. */
   timerMode?: boolean;
   targetDetail?: { title?: string; zone?: string };
-  /** Lets the user set the target, or another one. */
+  /** Opens the dialog to set or change the target. */
   openTargetDetailOverlay?: () => void;
   children?: ReactNode;
 };
 
-/** What an activity is, at the top of each of its screens. */
+/** The activity's name, icon and target, at the top of each of its screens. */
 export const Info = ({
   title,
   exerciseImage,

@@ -10,7 +10,7 @@ const LIMIT = 80;
 
 type Props = { title?: string; zone?: string };
 
-/** What the activity is to reach. A target in many words is cut short until the user wants to read it all. */
+/** The target of the activity. A long text is cut until the user expands it. */
 export const TargetText = ({ title = '', zone }: Props) => {
   const { p } = useTypographyVariants();
   const [isExpanded, setExpanded] = useState(false);

@@ -37,12 +37,12 @@ type Props = {
   exerciseID: number;
   texts: Record<InputField, string>;
   onChange: (field: InputField, text: string) => void;
-  /** That of the activity's distance, and the one that speeds are told in. */
+  /** The units of the distance and the speed. */
   unitDistance: string;
   unitSpeed: string;
 };
 
-/** The fields for what an activity has brought. */
+/** The input fields for the results of an activity. */
 export const Form = ({ exerciseID, texts: values, onChange, unitDistance, unitSpeed }: Props) => {
   const fields = fieldsOf(exerciseID);
   const inputOf = useInputOrder<InputField>([...TIME_FIELDS, ...fields]);

@@ -6,16 +6,16 @@ import { StyledTextInput } from '@/ui/inputs/StyledTextInput';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Read out as the field's name. */
+  /** The name of the field for screen readers. */
   label: string;
   value: string;
   unit?: string;
   isValid: boolean;
-  /** Takes whole numbers. */
+  /** True if the field accepts only whole numbers. */
   hideDelimeter?: boolean;
-  /** Has a few digits, and others beside it. */
+  /** True for a narrow field with a few digits, next to other fields. */
   isNarrow?: boolean;
-  /** The keyboard goes when the field is submitted. Else the next one takes over. */
+  /** True to close the keyboard after the field. Otherwise the next field gets the focus. */
   lastInputField: boolean;
   onChangeText: (text: string) => void;
   onFocus: () => void;
@@ -24,7 +24,7 @@ type Props = {
   ref: Ref<TextInput>;
 };
 
-/** A field that takes nothing but a number. */
+/** An input field that accepts only a number. */
 export const InputWithUnit = ({
   label,
   unit,

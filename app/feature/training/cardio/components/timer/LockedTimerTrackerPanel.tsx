@@ -12,11 +12,11 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const WIDTH = 250;
 const KNOB = 36;
-/** From where to where the knob goes. */
+/** The first and last position of the knob, in points. */
 const START = 5;
 const END = 204;
 
-/** Opens the lock when the knob is drawn all the way. Screen readers and keyboards press it like a button. */
+/** A lock that opens when the user drags the knob to the end. With a screen reader or a keyboard, it is a button. */
 export const LockedTimerTrackerPanel = ({ onUnlock }: { onUnlock: () => void }) => {
   const theme = useTheme();
   const [offset] = useState(() => new Animated.Value(START));

@@ -11,9 +11,9 @@ import { useGetAdaptiveStyles } from '@/ui/screen/screenSize';
 import { AnimatedLabel } from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Of the voice that says it. */
+  /** The voice that announces the start. */
   sex?: 'female' | 'male';
-  /** Called when the countdown is over. */
+  /** Called after the countdown. */
   handleCloseOverlay: () => void;
 };
 
@@ -64,7 +64,7 @@ const CountDown = ({ sex = 'female', handleCloseOverlay }: Props) => {
   );
 };
 
-/** Gives the user a moment to put the phone away before the time runs. */
+/** Counts down before the stopwatch starts, so that the user has time to put the phone away. */
 export const OverlayWithCountDown = OverlayWrap(CountDown);
 
 const styles = StyleSheet.create({

@@ -32,7 +32,7 @@ const Paused = ({ handleHideResumeOverlay }: { handleHideResumeOverlay: () => vo
   );
 };
 
-/** Lies over the stopwatch while the activity is paused. */
+/** Covers the stopwatch while the activity is paused. */
 export const OverlayWithResume = OverlayWrap(Paused);
 
 const { white } = colorTable.colors;

@@ -25,7 +25,7 @@ const Control = ({ name, icon, onPress, isMain = false }: ControlProps) => (
   </Touchable>
 );
 
-/** How much of the time that the user wants to reach is still to come. */
+/** Shows how much time is left until the target. */
 const TimeLeft = ({ targetTime }: { targetTime: number }) => {
   const seconds = useSelectContextValue(TimerContext, ({ state }) => toSeconds(state.elapsedTime));
   return (
@@ -39,14 +39,14 @@ type Props = {
   onStop: () => void;
   onPause: () => void;
   onResume: () => void;
-  /** Of the activity. */
+  /** The id of the activity. */
   id: string;
-  /** Seconds. */
+  /** In seconds. */
   targetTime?: number;
   appleWatchConnected: boolean;
 };
 
-/** All that steers the stopwatch. Locked, it takes no touch by accident. */
+/** The controls of the stopwatch. While it is locked, it ignores accidental touches. */
 export const TimerTrackerPanel = ({ onStop, onPause, onResume, id, targetTime, appleWatchConnected }: Props) => {
   const { bottom } = useSafeAreaInsets();
   const { allowTotalRedesign } = useFeatureFlags();

@@ -5,7 +5,7 @@ import { exerciseVideoImages } from '@/feature/training/exerciseLibrary/edit/ima
 import { LinkButton } from '@/ui/buttons/LinkButton';
 import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
-/** Stands in the place of a video where there is none. */
+/** Shown if an exercise has no video. */
 export const AddVideo = ({ onAddVideo }: { onAddVideo: () => void }) => (
   <View style={styles.panel}>
     <Image resizeMode="contain" source={exerciseVideoImages.addVideo} style={styles.picture} />

@@ -10,7 +10,7 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = {
   name?: string;
-  /** In words. */
+  /** The name of the record type, for display. */
   recordType?: string;
   instructions?: string;
   tags?: readonly TagItem[];
@@ -19,13 +19,13 @@ type Props = {
   onPressRecordType?: () => void;
   onPressInstructions?: () => void;
   onPressTags?: () => void;
-  /** What the screen adds below the options. */
+  /** Shown below the options. */
   footer?: ReactNode;
 };
 
 const none: TagItem[] = [];
 
-/** What an exercise consists of beside its video. */
+/** The options of an exercise, without its video. */
 export const ExerciseOptions = ({
   name = '',
   recordType = '',

@@ -5,12 +5,12 @@ import { ImagePlaceholder } from '@/feature/training/exerciseLibrary/edit/compon
 
 type Props = {
   onAddVideo: () => void;
-  /** The preview of the video that was chosen. */
+  /** The preview image of the selected video. */
   thumbnailUri?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The video of an exercise that the server doesn't know yet. */
+/** The video of a new exercise that hasn't been saved yet. */
 export const ExerciseVideo = ({ onAddVideo, thumbnailUri = '', style }: Props) => (
   <View style={[styles.frame, style]}>
     {thumbnailUri ? <ImagePlaceholder source={{ uri: thumbnailUri }} /> : <AddVideo onAddVideo={onAddVideo} />}

@@ -6,11 +6,11 @@ import { isTablet } from '@/ui/screen/device';
 
 type Props = {
   source: { uri: string };
-  /** Drawn over the picture. */
+  /** Rendered on top of the picture. */
   children?: ReactNode;
 };
 
-/** The picture of a video that can't be played yet. */
+/** The preview image of a video that can't be played yet. */
 export const ImagePlaceholder = ({ source, children }: Props) => {
   const uri = useFileAddress(source.uri);
   return (

@@ -3,7 +3,7 @@ import { LinkButton } from '@/ui/buttons/LinkButton';
 
 type Props = { options: { text: string; isMissing: boolean; onPress: () => void }[] };
 
-/** Leads to the editors of what an exercise has nothing of, where nothing else does. */
+/** Links to the editors of missing options, for screens that don't show these options. */
 export const MissingOptions = ({ options }: Props) => {
   const missing = options.filter(({ isMissing }) => isMissing);
   if (!missing.length) return null;

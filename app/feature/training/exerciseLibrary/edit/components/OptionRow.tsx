@@ -10,13 +10,13 @@ import { ListDivider } from '@/ui/list/ListDivider';
 
 type Props = {
   caption: string;
-  /** With it the row has a link that leads to its editor. */
+  /** Opens the editor. If it is set, the row has a link. */
   onEdit?: () => void;
   testID?: string;
   children?: ReactNode;
 };
 
-/** An option in the classic look: its caption, and under it what was chosen. */
+/** An option in the classic app: its caption, with the value below. */
 export const OptionRow = ({ caption, onEdit, testID, children }: Props) => (
   <>
     <InfoWrap size={InfoWrap.Size.Unbounded}>
@@ -39,7 +39,7 @@ export const OptionRow = ({ caption, onEdit, testID, children }: Props) => (
 
 type ValueProps = { text: string; onPress?: () => void; editable: boolean; testID: string };
 
-/** A value that is changed by a press on it. */
+/** A value that opens its editor when pressed. */
 export const ValueLink = ({ text, onPress, editable, testID }: ValueProps) => (
   <LinkButton
     disabled={!editable}

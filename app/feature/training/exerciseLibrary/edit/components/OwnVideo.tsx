@@ -31,7 +31,7 @@ const OnTheWay = ({ uri = '', text }: { uri?: string; text: string }) => (
   </ImagePlaceholder>
 );
 
-/** The video of an exercise, or how far it has come on its way to the players. */
+/** The video of an exercise, or the progress of its upload and processing. */
 export const OwnVideo = ({ exercise, editable, onAddVideo }: Props) => {
   const { id, media, videoType, videoUrl } = exercise;
   const dispatch = useDispatch();

@@ -9,7 +9,7 @@ import { NavbarText } from '@/ui/navbar/NavbarText';
 
 const { add, added, substitute } = strings.manageExercise;
 
-/** Picks the exercise for a workout, where one is to be picked. */
+/** A button that adds the exercise to a workout. Hidden if the screen wasn't opened to select an exercise. */
 export const SelectItem = ({ id, selectable, singleChoice, workoutId, exerciseExId }: RouteParams<'ExerciseEdit'>) => {
   const dispatch = useDispatch();
   const isSelected = useAppSelector((state) => state.workoutBuilder.search.selected.includes(id));

@@ -7,7 +7,7 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const none: TagItem[] = [];
 
-/** The tags of the classic look. */
+/** The tags in the classic app. */
 export const TagsList = ({ data = none }: { data?: readonly TagItem[] }) => (
   <View style={styles.tags}>
     {data

@@ -1,4 +1,4 @@
 export type OptionProps = { value: string; onPress?: () => void; editable: boolean };
 
-/** One that the business has no word for is shown by its name. */
+/** If the business has no label for a tag, its name is shown. */
 export type TagItem = { name: string; label?: string };

@@ -39,7 +39,7 @@ import { BackHardwareHandler } from '@/ui/screen/BackHardwareHandler';
 
 const texts = strings.manageExercise;
 
-/** A new exercise of the business's own. Nothing is sent before it is saved. */
+/** The form for a new exercise of the business. Nothing is sent until the user saves it. */
 export const AddExercise = () => {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -54,7 +54,7 @@ export const AddExercise = () => {
   const { name, description, recordType, fileInfo } = exercise;
   const update = (data: Partial<EditedExercise>) => dispatch(updateCurrentExercise(data));
   const { entries, isSaving, press } = useStoredRecord('newExercise', name, exercise, (sent) =>
-    // A video may have been taken for this opening.
+    // The screen may have been opened with a new video. Keep it instead of the stored one.
     update({ ...sent, fileInfo: fileInfo ?? sent.fileInfo }),
   );
   useHeading(name);
@@ -86,7 +86,7 @@ export const AddExercise = () => {
       buttons: [{ text: texts.ok, onPress: editors.onPressName }],
     });
   };
-  // The exercise may be saved, and the screen closed, while the question stands.
+  // While the dialog is open, a pending save may close the screen. Then don't go back again.
   const leave = () => navigation.isFocused() && dispatch(navigateBack());
   const isEntered = Boolean(name || description || tags.length || fileInfo) || recordType !== RECORD_TYPES.STRENGTH;
   const leaveForm = useUnsaved(() => isEntered, { entries });

@@ -40,7 +40,7 @@ const { cancelHeader, options, saveHeader } = strings.manageExercise;
 
 type TagGroup = OptionGroup & { type: keyof ExerciseTagRecord; chosen: string[] };
 
-/** The tags of an exercise, group by group. Those of a new exercise wait in the editor until it is saved. */
+/** The tags of an exercise, by group. The tags of a new exercise stay in the editor until it is saved. */
 export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>) => {
   const id = params?.id;
   const dispatch = useDispatch();
@@ -64,7 +64,7 @@ export const ExerciseTags = ({ route: { params } }: ScreenProps<'ExerciseTags'>)
   const leaveForm = useUnsaved(() => isUnsaved, { entries });
   const cancel = () => leaveForm(leave);
   useWayOut(cancel, isUnsaved || open !== undefined);
-  // The screen closes once the server has the tags.
+  // The screen closes after the server has confirmed.
   const save = () => {
     if (id === undefined || !isChanged) return leave();
     press(() => dispatch(saveExerciseTags(id, { seen: originalTags ?? noTags, edited: tags }, isZarvo)));

@@ -27,14 +27,12 @@ import { selectTrainingPlan, trainingPlanBottomInProgress } from '@/feature/trai
 import { getWorkoutFilter } from '@/feature/training/programs/phases/selectors';
 import type { SeenPhase } from '@/feature/training/programs/phases/service';
 
-/*
- * Changes of phases. What is refused changes nothing, so that the editor stays open with what was typed.
- */
+/* Epics that change phases. If a change fails, nothing in the store changes, so the editor stays open with the user's input. */
 
 const { dialogs, trainingPlanStrings: texts } = strings;
 
 type Creator = ((...args: any[]) => Action) & { type: string; match: (action: any) => boolean };
-/** Sends a change once, however often it is pressed, and only with a connection. */
+/** Creates an epic that sends a change. Repeated presses send it only once, and it needs a connection. */
 const changing =
   <Asked extends Creator>(
     creator: Asked,
@@ -53,11 +51,11 @@ const changing =
       ),
     );
 
-/** The phases that came with the sign-in know nothing of later changes. */
+/** The phases from the sign-in don't include later changes, so use them only if no others are loaded. */
 const getPhases = ({ trainingPlans, userPrograms }: RootState, userID: number) =>
   userPrograms.trainingPlans.byUserID[userID]?.data ?? trainingPlans[userID]?.plans ?? [];
 
-/** A new phase whose answer got lost is recognised by its name, which no other one of the program has. */
+/** Finds a new phase after a lost response. Its name is unique within the program. */
 const lookFor = (
   name: string,
   userID: number,
@@ -112,8 +110,8 @@ const saveAsPlanEpic = changing(saveAsPlan, ({ plan: { id, ...copy } }, userID, 
 );
 
 /**
- * An extension whose answer got lost is recognised by the phase's end. Sent once more it would extend the phase twice. The new
- * end may have come on the screen before the second press, and then has to be pointed out.
+ * Extends a phase. If the response gets lost, the phase's new end shows whether it worked, because a repeated request would
+ * extend the phase twice. If the new end is already on screen at the second press, the user gets a message about it.
  */
 const extendPlanEpic = changing(
   extendPlan,
@@ -141,7 +139,10 @@ const extendPlanEpic = changing(
   },
 );
 
-/** What is seen of a phase's workouts is their number: the list holds a page of them. */
+/**
+ * Returns what the user has seen of a phase. For its workouts this is only the total number, because the list is loaded page by
+ * page.
+ */
 const seePhase = (state: RootState, userID: number, planID: number): SeenPhase => {
   const phase = getPhases(state, userID).find(({ id }) => id === planID);
   const { data, total } = state.planWorkouts.byId[planID] ?? {};

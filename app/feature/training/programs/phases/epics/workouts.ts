@@ -13,13 +13,16 @@ import {
 } from '@/feature/training/programs/phases/actions';
 import { getWorkoutFilter } from '@/feature/training/programs/phases/selectors';
 
-/** The phase that is asked for: the chosen one when none is named. */
+/** Returns the given phase, or the selected one by default. */
 const findPlanID = (planID: number | null | undefined, state: RootState) => {
   const userID = User.id(state);
   return planID ?? state.trainingPlans[userID]?.selectedPlanId ?? getSelectedPhase(state, userID)?.id;
 };
 
-/** A page may be one of another filter, or of another order: it is dropped once the list is begun anew. */
+/**
+ * Loads the workouts of a phase page by page. When the list starts again, the response of a pending page is ignored, because it
+ * may have another filter or order.
+ */
 export const workoutsEpics = pagesEpic({
   first: fetchTrainingPlanWorkouts,
   next: fetchMorePlanWorkouts,

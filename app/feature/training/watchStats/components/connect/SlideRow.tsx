@@ -5,7 +5,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 
 const GAP = 12;
 
-/** Slides side by side, each of which can be brought to the left edge. */
+/** A horizontal row of slides that stops with a slide at the left edge. */
 export const SlideRow = <Slide extends WatchSlideItem>(props: FlatListProps<Slide>) => (
   <FlatList
     contentContainerStyle={styles.content}

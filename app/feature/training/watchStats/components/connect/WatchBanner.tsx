@@ -33,7 +33,7 @@ const Heading = ({ text, icon }: { text: string; icon?: IconDefinition }) => {
   );
 };
 
-/** What the watch can do, and for who has one its faces. */
+/** Shows what the watch app can do. If a watch is paired, also shows its watch faces. */
 export const WatchBanner = () => {
   const [isPaired, setPaired] = useState(false);
   useEffect(() => {
@@ -56,7 +56,7 @@ export const WatchBanner = () => {
 };
 
 const styles = StyleSheet.create({
-  /** From edge to edge of the screen. */
+  /** Extends the banner to both edges of the screen. */
   banner: { gap: 16, marginHorizontal: -16 },
   block: { gap: 16, paddingVertical: 24, backgroundColor: settingsBackground },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },

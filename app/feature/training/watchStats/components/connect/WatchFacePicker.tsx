@@ -16,10 +16,10 @@ import AnimatedLabel from '@/ui/text/AnimatedLabel';
 
 const texts = strings.appleWatch;
 
-/** Half of a face, for half a second. */
+/** A watch face counts as visible if half of it is shown for half a second. */
 const viewability = { itemVisiblePercentThreshold: 50, minimumViewTime: 500 };
 
-/** The first system that lets an app hand a face to the watch. */
+/** The first iOS version that lets an app add a watch face. */
 const FIRST_VERSION = 14;
 
 const addFace = (id: number) => {
@@ -54,7 +54,7 @@ const Requirements = () => {
   );
 };
 
-/** The faces that the app has for the watch. The one in front is added, or the one that was touched. */
+/** The app's watch faces. The button adds the visible one, and a press on a face adds that one. */
 export const WatchFacePicker = () => {
   const { allowTotalRedesign } = useFeatureFlags();
   const color = getButtonLinkTextColor(useTheme(), colorTable.colors.lightBlue);

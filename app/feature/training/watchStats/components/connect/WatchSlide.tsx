@@ -8,7 +8,7 @@ export const SLIDE_WIDTH = 222;
 
 type Props = {
   slide: WatchSlideItem;
-  /** Of slides one of which is chosen. */
+  /** True if this slide is selected. */
   isCurrent?: boolean;
   onPress?: () => void;
 };

@@ -19,7 +19,7 @@ const Loading = () => (
   </View>
 );
 
-/** Stands where more rows are to come, and asks for them when it comes near the screen. A failed page can be asked for again. */
+/** The last row of an incomplete list. Loads the next page when it is rendered. After an error, shows a button to try again. */
 const More = ({ loadMore, isLoading }: { loadMore: () => void; isLoading: boolean }) => {
   const { barColor } = useTheme().progressBar;
   const ask = useEffectEvent(loadMore);
@@ -39,7 +39,7 @@ const More = ({ loadMore, isLoading }: { loadMore: () => void; isLoading: boolea
 
 type Props = Choice & { folders: readonly Folder[]; defaultOpen?: boolean };
 
-/** Folders of workouts to choose from. */
+/** Folders with workouts to select. */
 export const FolderList = ({ folders, defaultOpen = false, chosen, onChoose }: Props) => {
   const [open, setOpen] = useState<ReadonlySet<string>>(
     () => new Set(defaultOpen ? folders.map(({ key }) => key) : []),

@@ -10,7 +10,7 @@ import { getIconColor } from '@/ui/navbar/themeColorGetters';
 
 type Props = { folder: Folder; depth: number; isOpen: boolean; onPress: (folder: Folder) => void };
 
-/** The title of a folder, which opens and closes it. */
+/** The title of a folder. A press opens or closes it. */
 export const FolderRow = ({ folder, depth, isOpen, onPress }: Props) => {
   const iconColor = getIconColor(useTheme());
   return (

@@ -12,7 +12,7 @@ import { column } from '@/ui/screen/screenSize';
 
 type Props = Choice & { phrase: string };
 
-/** The workouts of both libraries that a text was found in. */
+/** The search results from both libraries. */
 export const FoundWorkouts = ({ phrase, chosen, onChoose }: Props) => {
   const dispatch = useDispatch();
   const { searchedMasterWorkoutList, isSearching, isOutdated } = useAppSelector(

@@ -13,12 +13,12 @@ export type SearchProps = { placeholder: string; phrase: string; onSearch: (phra
 type Props = SearchProps & {
   header: ReactNode;
   onBack: () => void;
-  /** What was begun can't be called back. */
+  /** True while the import is running. It can't be cancelled. */
   isBusy?: boolean;
   children: ReactNode;
 };
 
-/** A list to choose from, with its search above. */
+/** A list to select from, with a search field above. */
 export const ImportLayout = ({ header, onBack, isBusy = false, placeholder, phrase, onSearch, children }: Props) => (
   <FeatureFlagAccessibility>
     <View style={styles.screen}>

@@ -15,14 +15,14 @@ import { buildHeaderProps } from '@/ui/navbar/buildHeaderProps';
 import { Header } from '@/ui/navbar/Header';
 import { PrimaryText } from '@/ui/navbar/NavbarText';
 
-/** In the order that they were chosen in. Those that have been copied are no longer among them. */
+/** The selected workouts, in the order of selection. Copied workouts are removed. */
 type Held = { chosen: readonly ChosenWorkout[] };
 const nothing: Held = { chosen: [] };
 const without = (id: number) => (workout: ChosenWorkout) => workout.id !== id;
 
 type Props = SearchProps & { title: string; planID: number; children: (choice: Choice) => ReactNode };
 
-/** Has the trainer choose workouts, and copies them into a phase. */
+/** Lets the trainer select workouts, and copies them into a phase. */
 export const ImportScreen = ({ title, planID, children, ...rest }: Props) => {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

@@ -13,7 +13,7 @@ const texts = strings.videoWorkout;
 
 type Props = Choice & { phrase: string };
 
-/** Workouts of the business's library and of the trainer's own, or those of both that a text was found in. */
+/** The workouts of the business's and the trainer's own library. With a search text, shows the results from both. */
 export const LibraryWorkouts = ({ phrase, ...choice }: Props) => {
   const dispatch = useDispatch();
   useEffect(() => void dispatch(fetchWorkoutList()), [dispatch]);

@@ -18,12 +18,12 @@ type Props = {
   workout: PlanWorkout;
   depth: number;
   selected: boolean;
-  /** Where it comes from, in a list of all libraries. */
+  /** The name of the library, shown in search results. */
   library?: string;
   onPress: (workout: PlanWorkout) => void;
 };
 
-/** Rests are no exercises. */
+/** Returns the duration, the number of exercises without rests, and the library. */
 const describe = (workout: PlanWorkout, library?: string) => {
   const count = workout.exercises?.filter(({ recordType }) => recordType !== RECORD_TYPES.REST).length;
   return [getWorkoutPlanDuration(workout), !!count && strings.workoutPreview.exercisesCount(count), library]
@@ -31,7 +31,7 @@ const describe = (workout: PlanWorkout, library?: string) => {
     .join(' · ');
 };
 
-/** A workout that can be chosen. */
+/** A workout that can be selected. */
 export const WorkoutRow = memo(({ workout, depth, selected, library, onPress }: Props) => {
   const theme = useTheme();
   const about = describe(workout, library);

@@ -5,8 +5,8 @@ import { strings } from '@/core/strings/strings';
 import { clearSearchMasterWorkoutList, searchMasterWorkout } from '@/feature/training/workoutLibrary/importing/actions';
 
 /**
- * Searches both libraries as the trainer types. All screens have one place for what was found: whoever comes back from another
- * one finds theirs again.
+ * Searches both libraries while the trainer types. All screens share one place in the store for the results. So the hook
+ * searches again when its screen comes back to the front.
  */
 export const useWorkoutSearch = () => {
   const dispatch = useDispatch();

@@ -31,12 +31,12 @@ import type { ChosenWorkout } from '@/feature/training/workoutLibrary/importing/
 const { dialogs, videoWorkout } = strings;
 const texts = videoWorkout.import;
 
-/** What has become of a workout. With `stopped` the trainer has ended the import. */
+/** The result for a workout. "stopped" means that the trainer has cancelled the import. */
 type End = 'copied' | 'skipped' | 'refused' | 'stopped';
 
 /**
- * Copies the workouts one after another, also when their trainer goes on to something else meanwhile. What the server refuses stays
- * chosen, to be tried again. So does all that is left when it doesn't answer.
+ * Copies the workouts one after the other, also if the trainer leaves the screen. Workouts that the server refuses stay
+ * selected, so that the trainer can try again. If there is no response, all remaining workouts stay selected.
  */
 export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
   actions.pipe(
@@ -44,7 +44,7 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
     mergeMap(({ payload: { planID, userID, workouts, onDone } }) => {
       const refusals: unknown[] = [];
 
-      /** Asks, and goes on with what the answer leads to. */
+      /** Shows a dialog, and continues with the observable of the pressed button. */
       const ask$ = (show: (goOn: (next$: Observable<End>) => () => void) => Action) =>
         new Observable<End>((asked) => void dispatch(show((next$) => () => void next$.subscribe(asked))));
 
@@ -77,7 +77,7 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
       };
 
       const reload = () => (services.User.id(getState()) === userID ? [fetchTrainingPlanWorkouts(planID)] : []);
-      /** One name that is taken doesn't cost the choice of all that come after it. */
+      /** Tells whether the trainer has cancelled before the last workout. The remaining workouts then stay selected. */
       const isLeftOver = (ends: End[]) => ends.at(-1) === 'stopped' && ends.length < workouts.length;
       return from(workouts).pipe(
         concatMap((workout) =>
@@ -88,7 +88,7 @@ export const copyEpic: Epic = (actions, { dispatch, getState }, services) =>
         tap(() => {
           if (refusals.length) throw refusals[0];
         }),
-        // Who wanted nothing but a workout that can't be had may choose another one.
+        // If the only selected workout was skipped, keep the screen open, so that the trainer can select another one.
         endForm(services, reload, {
           isSaved: (ends) => !isLeftOver(ends) && (ends.length > 1 || ends[0] !== 'skipped'),
         }),

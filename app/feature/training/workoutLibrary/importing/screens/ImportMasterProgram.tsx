@@ -28,7 +28,7 @@ export const ImportMasterProgram = ({ route: { params } }: ScreenProps<'ImportMa
   const dispatch = useDispatch();
   const library = useAppSelector(({ program }) => program);
   const [phrase, setPhrase] = useState('');
-  // The search begins when the typing pauses; until then nothing is known of its results.
+  // The search starts after the user has stopped typing. Until then, the results are unknown.
   const [isTyping, setTyping] = useState(false);
   if (isTyping && library.inProgress) setTyping(false);
   const search = (text: string) => {
@@ -36,7 +36,7 @@ export const ImportMasterProgram = ({ route: { params } }: ScreenProps<'ImportMa
     setTyping(text.trim() !== '');
     dispatch(searchPrograms(text));
   };
-  // A group's programs are searched for in the same place of the store.
+  // The programs of groups use the same place in the store for search results, so search again.
   const searchAgain = useEffectEvent(() => search(phrase));
   useFocusEffect(useCallback(() => searchAgain(), []));
 

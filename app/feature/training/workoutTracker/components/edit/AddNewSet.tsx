@@ -16,7 +16,7 @@ import Label from '@/ui/text/AnimatedLabel';
 
 const { addNewRound, addNewSet } = strings.workoutControls;
 
-/** Gives an exercise one more set, or a group one more round. */
+/** Adds a set to an exercise, or a round to a group. */
 export const AddNewSet = memo(function AddNewSet(row: EditListRow) {
   const { workoutId, exerciseIndex, superSetID, sets } = row;
   const dispatch = useDispatch();

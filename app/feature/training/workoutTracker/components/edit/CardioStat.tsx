@@ -7,7 +7,7 @@ import { StatField } from '@/feature/training/workoutTracker/components/edit/Sta
 import type { CardioLine } from '@/feature/training/workoutTracker/components/edit/statColumns';
 import Label from '@/ui/text/AnimatedLabel';
 
-/** Cardio has many values, so each has a line of its own. */
+/** Shows each value of a cardio exercise on its own line. */
 export const CardioStat = ({ row, lines }: { row: EditListRow; lines: CardioLine[] }) => {
   const chain = useFocusChain(row);
   const columns = lines.flatMap((line) => line.columns);

@@ -42,9 +42,9 @@ type Props = ExerciseListCallbacks & {
   workoutId: number;
   trackMode?: TrackMode;
   watchConnected: boolean;
-  /** The clock of the workout. */
+  /** The stopwatch of the workout. */
   durationModule?: Pick<DurationModule, 'data'>;
-  /** The message that the workout is shared in. */
+  /** The id of the message that contains the workout. */
   messageId?: number | null;
 };
 
@@ -56,7 +56,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   const firstRow = useRef<View>(null);
   useGuides(firstRow, workout.type !== WorkoutType.WorkoutInterval);
 
-  // Told to the rows: worked out in each of them, it would be the most expensive part of a keystroke.
+  // Passed to the rows by context, because calculating it in each row would make typing slow.
   const userAge = useAppSelector(User.age);
   const context = useMemo(
     () => ({ onTimerPress, onSubstitute, onInsertExercise, onSave, userAge }),
@@ -64,7 +64,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   );
   const rows = useMemo(() => {
     const all = createExerciseList(workout);
-    // The redesigned look tells the rest with the sets.
+    // The redesigned app shows the rest together with the sets.
     return allowTotalRedesign ? all.filter(({ type }) => type !== 'inlineRest') : all;
   }, [workout, allowTotalRedesign]);
   const reach = useCallback(
@@ -78,7 +78,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
         <KeyboardPadding>
           <FlatList
             data={rows}
-            // In the browser, "on-drag" would also take the focus from an input that the page scrolls to.
+            // In browsers, "on-drag" would also remove the focus from an input when the page scrolls to it.
             keyboardDismissMode="interactive"
             keyExtractor={getRowKey}
             ListFooterComponent={<ListFooter type={workout.type} />}
@@ -90,7 +90,8 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
                 workout={workout}
               />
             }
-            // A row that was never drawn has no place yet. Near it the list draws it, and its input takes the focus.
+            // A row that was never rendered has no known position. Scroll near it, so that the list renders it and its input
+            // gets the focus.
             onScrollToIndexFailed={({ index, averageItemLength }) =>
               list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
             }
@@ -118,7 +119,7 @@ const List = ({ workout, ...props }: Props & { workout: DailyWorkout }) => {
   );
 };
 
-/** What there is to do in a workout, with an input for every result. */
+/** The exercises of a workout, with inputs for all results. */
 export const ExerciseList = (props: Props) => {
   const workout = useAppSelector(selectEditWorkout(props.workoutId));
   return workout ? <List {...props} workout={workout} /> : null;

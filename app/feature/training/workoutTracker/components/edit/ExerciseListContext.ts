@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { WorkoutExercise } from '@/common/workouts/types';
 
 export type ExerciseListCallbacks = {
-  /** Starts a countdown of so many seconds, or stops the one that runs. */
+  /** Starts a countdown of the given seconds. If one is running, stops it. */
   onTimerPress: (seconds: number) => void;
   onSubstitute: (exercise: WorkoutExercise) => void;
   onInsertExercise: () => void;
@@ -11,7 +11,7 @@ export type ExerciseListCallbacks = {
 
 const nothing = () => undefined;
 
-/** What the rows of the list ask of the tracker around it, and what all of them know. */
+/** The callbacks of the tracker and the values that all rows share. */
 export const ExerciseListContext = createContext<ExerciseListCallbacks & { userAge?: number }>({
   onTimerPress: nothing,
   onSubstitute: nothing,

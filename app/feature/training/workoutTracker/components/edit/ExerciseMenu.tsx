@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/images/icon/Icon';
 import { getTestID, TEST_ID } from '@/ui/kit/testID/testID';
 
-/** What else can be done with an exercise. */
+/** Opens the menu of an exercise. */
 export const ExerciseMenu = ({ exercise }: { exercise: WorkoutExercise }) => {
   const { onSubstitute } = use(ExerciseListContext);
   const { name } = exercise.def;

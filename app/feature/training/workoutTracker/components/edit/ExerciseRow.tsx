@@ -26,7 +26,7 @@ import Label from '@/ui/text/AnimatedLabel';
 
 type LineProps = { row: EditListRow; exercise: WorkoutExercise; type: WorkoutType };
 
-/** What to do, with the way to the exercise's details and to its menu. */
+/** The name and the target of an exercise. A press opens its details, and a button opens its menu. */
 const ExerciseLine = ({ row, exercise, type }: LineProps) => {
   const { def } = exercise;
   const dispatch = useDispatch();
@@ -62,7 +62,7 @@ const ExerciseLine = ({ row, exercise, type }: LineProps) => {
   );
 };
 
-/** An exercise of the workout, or a rest. */
+/** An exercise or a rest of the workout. */
 export const ExerciseRow = memo(function ExerciseRow(row: EditListRow) {
   const { superSetID, firstInSet, firstInSuperSet } = row;
   const exercise = useExercise(row);

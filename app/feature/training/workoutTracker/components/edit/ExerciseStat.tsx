@@ -53,7 +53,7 @@ const ClassicStat = ({ row, def, columns }: StatProps & { columns: StatColumn[] 
   );
 };
 
-/** Where the results of a set are written down. */
+/** The inputs for the results of a set. */
 export const ExerciseStat = memo(function ExerciseStat(row: EditListRow) {
   const def = useExercise(row)?.def;
   const type = useWorkoutType(row);
@@ -63,7 +63,7 @@ export const ExerciseStat = memo(function ExerciseStat(row: EditListRow) {
 
   const isCardio = def.recordType === RECORD_TYPES.CARDIO;
   const columns = statColumns[def.recordType](units);
-  // In the classic look it has a row of its own.
+  // In the classic app, the rest has its own row.
   const restTime =
     allowTotalRedesign && isHeaded(row) && hasInlineRest(type, def.recordType) ? def.restTime : undefined;
   return (

@@ -6,10 +6,10 @@ type Place = Pick<EditListRow, 'exerciseIndex' | 'setIndex'>;
 const getKey = ({ exerciseIndex, setIndex }: Place) => `${exerciseIndex}_${setIndex}`;
 
 type Chain = {
-  /** Is there a set after this one? */
+  /** Tells whether there is a set after this one. */
   hasNext: (place: Place) => boolean;
   focusNext: (place: Place) => void;
-  /** Takes the first input of a set when it is drawn, and gives it the focus if that was on its way there. */
+  /** Registers the first input of a set. Focuses it if `focusNext` was waiting for it to be rendered. */
   attach: (place: Place, input: TextInput | null) => void;
 };
 
@@ -21,12 +21,12 @@ const FocusChainContext = createContext<Chain>({
 
 type Props = {
   rows: readonly EditListRow[];
-  /** Brings a row into sight that isn't drawn yet. */
+  /** Scrolls to a row that isn't rendered yet. */
   onReach: (rowIndex: number) => void;
   children: ReactNode;
 };
 
-/** Leads the focus from set to set, in the order of the list. */
+/** Moves the focus from set to set, in the order of the list. */
 export const FocusGroup = ({ rows, onReach, children }: Props) => {
   const inputs = useRef(new Map<string, TextInput>());
   const awaited = useRef<string>(undefined);
@@ -66,7 +66,7 @@ type ChainedInput = Pick<TextInputProps, 'returnKeyType' | 'submitBehavior' | 'o
   ref: (input: TextInput | null) => void;
 };
 
-/** Chains the inputs of one set: from left to right, and then on to the next set. */
+/** Returns the props that connect the inputs of a set. The focus moves from left to right, and then to the next set. */
 export const useFocusChain = (place: Place) => {
   const { attach, focusNext, hasNext } = use(FocusChainContext);
   const own = useRef<(TextInput | null)[]>([]);

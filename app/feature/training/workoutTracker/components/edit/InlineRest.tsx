@@ -4,7 +4,7 @@ import { RowFrame } from '@/feature/training/workoutTracker/components/edit/RowF
 import type { EditListRow } from '@/feature/training/workoutTracker/components/edit/rows';
 import { TEST_ID } from '@/ui/kit/testID/testID';
 
-/** The rest that an exercise asks for after its sets. */
+/** The rest after the sets of an exercise. */
 export const InlineRest = memo(function InlineRest(row: EditListRow) {
   const { restTime, superSetID } = row;
   return (

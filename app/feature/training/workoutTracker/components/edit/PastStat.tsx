@@ -22,11 +22,11 @@ import Label from '@/ui/text/AnimatedLabel';
 type Props = {
   row: EditListRow;
   cardioStatName?: StatName;
-  /** Says neither that the results are being loaded nor that this has failed. */
+  /** True to hide the loading indicator and the error. */
   hideIndicator?: boolean;
 };
 
-/** What the client did in the set the time before. A tap opens all that there is of the exercise. */
+/** The client's previous results for this set. A press opens the details of the exercise. */
 export const PastStat = ({ row, cardioStatName, hideIndicator = false }: Props) => {
   const { workoutId, setIndex } = row;
   const dispatch = useDispatch();

@@ -15,16 +15,16 @@ import { ListDivider } from '@/ui/list/ListDivider';
 import Label from '@/ui/text/AnimatedLabel';
 
 type Props = {
-  /** Seconds. */
+  /** In seconds. */
   restTime?: number;
-  /** The group that it lies in, or 0. */
+  /** The number of its group, or 0. */
   superSetID: number;
-  /** It lies between the sets of an exercise, or between the exercises of a group. */
+  /** True if the rest is between the sets of an exercise, or between the exercises of a group. */
   inline?: boolean;
   testID?: string;
 };
 
-/** A rest, with a timer for it. */
+/** A rest, with a timer. */
 export const RestItem = ({
   restTime = 0,
   superSetID,

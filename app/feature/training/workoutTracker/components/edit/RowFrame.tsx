@@ -7,10 +7,10 @@ import type { EditListRow } from '@/feature/training/workoutTracker/components/e
 
 const { dividerColor, dividerColorNext } = colorTable.workoutBuilder;
 
-/** Neighbouring groups differ in their colour. */
+/** Returns the colour of a group. Groups next to each other have different colours. */
 export const getGroupColor = (superSetID: number) => (superSetID % 2 ? dividerColor : dividerColorNext);
 
-/** A bar beside the rows of a group, or the room for it. */
+/** A coloured bar next to the rows of a group. Outside a group, an empty space of the same width. */
 const SuperSetBorder = ({ superSetID, supersetType }: Pick<EditListRow, 'superSetID' | 'supersetType'>) =>
   superSetID && supersetType !== 'none' ? (
     <View style={[styles.bar, { backgroundColor: getGroupColor(superSetID) }]} />
@@ -20,13 +20,13 @@ const SuperSetBorder = ({ superSetID, supersetType }: Pick<EditListRow, 'superSe
 
 type Props = {
   row: EditListRow;
-  /** The row is the first, or the last, of an exercise on its own or of a group. */
+  /** True if the row is the first or last one of a group or of a single exercise. */
   start?: boolean;
   end?: boolean;
   children: ReactNode;
 };
 
-/** Holds together what is done together: the rows of a group, and in the redesigned look also those of an exercise. */
+/** Shows a bar next to the rows of a group. In the redesigned app, also next to the rows of a single exercise. */
 export const RowFrame = ({ row, start, end, children }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   if (allowTotalRedesign) {

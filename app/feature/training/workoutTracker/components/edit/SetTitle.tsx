@@ -4,7 +4,7 @@ import type { EditListRow } from '@/feature/training/workoutTracker/components/e
 import { useSetName } from '@/feature/training/workoutTracker/components/edit/useSetName';
 import Label from '@/ui/text/AnimatedLabel';
 
-/** The number of a set. Within a group, the rows of the set have a heading. */
+/** The number of a set. Empty within a group, where each set has a header. */
 export const SetTitle = (row: EditListRow) => {
   const name = useSetName(row);
   if (row.superSetID) return <View style={styles.cell} />;

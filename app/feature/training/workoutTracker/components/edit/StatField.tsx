@@ -14,7 +14,7 @@ type Props = {
   placeholder?: string;
 };
 
-/** An input of a set, bound to its value. */
+/** An input that is connected to a value of a set. */
 export const StatField = ({ row, column, chained, placeholder }: Props) => {
   const { name = '' } = useExercise(row)?.def ?? {};
   const { title, isWhole, digits } = column;

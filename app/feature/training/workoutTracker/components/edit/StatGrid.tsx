@@ -40,10 +40,10 @@ const Titles = ({ row, def, columns }: Props) => (
   </View>
 );
 
-/** What holds for all sets is told once for an exercise on its own, and in a group at each set. */
+/** Tells whether a set has column titles. A single exercise has them only at its first set, and a group at each set. */
 export const isHeaded = ({ superSetID, setIndex }: EditListRow) => superSetID > 0 || setIndex === 0;
 
-/** A set in the redesigned look: its values stand in columns, each with its title. */
+/** A set in the redesigned app, with its values in titled columns. */
 export const StatGrid = (props: Props) => {
   const { row, def, columns } = props;
   const { superSetID, setIndex } = row;

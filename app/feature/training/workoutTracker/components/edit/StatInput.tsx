@@ -20,12 +20,12 @@ type Props = Pick<
 > & {
   value: string;
   onChange: (text: string) => void;
-  /** Whole numbers only. */
+  /** True if the input accepts only whole numbers. */
   intFormat?: boolean;
   ref?: Ref<TextInput>;
 };
 
-/** Takes a number, and reports it as the text that was typed. */
+/** An input for a number. `onChange` gets the text as the user typed it. */
 export const StatInput = ({ onChange, intFormat = false, maxLength = 9, ...rest }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   return (

@@ -7,22 +7,22 @@ import { StatField } from '@/feature/training/workoutTracker/components/edit/Sta
 import type { StatColumn } from '@/feature/training/workoutTracker/components/edit/statColumns';
 import Label from '@/ui/text/AnimatedLabel';
 
-/** Points. An input takes what room there is between them. */
+/** The minimum and maximum width of an input, in points. */
 export const InputSizes = { regular: 28, maxGrowWidth: 72 } as const;
 
-/** As wide as the input that belongs to the column. */
+/** A cell with the same width as the input of its column. */
 export const StatCell = ({ column, children }: { column: StatColumn; children: ReactNode }) => (
   <View style={[styles.cell, column.part ? styles.part : styles.value]}>{children}</View>
 );
 
-/** Between "reps" and "weight" it reads as "times", between the parts of a time as on a clock. */
+/** Shows "x" between values such as reps and weight, and a colon between the parts of a time. */
 const Separator = ({ before, after }: { before: StatColumn; after: StatColumn }) => (
   <Label style={styles.separator}>{before.part && after.part ? ':' : 'x'}</Label>
 );
 
 type Props = { row: EditListRow; columns: StatColumn[] };
 
-/** The inputs of a set in the classic look, side by side. */
+/** The inputs of a set in the classic app. */
 export const StatInputs = ({ row, columns }: Props) => {
   const chain = useFocusChain(row);
   return (

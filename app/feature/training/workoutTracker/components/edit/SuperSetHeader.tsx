@@ -11,7 +11,7 @@ import { TEST_ID } from '@/ui/kit/testID/testID';
 import Label from '@/ui/text/AnimatedLabel';
 import { H6 } from '@/ui/text/Typography';
 
-/** Says how often a group is gone through. */
+/** The title of a group, with its number of sets or rounds. */
 export const SuperSetHeader = (row: EditListRow) => {
   const title = superSetTitle(useWorkoutType(row) ?? WorkoutType.WorkoutRegular, row);
   const { allowTotalRedesign } = useFeatureFlags();
@@ -27,7 +27,7 @@ export const SuperSetHeader = (row: EditListRow) => {
   );
 };
 
-/** Stands before the first exercise of each set, or round, of a group. */
+/** The header before each set or round of a group. */
 export const SetHeader = (row: EditListRow) => {
   const title = `${useSetName(row)} ${row.setIndex + 1}`;
   const { allowTotalRedesign } = useFeatureFlags();

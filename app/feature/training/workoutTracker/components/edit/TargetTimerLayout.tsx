@@ -10,7 +10,7 @@ import Label from '@/ui/text/AnimatedLabel';
 
 type Props = Pick<EditListRow, 'workoutId' | 'exerciseIndex'> & { leading?: ReactNode };
 
-/** How long to go on with an exercise, with a timer for it. */
+/** The target time of an exercise, with a timer. */
 export const TargetTimerLayout = ({ leading, ...place }: Props) => {
   const time = useExercise(place)?.def.targetDetail?.time;
   if (!time) return leading;

@@ -12,7 +12,7 @@ import Label from '@/ui/text/AnimatedLabel';
 
 type Props = { time: number; text?: string };
 
-/** What a timer looks like. */
+/** The icon of a timer, with an optional text. */
 export const TimerSign = ({ text }: Pick<Props, 'text'>) => {
   const color = getMarkColor(useTheme());
   return (
@@ -23,7 +23,7 @@ export const TimerSign = ({ text }: Pick<Props, 'text'>) => {
   );
 };
 
-/** Starts a countdown of so many seconds. While one runs, it stops that. */
+/** Starts a countdown of the given seconds. If one is running, stops it. */
 export const TimerButton = ({ time, text }: Props) => {
   const { onTimerPress } = use(ExerciseListContext);
   return (

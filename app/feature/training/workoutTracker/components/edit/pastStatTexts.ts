@@ -19,7 +19,7 @@ const formatCardioStat = (name: StatName, exerciseID: number, stat: WorkoutSetSt
   }
 };
 
-/** What was done in a set the time before. Of cardio, one value at a time. */
+/** Returns the previous results of a set as text. For cardio, returns only the value with the given name. */
 export const formatStat = (
   exerciseID: number,
   recordType: RecordType,

@@ -8,7 +8,10 @@ const entry = (sets: number, def: Partial<ExerciseDef> = {}): WorkoutExercise =>
 const inGroup = (superSetID: number): Partial<ExerciseDef> => ({ superSetID, supersetType: 'superset' });
 const rest = entry(0, { recordType: 'rest' });
 
-/** "exercise 1.2" is the row of the second exercise in its third set; "+" begins a set, "++" the group. */
+/**
+ * Returns a text for a row. "exercise 1.2" is the third set of the second exercise. "+" marks the first row of a set, and "++"
+ * the first row of a group.
+ */
 const tell = ({ type, exerciseIndex, setIndex, firstInSet, firstInSuperSet }: EditListRow) =>
   `${type} ${exerciseIndex}.${setIndex}${firstInSet ? '+' : ''}${firstInSuperSet ? '+' : ''}`;
 const read = (exercises: WorkoutExercise[], more: Partial<DailyWorkout> = {}) =>

@@ -9,7 +9,7 @@ import {
 } from '@/common/workouts/types';
 import { isWrittenDown } from '@/feature/training/workoutTracker/stats/isWrittenDown';
 
-/** A row of the list. Exercises are named by their place in the workout. */
+/** A row of the list. `exerciseIndex` is the position of the exercise in the workout. */
 export type EditListRow = {
   type: 'exercise' | 'inlineRest' | 'stat' | 'add_set' | 'itemEnd';
   workoutId: number;
@@ -17,14 +17,14 @@ export type EditListRow = {
   /** The number of its group, or 0. */
   superSetID: number;
   supersetType: SupersetType;
-  /** Of the exercise, or of its group. */
+  /** The number of sets of the exercise or its group. */
   sets: number;
-  /** The set, or the round, that the row shows: 0 for the first. */
+  /** The set or round of the row, starting with 0. */
   setIndex: number;
-  /** The first row of its group, and the first of a set within it. */
+  /** True for the first row of a group, and for the first row of a set within it. */
   firstInSuperSet?: boolean;
   firstInSet?: boolean;
-  /** Seconds. */
+  /** In seconds. */
   restTime?: number;
 };
 
@@ -33,7 +33,7 @@ export const ITEM_HEIGHT = 56;
 type Entry = { exercise: WorkoutExercise; exerciseIndex: number };
 type Item = Pick<EditListRow, 'superSetID' | 'supersetType' | 'sets'> & { entries: Entry[] };
 
-/** The exercises on their own, and each group where its first member stands. */
+/** Returns the single exercises and the groups. A group is at the position of its first exercise. */
 const getItems = (workout: DailyWorkout) => {
   const items: Item[] = [];
   for (const [exerciseIndex, exercise] of (workout.exercises ?? []).entries()) {
@@ -47,7 +47,7 @@ const getItems = (workout: DailyWorkout) => {
   return items;
 };
 
-/** What there is to do and to write down in a workout, from top to bottom. A group is gone through set by set. */
+/** Returns all rows of a workout. A group is listed set by set. */
 export const createExerciseList = (workout: DailyWorkout): EditListRow[] =>
   getItems(workout).flatMap(({ entries, ...item }) => {
     const toRow = (
@@ -82,7 +82,7 @@ export const createExerciseList = (workout: DailyWorkout): EditListRow[] =>
         )
       : [toRow('exercise', first, 0), ...sets.flatMap((setIndex) => getStat(first, setIndex)), ...getRest(first, 0)];
 
-    // An interval workout lasts as long as it was planned.
+    // The duration of an interval workout is fixed, so no sets can be added.
     const canGrow =
       workout.type !== WorkoutType.WorkoutInterval && entries.some(({ exercise }) => isWrittenDown(exercise.def));
     const last = item.sets - 1;

@@ -8,17 +8,17 @@ import type { TimePart } from '@/feature/training/workoutTracker/stats/types';
 
 const { stats: titles } = strings.workoutControls;
 
-/** One input of a set. */
+/** An input of a set. */
 export type StatColumn = {
   title: string;
   name: StatName;
-  /** A time has an input for each part. */
+  /** Set for an input that contains a part of a time. */
   part?: TimePart;
-  /** It takes whole numbers only. */
+  /** True if the input accepts only whole numbers. */
   isWhole?: boolean;
-  /** A further digit of a time would follow on what has run over into the next part. */
+  /** The maximum number of digits. More digits in a part of a time would move into the next part. */
   digits?: number;
-  /** It has no hours beside it, so the minutes go past 59. */
+  /** True if there is no input for hours, so that the minutes can be greater than 59. */
   isWithoutHours?: boolean;
 };
 
@@ -32,13 +32,13 @@ const time = [toPart(titles.hours, 'h'), minutes, seconds];
 const timed = () => time;
 const nothing = () => [];
 
-/** What is written down of a set, from left to right. Cardio has a line for each of its values. */
+/** Returns the inputs for a set, from left to right. Cardio has none here, because it shows each value on its own line. */
 export const statColumns: Record<RecordType, (units: UnitsRecord) => StatColumn[]> = {
   [RECORD_TYPES.STRENGTH]: (units) => [reps, weight(units)],
   [RECORD_TYPES.ENDURANCE]: () => [reps],
   [RECORD_TYPES.TIMED_FASTER_BETTER]: timed,
   [RECORD_TYPES.TIMED_LONGER_BETTER]: timed,
-  // Four inputs beside the timer of a target would be too narrow.
+  // Without hours, because four inputs next to the timer would be too narrow.
   [RECORD_TYPES.TIMED_STRENGTH]: (units) => [
     { ...minutes, isWithoutHours: true, digits: 3 },
     { ...seconds, isWithoutHours: true },

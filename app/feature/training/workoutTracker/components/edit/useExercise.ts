@@ -4,7 +4,7 @@ import { selectEditWorkout } from '@/feature/training/workoutTracker/selectors';
 
 type Place = Pick<EditListRow, 'workoutId' | 'exerciseIndex'>;
 
-/** What there is to do in an exercise. It stays the same record while its values are being typed. */
+/** Returns the exercise of a row. It keeps its identity while the user types results. */
 export const useExercise = ({ workoutId, exerciseIndex }: Place) =>
   useAppSelector((state) => selectEditWorkout(workoutId)(state)?.exercises?.[exerciseIndex]);
 

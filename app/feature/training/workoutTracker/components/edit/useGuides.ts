@@ -7,13 +7,13 @@ import { GUIDE_WORKOUT_TRACKER_STATS, GUIDE_WORKOUT_TRACKER_SUBSTITUTE } from '@
 
 const MENU_WIDTH = 48;
 
-/** Points out the first exercise's menu and its earlier results, once the list has come to rest. */
+/** Shows hints for the menu and the previous results of the first exercise, after the list was rendered. */
 export const useGuides = (firstRow: RefObject<View | null>, hasMenu: boolean) => {
   const show = useEffectEvent(() => {
     measurePlace(firstRow.current, ({ x, y: top, width, height }) => {
       const y = top + height - ITEM_HEIGHT;
       const window = Dimensions.get('window');
-      // Below long instructions there is nothing to point at yet.
+      // Long instructions can push the first exercise out of the screen. Then there is nothing to point at.
       if (!height || y + 2 * ITEM_HEIGHT > window.height) return;
       if (hasMenu) {
         const menu = { x: x + width - MENU_WIDTH, y, width: MENU_WIDTH, height: ITEM_HEIGHT };

@@ -6,6 +6,6 @@ import { useWorkoutType } from '@/feature/training/workoutTracker/components/edi
 
 const { round, set } = strings.workoutPreview;
 
-/** Circuits are done in rounds, all else in sets. */
+/** Returns the name of a set. Circuits have rounds, and all others have sets. */
 export const useSetName = (row: Pick<EditListRow, 'workoutId' | 'supersetType'>) =>
   circuit(useWorkoutType(row) ?? WorkoutType.WorkoutRegular, row.supersetType) ? round : set;

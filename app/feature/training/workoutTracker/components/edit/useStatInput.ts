@@ -16,11 +16,14 @@ import {
 } from '@/feature/training/workoutTracker/stats/inputValues';
 import type { StatInputValue } from '@/feature/training/workoutTracker/types';
 
-/** Texts stand as they were typed. Numbers come from earlier results, which may have been converted to other units. */
+/**
+ * Returns the text of an input. Text is shown as the user typed it. Numbers are rounded, because previous results may have been
+ * converted to other units.
+ */
 const toText = (value?: StatInputValue) =>
   typeof value === 'number' ? String(roundToHundredths(value)) : (value ?? '');
 
-/** What an input of a set shows, and what it does with what is typed. */
+/** Returns the text of an input, and the callback that stores a change. */
 export const useStatInput = (row: EditListRow, { name, part, isWithoutHours }: StatColumn) => {
   const { workoutId, exerciseIndex, setIndex } = row;
   const dispatch = useDispatch();

@@ -38,7 +38,10 @@ const ask = ({ title, message, confirmText, cancelText }: Texts & { cancelText: 
     cancelable: false,
   });
 
-/** Fills the sets with what was done the time before. There must be something, and nothing saved that it would replace. */
+/**
+ * A switch that fills all sets with the previous results. Available only if there are previous results and the workout has no
+ * saved ones.
+ */
 export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
   const dispatch = useDispatch();
   const workout = useAppSelector(selectEditWorkout(workoutId));
@@ -52,7 +55,7 @@ export const AutoFillArea = ({ workoutId }: { workoutId: number }) => {
 
   const turn = () => {
     const change = () => dispatch((isOn ? disableAutoFill : enableAutoFill)({ workoutId }));
-    // Both ways empty all fields first.
+    // Switching it on or off clears all inputs first.
     if (hasTyped) ask(isOn ? texts.turnOffAlert : texts.turnOnAlert, change);
     else change();
   };

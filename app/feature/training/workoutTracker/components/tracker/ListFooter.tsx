@@ -49,7 +49,7 @@ const SaveButton = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-/** What stands below the exercises. Those of an interval workout are set by its time. */
+/** The buttons below the exercises. Exercises can't be added to an interval workout. */
 export const ListFooter = ({ type }: { type: WorkoutType }) => {
   const { onInsertExercise, onSave } = use(ExerciseListContext);
   return (

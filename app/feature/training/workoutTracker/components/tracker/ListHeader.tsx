@@ -20,12 +20,12 @@ const { follow, optional } = strings.trackerStrings;
 type Props = {
   trackMode?: TrackMode;
   workout: DailyWorkout;
-  /** The message that the workout is shared in. */
+  /** The id of the message that contains the workout. */
   messageId?: number | null;
   watchConnected: boolean;
 };
 
-/** What stands above the exercises while a workout is done, or its results are written down. */
+/** The header above the exercises, while the user does a workout or enters its results. */
 export const ListHeader = memo(function ListHeader({ trackMode, workout, messageId, watchConnected }: Props) {
   const { allowTotalRedesign } = useFeatureFlags();
   return (
@@ -65,7 +65,7 @@ export const ListHeader = memo(function ListHeader({ trackMode, workout, message
 });
 
 const styles = StyleSheet.create({
-  /** The watch's figures float there. */
+  /** Leaves room for the values of the watch, which float there. */
   underWatch: { height: 72 },
   name: { padding: 16 },
   hint: { padding: 16, fontSize: 19, lineHeight: 26, textAlign: 'center', color: colorTable.colors.labelTextColor },

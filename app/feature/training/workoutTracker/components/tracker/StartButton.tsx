@@ -15,11 +15,11 @@ type Props = {
   workout: DailyWorkout;
   isTrainer: boolean;
   onStart: () => void;
-  /** Plays the video alone: a trainer doesn't do the workout. */
+  /** Plays only the video, because a trainer doesn't do the workout. */
   onPreview: () => void;
 };
 
-/** Begins a workout, or goes on with an interval workout that was left before its end. */
+/** Starts a workout, or resumes an interval workout that was ended early. */
 export const StartButton = ({ workout, isTrainer, onStart, onPreview }: Props) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const { type, status, media } = workout;

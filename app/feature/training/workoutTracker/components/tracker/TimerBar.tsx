@@ -10,7 +10,7 @@ import { TimerContext } from '@/ui/timer/TimerContext';
 import { TimerState } from '@/ui/timer/types';
 
 const HEIGHT = 56;
-/** Points that a finger travels before it means to push the bar away. */
+/** The minimum distance of a swipe that closes the bar, in points. */
 const SWIPE = 20;
 
 const Time = () => {
@@ -24,11 +24,11 @@ const Time = () => {
 
 type Props = {
   onSwipeAway: () => void;
-  /** The header. It moves down to make room for the timer. */
+  /** The header. It moves down while the timer is visible. */
   children: ReactNode;
 };
 
-/** The top of the tracker: above its header the timer, as long as it runs. */
+/** The top of the tracker. While the timer is running, it is shown above the header. */
 export const TimerBar = ({ onSwipeAway, children }: Props) => {
   const { top } = useSafeAreaInsets();
   const { getValue } = use(TimerContext);
@@ -43,7 +43,7 @@ export const TimerBar = ({ onSwipeAway, children }: Props) => {
     if (isSwipe && getValue().state.state !== TimerState.STOPPED) onSwipeAway();
     return false;
   };
-  // It looks on and never takes the touch from a button.
+  // Only watches the gesture and never captures the touch, so that the buttons still work.
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => watchFinger(dx, dy),
   });

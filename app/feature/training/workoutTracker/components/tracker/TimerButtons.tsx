@@ -9,7 +9,7 @@ import { NavbarItem } from '@/ui/navbar/NavbarItem';
 const texts = strings.trackerStrings;
 const testID = TEST_ID.NAV_BAR.TIMER;
 
-/** Only the picture: what it stands in opens the menu of times. */
+/** Only an icon. The element around it opens the menu with the times. */
 export const StartTimerButton = () =>
   useFeatureFlags().allowTotalRedesign ? (
     <NavbarIcon accessibilityLabel={texts.startTimer} icon={icons.falTimer} testID={testID} />

@@ -11,12 +11,12 @@ import { TimerContext } from '@/ui/timer/TimerContext';
 import { TimerState } from '@/ui/timer/types';
 
 type Props = {
-  /** Seconds, or what stands for the stopwatch. */
+  /** `time` is in seconds, or the value for the stopwatch. */
   onStart: (time: number) => void;
   onStop: () => void;
 };
 
-/** The header's timer: a menu of times, and while one runs the button that stops it. */
+/** The timer in the header: a menu with times, or a stop button while a timer is running. */
 export const TimerControl = ({ onStart, onStop }: Props) => {
   const isStopped = useSelectContextValue(TimerContext, ({ state }) => state.state === TimerState.STOPPED);
   const recent = useAppSelector(getMostRecentList);

@@ -40,14 +40,14 @@ type Props = {
   onStopTimer: () => void;
 };
 
-/** The header over a workout that is looked at, or done. */
+/** The header of a workout, for viewing it and for doing it. */
 export const TrackerHeader = (props: Props) => {
   const { workout, isEditing, isLoading } = props;
   const isKeyboardUp = useKeyboardIsUp();
   const dispatch = useDispatch();
   const isTrainer = useAppSelector((state) => User.isTrainer(state));
   const isPlanned = workout?.status === workoutStatus.scheduled;
-  // Whoever finds yesterday's workout in the morning doesn't take it for today's.
+  // Renders again at midnight, so that a past workout isn't shown as today's.
   useAppSelector(getToday);
 
   const openNotes = ({ id, userID }: DailyWorkout) => {
@@ -92,7 +92,8 @@ export const TrackerHeader = (props: Props) => {
         hideCenter: true,
         headerLeft: (
           <NavbarText
-            // It saves the workout as done, so it doesn't take the place of another button under the finger.
+            // "Skip" saves the workout as completed. Disable it while loading, so that a press on the previous button doesn't
+            // hit it.
             disableInteraction={isSkippable && isLoading}
             onPress={isSkippable ? props.onSkip : props.onClose}
             testID={NAV_BAR.CANCEL}
@@ -104,7 +105,8 @@ export const TrackerHeader = (props: Props) => {
             <TimerControl onStart={props.onStartTimer} onStop={props.onStopTimer} />
             {items}
             <PrimaryText
-              // Two buttons: what was pressed as "Done" saves nothing, although the keyboard has gone by then.
+              // The key makes "Done" and "Save" two separate buttons. Otherwise a press on "Done" could save, because the
+              // keyboard has already closed.
               key={String(isKeyboardUp)}
               onPress={isKeyboardUp ? Keyboard.dismiss : props.onSave}
               testID={NAV_BAR.SAVE}
@@ -118,6 +120,6 @@ export const TrackerHeader = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  /** The header leaves no room behind a more button, which isn't the last one here. */
+  /** The header has no right padding if its last button is a "more" button, but here another button comes last. */
   items: { flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
 });

@@ -7,7 +7,7 @@ import { Header } from '@/ui/navbar/Header';
 
 type Props = { title?: string; error: ErrorType; onClose: () => void; onRetry: () => void };
 
-/** In place of a workout that can't be loaded. Only a lost connection is worth another try. */
+/** Shown if a workout can't be loaded. Offers to try again only if the connection was lost. */
 export const WorkoutNullScreen = ({ title, error, onClose, onRetry }: Props) => (
   <>
     <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <CloseButton onPress={onClose} /> })} />

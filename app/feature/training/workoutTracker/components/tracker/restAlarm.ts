@@ -5,7 +5,7 @@ import { crashLogger } from '@/core/errors/crashLogger';
 import { openSound } from '@/platform/sound/sound';
 import { storage } from '@/platform/storage/storage';
 
-/** The phone's own alarm for the end of a workout's rest. It rings also while the app sleeps or is closed. */
+/** Creates the phone's alarm for the end of a rest. It also rings while the app is in the background or closed. */
 export const createRestAlarm = (workoutId: number) => {
   const key = `${REST_ALARM}_${workoutId}`;
   let id: string | undefined;
@@ -14,7 +14,7 @@ export const createRestAlarm = (workoutId: number) => {
       id = createTimerPush(seconds);
       storage.set(key, id).catch(crashLogger.recordError);
     },
-    /** Also one that was set before the app was closed. */
+    /** Also cancels an alarm from before a restart of the app. */
     async cancel() {
       const known = id;
       id = undefined;
@@ -25,7 +25,7 @@ export const createRestAlarm = (workoutId: number) => {
   };
 };
 
-/** What the user hears and feels at the end of a rest while the app is in front. */
+/** The vibration and the sound at the end of a rest, if the app is in the foreground. */
 export const ringInApp = async () => {
   haptic.longBuzzz();
   const sound = openSound(require('@/assets/sounds/timer.wav'));

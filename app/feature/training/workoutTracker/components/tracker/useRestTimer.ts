@@ -7,12 +7,15 @@ import { appState } from '@/platform/appState/appState';
 import { TimerContext } from '@/ui/timer/TimerContext';
 import { type TimerRecord, TimerState, TimerType } from '@/ui/timer/types';
 
-/** Milliseconds. One tick before the end, the app takes the ringing over from the phone. */
+/** In milliseconds. At the last tick before the end, the app cancels the phone's alarm and rings itself. */
 const LAST_TICK = 1500;
 
 const { RUNNING, STOPPED } = TimerState;
 
-/** The screen's timer, with an alarm at the end of a countdown that rings once: in the app, or else on the phone. */
+/**
+ * Returns the timer of the screen. At the end of a countdown, the alarm rings only once: in the app, or by the phone if the app
+ * is in the background.
+ */
 export const useRestTimer = (workoutId: number) => {
   const { getValue, subscribe } = use(TimerContext);
   const [alarm] = useState(() => createRestAlarm(workoutId));
@@ -51,7 +54,7 @@ export const useRestTimer = (workoutId: number) => {
       timer.startCountdown(seconds);
       if (seconds > 0) alarm.set(seconds);
     },
-    /** The user does it, so nothing rings. */
+    /** Called when the user stops the timer, so no alarm rings. */
     stop() {
       isAppRinging.current = false;
       getValue().timer.stop();

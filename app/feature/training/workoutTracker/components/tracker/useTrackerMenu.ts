@@ -40,7 +40,7 @@ type Shown = {
 
 const nothing: Partial<DailyWorkout> = {};
 
-/** What can be done to the workout on screen, and to its exercises, by who may do it. */
+/** Returns the menus for the workout and its exercises, depending on the user's permissions. */
 export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onEnterStats, onMove }: Shown) => {
   const { dispatch, getState } = useStore<RootState>();
   const showActionSheet = useActionSheet();
@@ -54,12 +54,12 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
   const canRemove = permissions.remove[mode].ENABLE;
   const canMove = permissions.move[mode].ENABLE;
 
-  /** Asks once whether a change is meant for the day alone. */
+  /** Asks whether a change is only for this day or also for the plan. Asks only once for each edit. */
   const callWithEditCheck = (change: (isForPlan: boolean) => void) => {
     const isSettled = edit.ENABLE || isPlanChanging !== undefined || !workout || !hasDefinition(workout);
     if (isSettled) return change(isPlanChanging ?? false);
     const answer = (isForPlan: boolean) => () => {
-      // It holds for what is being written down, and is kept with it. The builder saves its own changes.
+      // The answer is stored with the edit, because it applies to all of its changes. The builder saves its own changes.
       if (isEditing) dispatch(setPlanChanging(workoutId, isForPlan));
       change(isForPlan);
     };
@@ -79,7 +79,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       dispatch(
         editWorkout({
           workoutId,
-          // The builder carries what was typed along, and reads none of it.
+          // The builder passes the user's input through without reading it.
           editState: selectEditableWorkout(workoutId)(getState()) as (DailyWorkout & { type: WorkoutKind }) | undefined,
           mode: isForPlan ? BuilderMode.SaveDailyAndDef : BuilderMode.SaveDailyWorkout,
           qlUsageInfo,
@@ -108,7 +108,7 @@ export const useTrackerMenu = ({ workoutId, workout, isEditing, qlUsageInfo, onE
       { option: strings.workoutDef.edit, action: openBuilder, hide: isVideo, disable: !canEdit },
       {
         option: moreMenu.revertToScheduled,
-        // The time that it took can't be had again.
+        // The duration of the workout would be lost, so ask first.
         action: () => (workout?.workDuration ? showDiscardAlert(revert) : revert()),
         hide: isEditing || !canRevertToScheduled(workout ?? nothing),
       },

@@ -32,7 +32,7 @@ const navigation: any = {
 const HOUR = 3600;
 const MINUTE = 60_000;
 
-/** A tracker whose app can be opened again, and what it is asked to save. */
+/** Starts a tracker that can be closed and opened again. `onSave` receives its saves. */
 const prepare = (onSave: (save: RatedSave) => void) => {
   const state = stateOf('fullClient');
   const others = Object.fromEntries(Object.keys(state).map((key) => [key, (slice = null) => slice]));
@@ -58,7 +58,7 @@ const prepare = (onSave: (save: RatedSave) => void) => {
   return { open, store };
 };
 
-/** Hours after the start, and what the phone tells of the app then, or what the user presses, or looks at over the tracker. */
+/** Each step has the hours after the start, and an event: a state of the app, a press, or a screen above the tracker. */
 test.each<[string, [hour: number, happens: string][], worked: number, ended: number]>([
   [
     'that couldn’t be sent, and waits in a pocket, has ended before that',

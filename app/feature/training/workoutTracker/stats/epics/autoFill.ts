@@ -49,7 +49,10 @@ type Creator<Payload> = {
   (...args: any[]): { type: string; payload: Payload };
 };
 
-/** Answers an action about a workout, by how the action has left it. Once nobody edits the workout, nothing follows. */
+/**
+ * Creates an epic that reacts to an action for a workout, after the reducer has changed the state. Does nothing if the workout
+ * is no longer being edited.
+ */
 const answerEdit =
   <Payload extends { workoutId: number } | { id: number }>(
     asked: Creator<Payload>,
@@ -68,13 +71,13 @@ const answerEdit =
       }),
     );
 
-/** The same while auto-fill is on. */
+/** Like `answerEdit`, but only while auto-fill is on. */
 const answerFilled = <Payload extends { workoutId: number } | { id: number }>(
   asked: Creator<Payload>,
   answer: (edited: Edited, payload: Payload) => Action[],
 ) => answerEdit(asked, (edited, payload: Payload) => (edited.isOn ? answer(edited, payload) : []));
 
-/** All exercises are filled, also those that were typed into when auto-fill was on before. */
+/** Fills all exercises, including those that the user edited when auto-fill was on before. */
 const enableAutoFillEpic = answerEdit(enableAutoFill, ({ id, edit }) => [
   ...Object.keys(edit.autofill?.editedExericses ?? {}).map((index) =>
     setEditedExerciseAutofill(id, Number(index), false),
@@ -94,7 +97,7 @@ const clearAllInputAutoFillEpic = answerEdit(clearAllInputAutoFill, ({ id, exerc
   replaceExerciseStats(id, emptyAll(exercises)),
 ]);
 
-/** An exercise with the focus waits: its emptied field would have a value again, and what is typed would follow on it. */
+/** Skips the exercise with the focused input. Otherwise the empty input would get a value, and the user would type after it. */
 const fillEditStateWithPastStatsEpic = answerEdit(fillEditStateWithPastStats, ({ id, edit, exercises, past }) => {
   const { editedExericses, focusingStat } = edit.autofill ?? {};
   const kept = focusingStat ? { ...editedExericses, [focusingStat.exerciseIndex]: true } : editedExericses;
@@ -102,8 +105,8 @@ const fillEditStateWithPastStatsEpic = answerEdit(fillEditStateWithPastStats, ({
 });
 
 /**
- * Begins the new sets of exercises with the values of the sets before. What was filled already isn't filled again after
- * that: the new set has no past, and would be emptied.
+ * Fills new sets with the values of the previous set. Marks exercises that are already filled as edited, so that they aren't
+ * filled again: a new set has no previous results and would be cleared.
  */
 const fillNewSets = ({ id, exercises, past }: Edited, indexes: number[]) => {
   const copied = indexes.filter((index) => (exercises[index]?.stats?.length ?? 0) > 1);
@@ -128,7 +131,10 @@ const addNewSuperSetAutoFillEpic = answerFilled(addNewSuperSetAction, (edited, {
   );
 });
 
-/** What another field still holds back is put back first: platforms differ in which of the two they tell of first. */
+/**
+ * First restores the value of the previously focused input, because some platforms report the new focus before the old one is
+ * removed.
+ */
 const focusInputAutoFillEpic = answerEdit(
   focusInputAutoFill,
   ({ id, edit, exercises }, { exerciseIndex, statIndex, statName, subStatName }) => {
@@ -169,7 +175,7 @@ const savePastStatsAutoFillEpic = answerFilled(savePastStats, ({ id }) => [
   fillEditStateWithPastStats({ workoutId: id }),
 ]);
 
-/** The builder can have moved the exercises. Those that came back with results keep them, and new ones are filled. */
+/** Fills the exercises again after the builder has changed them. Exercises with results keep them, and new ones are filled. */
 const updateFromBuilderActionAutoFillEpic = answerFilled(updateFromBuilderAction, ({ id, exercises }) => [
   resetAutoFillFocusingInput(id),
   ...exercises.map((exercise, index) =>

@@ -9,7 +9,7 @@ import { getPastStats, retryPastStats } from '@/feature/training/workoutTracker/
 import { isWrittenDown } from '@/feature/training/workoutTracker/stats/isWrittenDown';
 import type { PastStats } from '@/feature/training/workoutTracker/types';
 
-/** Requests at a time. A workout can have dozens of exercises. */
+/** How many requests are sent at the same time. A workout can have dozens of exercises. */
 const AT_ONCE = 6;
 
 const isOf =
@@ -26,13 +26,15 @@ const exercisesOf = ({ exercises = [] }: Pick<DailyWorkout, 'exercises'>) => [
   ...new Set(exercises.filter(({ def }) => isWrittenDown(def)).map(({ def }) => def.id)),
 ];
 
-/** Also when an old workout is edited, its own results and later ones are not what was done before it. */
+/**
+ * Tells whether a day is before the workout. When an old workout is edited, its own and later results don't count as previous.
+ */
 const isBefore =
   ({ id, date }: DailyWorkout) =>
   (day: PastStatsDay) =>
     day.dailyWorkoutID !== id && day.date <= date;
 
-/** The results of before stay until the new ones come, exercise by exercise. */
+/** Loads the previous results of each exercise. The old ones stay until the response. */
 const loadPastStatsEpic: Epic = (actions, { getState }, { exerciseService, User }) =>
   actions.pipe(
     ofType(getPastStats, retryPastStats),
@@ -61,7 +63,7 @@ const loadPastStatsEpic: Epic = (actions, { getState }, { exerciseService, User 
     }),
   );
 
-/** The builder can have added exercises. */
+/** Reloads the previous results, because the builder may have added exercises. */
 const updateFromBuilderEpic: Epic = (actions) =>
   actions.pipe(
     ofType(updateFromBuilderAction),
