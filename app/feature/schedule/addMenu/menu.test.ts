@@ -25,23 +25,23 @@ const after = (...actions: Action[]) => {
 
 test.each<[string, Action[], string[], string[]]>([
   ['opens for today', [menuOpen()], [ADD_MENU], [today]],
-  ['opens for today when it is given no days', [menuOpen([])], [ADD_MENU], [today]],
-  ['keeps its days on a page', [menuOpen(days), submenuOpen(WORKOUT)], [ADD_MENU, WORKOUT], days],
+  ['opens for today if it gets no days', [menuOpen([])], [ADD_MENU], [today]],
+  ['keeps its days when a page opens', [menuOpen(days), submenuOpen(WORKOUT)], [ADD_MENU, WORKOUT], days],
   [
-    'adds an appointment to one day, also after the way back',
+    'adds an appointment to a single day, also after going back',
     [menuOpen(days), submenuOpen(APPOINTMENT_TYPE_PICKER), submenuClose()],
     [ADD_MENU],
     days.slice(0, 1),
   ],
-  ['opens on a page alone', [submenuOpen(TRAINER_PICKER, {}, days)], [TRAINER_PICKER], days.slice(0, 1)],
+  ['can open on a page directly', [submenuOpen(TRAINER_PICKER, {}, days)], [TRAINER_PICKER], days.slice(0, 1)],
   [
-    'opens on a page for today once it was closed',
+    'opens on a page for today after it was closed',
     [menuOpen(days), menuClose(), submenuOpen(WORKOUT)],
     [WORKOUT],
     [today],
   ],
-  ['forgets the days with its last page', [menuOpen(days), submenuClose()], [], []],
-  ['keeps the days for the screen that it leads to', [menuOpen(days), submenuOpen(WORKOUT), menuClose()], [], days],
+  ['clears the days when the last page closes', [menuOpen(days), submenuClose()], [], []],
+  ['keeps the days for the next screen', [menuOpen(days), submenuOpen(WORKOUT), menuClose()], [], days],
 ])('the menu %s', (_, actions, pages, dates) => {
   const menu = after(...actions);
   expect(menu.menuStack.map(({ type }) => type)).toEqual(pages);
@@ -52,7 +52,7 @@ test.each<[string, Action[], string[], string[]]>([
   });
 });
 
-test('a page knows what it was opened with, and how days are picked on it', () => {
+test('a page keeps the data that it was opened with, and gets its date picker mode', () => {
   const { menuStack } = after(menuOpen(), submenuOpen(TRAINER_PICKER, { levelID: 4 }));
   expect(menuStack.map(({ data }) => data)).toEqual([
     { datePickerMode: 'pick' },
@@ -61,7 +61,7 @@ test('a page knows what it was opened with, and how days are picked on it', () =
   expect(after(submenuClose())).toEqual(initialState);
 });
 
-test('entries fly in from the button, past those that are hidden', () => {
+test('visible items slide up from the add button, and hidden items take no space', () => {
   const entries = buildAddMenu([{ name: 'Top' }, { name: 'Hidden', hide: true }, { name: 'Bottom' }]);
   expect(entries.map(({ name, yPosition }) => [name, yPosition])).toEqual([
     ['Top', 136],

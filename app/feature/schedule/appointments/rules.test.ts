@@ -45,7 +45,7 @@ test.each([
   [12, { isGroupAppointment: true, numberOfAttendees: 12 }],
   [1, { isGroupAppointment: true, numberOfAttendees: 0 }],
   [1, { numberOfAttendees: 12 }],
-])('there is room for %i in %j', (places, more) => {
+])('there are %i places in %j', (places, more) => {
   expect(getPlaces({ ...type, ...more })).toBe(places);
 });
 
@@ -60,21 +60,26 @@ const monthly = (
 ): RecurrencePattern => ({ frequency: 'monthly', duration, repeatMonthly });
 
 test.each<[string, string, RecurrencePattern, string]>([
-  ['weeks from Wednesday', '2024-05-01', weekly(1, 2, 'monday', 'wednesday'), '05-01 05-06 05-08 05-13'],
-  ['every other week', '2024-05-06', weekly(2, 4, 'monday'), '05-06 05-20'],
-  ['months without a 31st', '2024-01-15', monthly(3, { mode: 'onDay', onDay: 31 }), '01-31 03-31'],
+  ['every week, starting on a Wednesday', '2024-05-01', weekly(1, 2, 'monday', 'wednesday'), '05-01 05-06 05-08 05-13'],
+  ['every second week', '2024-05-06', weekly(2, 4, 'monday'), '05-06 05-20'],
+  ['on the 31st, without shorter months', '2024-01-15', monthly(3, { mode: 'onDay', onDay: 31 }), '01-31 03-31'],
   [
-    'first Mondays, the next one after a late start',
+    'on the first Monday, starting next month after a late start',
     '2024-05-10',
     monthly(2, { mode: 'onWeekDay', every: 'first', weekDay: 'monday' }),
     '06-03 07-01',
   ],
-  ['last Sundays', '2024-04-01', monthly(2, { mode: 'onWeekDay', every: 'last', weekDay: 'sunday' }), '04-28 05-26'],
-])('a series takes place: %s', (_, start, pattern, days) => {
+  [
+    'on the last Sunday',
+    '2024-04-01',
+    monthly(2, { mode: 'onWeekDay', every: 'last', weekDay: 'sunday' }),
+    '04-28 05-26',
+  ],
+])('a series has the correct dates: %s', (_, start, pattern, days) => {
   expect(getRepeatedDates(pattern, start)).toEqual(days.split(' ').map((day) => `2024-${day}`));
 });
 
-test('a series keeps its time of day when the clocks change, and what takes place once has no dates', () => {
+test('a series keeps its time of day when the clocks change, and a single appointment has no series dates', () => {
   const options = { appointmentTypeID: 1, locationID: 2, startTime: '2024-10-28 09:30:00', duration: 90 };
   const repeat = { repeat: 1, every: 0, repeatOn: [1], repeatFor: 1, forNext: 0, displayOptions: [] };
   const clients = [{ userID: 11, firstName: 'Clara' }, { externalID: 'M1' }];
@@ -103,21 +108,21 @@ test.each([
   ['10:00:00', { notEnoughCredit: true }, client, /contact your trainer/],
   ['08:00:00', { attendentsCount: 0 }, { ...client, isTrainer: true, userID: 5 }, /Add a client/],
   ['10:00:00', {}, { ...client, isTrainer: true, userID: 6 }, /Only the trainer/],
-])('at %s the call says to %o: %s', (time, more, viewer, message) => {
+])('at %s the join button of %o shows: %s', (time, more, viewer, message) => {
   at(`2024-06-05T${time}`);
   const { disableMessage, isVideoCallDisabled } = getJoinButtonStatus({ ...appointment, ...more }, viewer);
   expect(disableMessage).toMatch(message);
   expect(isVideoCallDisabled).toBe(disableMessage !== '');
 });
 
-test('a phone whose clock is off opens the call when the others come', () => {
+test("on a phone with a wrong clock, the call opens at the server's time", () => {
   at('2024-06-05T09:45:00');
   readServerClock(new Date('2024-06-05T10:00:00').toUTCString(), Date.now());
   expect(getJoinButtonStatus(appointment, client).disableMessage).toBe('');
   readServerClock(new Date().toUTCString(), Date.now());
 });
 
-test('clients cancel until so many hours before, and never where the type says none', () => {
+test('clients can cancel until the deadline, and never if the type has no deadline', () => {
   const withHours = { ...appointment, appointmentType: { ...type, selfCancelHours: 24 } };
   at('2024-06-04T09:59:00');
   expect([withHours, appointment].map(isPastSelfCancelCutOff)).toEqual([false, true]);
@@ -125,7 +130,7 @@ test('clients cancel until so many hours before, and never where the type says n
   expect(isPastSelfCancelCutOff(withHours)).toBe(true);
 });
 
-test('clients read initials of each other, and the same people in another order are no change', () => {
+test('clients see only initials of other clients, and a new order of the same clients is no change', () => {
   const ann = { userID: 11, firstName: 'Ann', lastName: 'Brown' };
   const names = [false, true].map((isTrainer) => getUserFullName(ann, shouldShortenLastName(isTrainer, 12, 11)));
   expect(names).toEqual(['Ann B.', 'Ann Brown']);
@@ -134,7 +139,7 @@ test('clients read initials of each other, and the same people in another order 
   expect(areThereChangesInClients([{ externalID: 'M1' }], [{ externalID: 'M2' }])).toBe(true);
 });
 
-test('the form offers what is active, its own, and of the category; an appointment keeps its type', () => {
+test('the form offers only active types of the category and the business, and an appointment keeps its type', () => {
   const deleted = { ...type, appointmentTypeID: 2, isActive: false };
   const call = { ...type, appointmentTypeID: 3, actionInfo: { isVideoCall: true } };
   const types = [type, deleted, call, { ...type, appointmentSource: 'xol' as const }];
@@ -144,7 +149,7 @@ test('the form offers what is active, its own, and of the category; an appointme
   expect(filterAppointmentType(types, true, 'class', { ...appointment, appointmentType: deleted })).toEqual([deleted]);
 });
 
-test('a partly failed booking counts who was left out, and why', () => {
+test('the message of a partly failed booking counts the failures by reason', () => {
   const errors = [2100, 2106, 2106, 5].map((errorCode, userID) => ({ userID, errorCode }));
   const about = { successCount: 1, isSwitchClient: false, isGroupAppointment: true };
   expect(buildAddAppointmentErrorMessage(errors, about)).toEqual({
@@ -157,7 +162,7 @@ test('a partly failed booking counts who was left out, and why', () => {
   });
 });
 
-test("a club's appointments stand under its headings by name, and the rest comes last", () => {
+test("appointment types are grouped under the club's categories by name, and the rest comes last", () => {
   const offer = (id: string, ...categories: number[]) =>
     ({
       externalAppointmentTypeID: id,

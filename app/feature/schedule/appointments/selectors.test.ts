@@ -25,16 +25,16 @@ const trainerWith = ({ row, offering }: Known = {}) =>
   } as unknown as Partial<RootState>);
 
 test.each<[string, Known, boolean]>([
-  ['nobody, when nothing is known of it', {}, false],
-  ['who may, by its row in the calendar', { row: true }, true],
-  ['who may, by the class on offer, also beyond the days of the calendar', { offering: true }, true],
-  ['nobody else', { row: true, offering: false }, false],
-])("in a client's session a class is changed by %s", (_who, known, canEdit) => {
+  ["a class without any loaded data can't be edited", {}, false],
+  ['a class can be edited if its calendar row allows it', { row: true }, true],
+  ["a class can be edited if the offered class allows it, also outside the calendar's range", { offering: true }, true],
+  ["a class can't be edited if the offered class doesn't allow it", { row: true, offering: false }, false],
+])('while a client is selected: %s', (_who, known, canEdit) => {
   const state = inSessionOf(trainerWith(known), 'fullClient');
   expect(showQMTrainerEditHeader(lesson as Appointment)(state)).toBe(canEdit);
 });
 
-test("the attendance of a club's class is taken by the trainer who holds it, outside of a client's session", () => {
+test("the attendance of a club's class can be taken only by its trainer, and not while a client is selected", () => {
   const state = trainerWith();
   const canTake = (appointment: object, by = state) => canTakeAttendance(appointment as Appointment)(by);
   expect(canTake(clubClass)).toBe(true);
@@ -43,7 +43,7 @@ test("the attendance of a club's class is taken by the trainer who holds it, out
   expect(canTake(clubClass, { ...state, featureFlags: { flags: {} } })).toBe(false);
 });
 
-test('what has long been over isn’t kept on the phone', () => {
+test("old appointments aren't stored on the phone", () => {
   jest.useFakeTimers({ now: new Date('2024-08-01T10:00:00') });
   const dates = ['2024-05-31 10:00:00', '2024-06-30 10:00:00', '2024-09-01 10:00:00'];
   const data = Object.fromEntries(dates.map((startDate, id) => [id, { ...lesson, id, startDate }]));

@@ -13,11 +13,16 @@ passTime();
 const SEEN = '2024-06-05 14:00:00';
 
 test.each([
-  ['is as they have seen it', { data: { id: 7, startDate: SEEN } }, true, { isCancelled: true }],
-  ['was moved since', { data: { id: 7, startDate: '2024-06-06 14:00:00' } }, false, ChangedMeanwhile],
-  ['goes on without them', { status: 403, data: { code: RefusalCode.noPrivilege } }, false, { isCancelled: true }],
-  ['was cancelled by its trainer', { data: { code: RefusalCode.noAppointment } }, false, { isCancelled: true }],
-])('a client gives up an appointment that %s', async (_what, answer, isSent, outcome) => {
+  ['is still at the time that they saw', { data: { id: 7, startDate: SEEN } }, true, { isCancelled: true }],
+  ['was moved in the meantime', { data: { id: 7, startDate: '2024-06-06 14:00:00' } }, false, ChangedMeanwhile],
+  [
+    'they were already removed from',
+    { status: 403, data: { code: RefusalCode.noPrivilege } },
+    false,
+    { isCancelled: true },
+  ],
+  ['the trainer has already cancelled', { data: { code: RefusalCode.noAppointment } }, false, { isCancelled: true }],
+])('a client cancels an appointment that %s', async (_what, answer, isSent, outcome) => {
   const requests = fakeServer(({ url }) => (url.endsWith(paths.get) ? answer : { data: { code: 0 } }));
   const service = new AppointmentsService(new RequestService('https://api.test'));
   const cancelled = firstValueFrom(service.selfCancel$(7, 'Ill', SEEN));
@@ -26,7 +31,7 @@ test.each([
   expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(isSent);
 });
 
-test('a client moves an appointment from the time that they have seen, and not from another one', async () => {
+test('a client can move an appointment only if its time on the server is the time that they saw', async () => {
   const requests = fakeServer(() => ({ data: { id: 7, startDate: SEEN } }));
   const service = new AppointmentsService(new RequestService('https://api.test'));
   const move = (seen: string) => firstValueFrom(service.selfReschedule$(7, '2024-06-07 09:00:00', seen));
@@ -35,7 +40,7 @@ test('a client moves an appointment from the time that they have seen, and not f
   expect(requests.filter(({ url }) => url.endsWith(paths.selfReschedule))).toHaveLength(1);
 });
 
-test('a refusal to show the appointment isn’t taken for a cancellation that the business has been asked for', async () => {
+test("an error when loading the appointment isn't treated as a cancellation request to the business", async () => {
   const requests = fakeServer(({ url }) => ({ data: { code: url.endsWith(paths.get) ? 2104 : 0 } }));
   const service = new AppointmentsService(new RequestService('https://api.test'));
   await expect(firstValueFrom(service.selfCancel$(7, '', SEEN))).rejects.toMatchObject({
@@ -44,7 +49,7 @@ test('a refusal to show the appointment isn’t taken for a cancellation that th
   expect(requests.some(({ url }) => url.endsWith(paths.selfCancel))).toBe(false);
 });
 
-test('what the server leaves out isn’t none: nobody reads “Canceled”, loses their place or a refund by it', async () => {
+test("fields missing in a response aren't treated as empty: nobody loses their place or a refund", async () => {
   const answer: { data: object } = { data: {} };
   const requests = fakeServer(({ url }) => (url.endsWith(paths.get) ? answer : { data: { code: 0 } }));
   const service = new AppointmentsService(new RequestService('https://api.test'));
@@ -62,7 +67,7 @@ test('what the server leaves out isn’t none: nobody reads “Canceled”, lose
   expect(isSent()).toBe(false);
 });
 
-test('who cancels what they have just moved themselves isn’t told that it was moved', async () => {
+test("a trainer who cancels an appointment that they have just moved isn't warned about the move", async () => {
   let startDate = SEEN;
   const requests = fakeServer(({ url, body }) => {
     if (url.endsWith(paths.update)) startDate = body.startDate;

@@ -69,19 +69,19 @@ const filterDays = (calendar: CalendarDay[], more: Partial<Parameters<typeof fil
     ...more,
   });
 
-describe('what a client sees of the days to come', () => {
+describe('what a client sees of the coming days', () => {
   test.each([
-    ['own profile', 0, 5, 0],
-    ['a fraction is passed over', 2.5, 5, 5],
-    ['nothing set', undefined, undefined, 7],
-  ])('days ahead: %s', (_, own, business, expected) => {
+    ["the client's own setting", 0, 5, 0],
+    ['a fraction is ignored', 2.5, 5, 5],
+    ['the default without any setting', undefined, undefined, 7],
+  ])('the number of visible days: %s', (_, own, business, expected) => {
     const state = stateOf('fullClient');
     state.userProfile[CLIENT] = { ...state.userProfile[CLIENT], settings: { trainingPlanVisibleDay: own } };
     state.groupSettings[CLIENT] = { ...state.groupSettings[CLIENT], settings: { trainingPlanVisibleDay: business } };
     expect(getTrainingPlanVisibleDay(state)).toBe(expected);
   });
 
-  test('trainers and basic members have no limit, and see everything', () => {
+  test('trainers and basic members see all days', () => {
     expect(stateOf('basicClient').userProfile[12].role).toBe(ClientRole.Basic);
     for (const key of ['trainer', 'basicClient'] as const) {
       expect(getCalendarVisibleType(getTrainingPlanVisibleDay(stateOf(key)))).toBe(CalendarVisibleType.FullVisibility);
@@ -91,7 +91,7 @@ describe('what a client sees of the days to come', () => {
     expect(getCalendarVisibleType(VISIBILITY.everything)).toBe(CalendarVisibleType.FullVisibility);
   });
 
-  test('only what others have planned beyond the limit is hidden', () => {
+  test('hides only items that others have planned after the limit', () => {
     const items = [workout(1), workout(2, { createdBy: { id: CLIENT } }), workout(3, { status: 'tracked' })];
     const days = ['2024-03-04', '2024-03-05', '2024-03-08', '2024-03-09'].map((date) => ({ date, items }));
     expect(idsOf(filterDays(days, { trainingPlanVisibleDay: 3 }).calendar)).toEqual({
@@ -103,7 +103,7 @@ describe('what a client sees of the days to come', () => {
     expect(filterDays({} as CalendarDay[])).toEqual({ calendar: [], appointments: [] });
   });
 
-  test('the current phase shows its own days, and a program on demand all of them', () => {
+  test('shows the days of the current phase, and all days of a program on demand', () => {
     const phase = { id: 1, name: 'Build', startDate: '2024-03-01', endDate: '2024-03-10', planType: PlanType.Regular };
     const programsAndPlans: ProgramsAndPlans = {
       programs: [{ id: 1, userProgramID: 9, name: 'Mobility', durationType: DurationType.OnDemand }],
@@ -120,7 +120,7 @@ describe('what a client sees of the days to come', () => {
   });
 });
 
-test('appointments come to their local day, once and in order, whatever their day in UTC', () => {
+test('appointments are assigned to their local day, once and in order, whatever their day in UTC', () => {
   const fetched = [
     { date: '2024-03-06', items: [appointment(1, '2024-03-06 15:00:00'), workout(1)] },
     { date: '2024-03-07', items: [appointment(2, '2024-03-07 01:00:00'), appointment(3, '2024-03-07 15:00:00')] },
@@ -141,13 +141,13 @@ test('appointments come to their local day, once and in order, whatever their da
   ]);
 });
 
-test('appointments of one day stand by their start, to the minute', () => {
+test('appointments of one day are sorted by their start to the minute', () => {
   const starts = ['2024-05-03 09:00:50', '2024-05-03 09:00:10', '2024-05-03 08:59:00'];
   const days = convertCalendarAppointments(starts.map((start, index) => appointment(index, start, 'appointment')));
   expect(idsOf(days)).toEqual({ '2024-05-03': [2, 0, 1] });
 });
 
-test('two calendars make one', () => {
+test('two calendars are merged by day', () => {
   const daysOf = (dates: number[], id: number) =>
     dates.map((day) => ({ date: `2024-05-0${day}`, items: [workout(id)] }));
   expect(idsOf(combineCalendarItems(daysOf([3, 5, 7], 1), daysOf([5, 9], 2)))).toEqual({
@@ -159,7 +159,7 @@ test('two calendars make one', () => {
   expect(combineCalendarItems([], daysOf([3], 1))).toHaveLength(1);
 });
 
-test('a day that has the activity planned already is passed over, one where it is done is not', () => {
+test('a day on which the activity is already planned is skipped, but not a day on which it is done', () => {
   const calendar = [
     { date: '2024-03-06', items: [workout(1)] },
     { date: '2024-03-07', items: [workout(1, { status: 'tracked' })] },
@@ -168,7 +168,7 @@ test('a day that has the activity planned already is passed over, one where it i
   expect(filterDatesWithExistingActivity(dates, calendar, ({ id }) => id === 1)).toEqual(['2024-03-08', '2024-03-07']);
 });
 
-test('the range begins with three whole weeks, grows to a year in all and moves on with time', () => {
+test('the range starts with three whole weeks, grows to at most a year and moves forward with time', () => {
   expect(getDateRange()).toEqual({ startDate: '2024-02-26', endDate: '2024-03-17' });
   jest.setSystemTime(new Date('2024-03-10T12:00:00'));
   expect(getDateRange()).toEqual({ startDate: '2024-02-26', endDate: '2024-03-17' });

@@ -15,7 +15,7 @@ test.each([
   ['workoutRegular', '15', true, 'NO_OP', undefined],
   ['nutrition', '15', false, 'OPEN_NUTRITION', { id: '15', date: MAY, openVertical: true }],
   ['appointmentV2', '15', false, 'NO_OP', undefined],
-])('a tap on %s %s (basic member: %s) leads to %s', (kind, id, isBasicMember, type, payload) => {
+])('a press on %s %s (basic member: %s) dispatches %s', (kind, id, isBasicMember, type, payload) => {
   const action = getClickAction(kind, id, MAY, false, isBasicMember);
   expect(action).toMatchObject(payload ? { type, payload } : { type, meta: { type: kind, id, date: MAY } });
 });
@@ -34,7 +34,7 @@ test.each([
   ['customForm', 'OPEN_DAILY_CUSTOM_FORM', 'MOVE_CUSTOM_FORM_DAILY_ITEM', 'DELETE_DAILY_CUSTOM_FORM'],
   ['appointment', 'OPEN_CALENDAR_APPOINTMENT', 'MOVE_APPOINTMENT', 'REMOVE_APPOINTMENT'],
   ['nutrition', 'OPEN_NUTRITION', 'NO_OP', 'NO_OP'],
-] as const)('its feature completes, moves and deletes a %s', (type, ...expected) => {
+] as const)('an item of type %s is completed, moved and deleted by its feature', (type, ...expected) => {
   const item = { type, id: '15', date: MAY, newDate: '2024-05-02', showInfoBlock: false };
   const nothingLoaded = {
     ...{ appointments: { appointmentsReducer: { data: {} } }, calendar: { data: [] }, cardio: { cardioById: {} } },

@@ -28,7 +28,7 @@ const noLimit = { maxDays: 0, minHours: 0 };
 test.each([
   ['free', build(24), window, 'BOOK_AVAILABLE', null],
   [
-    'booked, though full',
+    'full, but booked by the client',
     build(24, { isClientAlreadyBooked: true, attendentsCount: 10 }),
     window,
     'IS_BOOKED',
@@ -36,11 +36,17 @@ test.each([
   ],
   ['full', build(24, { attendentsCount: 10 }), window, 'CLASS_FULL', 'No more free slots.'],
   ['started', build(-0.5), noLimit, 'BOOK_UNAVAILABLE', 'The time for booking this class has passed.'],
-  ['too late', build(1), window, 'BOOK_UNAVAILABLE', 'The time for booking this class has passed.'],
-  ['too early', build(15 * 24), window, 'BOOK_UNAVAILABLE', 'This class is available for booking 2 weeks in advance.'],
-  ['without limits', build(400 * 24), noLimit, 'BOOK_AVAILABLE', null],
-  ['without limits, at the last moment', build(0.1), noLimit, 'BOOK_AVAILABLE', null],
-])('%s', (_, offering, limits, status, obstacle) => {
+  ['too late to book', build(1), window, 'BOOK_UNAVAILABLE', 'The time for booking this class has passed.'],
+  [
+    'too early to book',
+    build(15 * 24),
+    window,
+    'BOOK_UNAVAILABLE',
+    'This class is available for booking 2 weeks in advance.',
+  ],
+  ['no limits', build(400 * 24), noLimit, 'BOOK_AVAILABLE', null],
+  ['no limits, shortly before the start', build(0.1), noLimit, 'BOOK_AVAILABLE', null],
+])('the status of a class: %s', (_, offering, limits, status, obstacle) => {
   expect(getClassStatus(offering, limits, now)).toBe(status);
   expect(getObstacle(offering, limits, now)).toBe(obstacle);
 });
@@ -50,11 +56,11 @@ test.each([
   [404, /has been canceled/],
   [2105, /^Something went wrong/],
   [undefined, /^Something went wrong/],
-])('the refusal %s is explained', (code, text) => {
+])('the error code %s is explained', (code, text) => {
   expect(getSelfBookErrorMessage(code)).toMatch(text);
 });
 
-test('a page of the list of all leaves the rows of the home their classes', () => {
+test("a page of the full list doesn't remove the classes of the home screen", () => {
   const details = classDetailsById([build(1)]);
   const first = classOfferingReducer(undefined, setCarouselClassOffering('virtual', [1], details, true));
   const second = classOfferingReducer(

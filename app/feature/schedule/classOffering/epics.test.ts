@@ -69,7 +69,7 @@ const start = () => {
   return { send, asked, give, getSeeAll: () => classOffering.seeAll };
 };
 
-test('a day that is split over two pages is listed once, and a refresh drops a page that is still on its way', () => {
+test('a day that is split across two pages is listed once, and a refresh ignores the response of a pending page', () => {
   const { send, asked, give, getSeeAll } = start();
   send(actions.fetchSeeAllClassOffering());
   give(0, 4, offering(1, '2026-06-02 10:00:00'), offering(2, '2026-06-03 10:00:00'));
@@ -93,7 +93,7 @@ test('a day that is split over two pages is listed once, and a refresh drops a p
   expect(getSeeAll()).toMatchObject({ hasMore: false, sections: [{ localDate: '2026-06-03', ids: [2] }] });
 });
 
-test('rows of the home that could not be loaded are asked for again with the rest', () => {
+test('rows of the home screen that failed to load are reloaded with the rest', () => {
   const { send, asked } = start();
   send(actions.fetchCarouselClassOffering('virtual'));
   asked[0].answers.error(new Error('lost'));
@@ -101,13 +101,13 @@ test('rows of the home that could not be loaded are asked for again with the res
   expect(asked).toHaveLength(3);
 });
 
-test('an app that was ended comes back to the list of all, and asks for it', () => {
+test('after a restart, the reopened list of all classes is loaded', () => {
   const { send, asked } = start();
   send(fullRefreshApp());
   expect(asked).toHaveLength(1);
 });
 
-test('a class is booked although the answer got lost, and nobody reads that it isn’t', async () => {
+test('if the response of a booking is lost, the class is shown as booked and no error appears', async () => {
   const stream = new Subject<Action>();
   const told: string[] = [];
   const services: any = {
@@ -129,7 +129,7 @@ test('a class is booked although the answer got lost, and nobody reads that it i
   expect(told).not.toContain(showInfo.type);
 });
 
-test('who has used the last credit on another device sees so once the class is refused', async () => {
+test('after a failed booking the credits are reloaded, because the client may have used the last one on another device', async () => {
   const stream = new Subject<Action>();
   const told: Action[] = [];
   const selfBookClass$ = () => throwError(() => ({ response: { status: 406, data: { code: 0 } } }));
@@ -145,9 +145,9 @@ test('who has used the last credit on another device sees so once the class is r
 });
 
 test.each([
-  ['opens as the phone has it where no answer comes', {}, actions.navigateClassOfferingDetail.type],
-  ['is refused by the server alone', { response: { status: 403, data: { code: 403 } } }, showInfo.type],
-])('a class on the home %s', (_, failure, type) => {
+  ['opens with the stored data if there is no response', {}, actions.navigateClassOfferingDetail.type],
+  ['shows an error if the server refuses it', { response: { status: 403, data: { code: 403 } } }, showInfo.type],
+])('a class on the home screen %s', (_, failure, type) => {
   const stream = new Subject<Action>();
   const told: string[] = [];
   const classOffering = classOfferingReducer(
@@ -166,7 +166,7 @@ test.each([
   expect(told.at(-1)).toBe(type);
 });
 
-test('the list of all comes back as far as it begins with, and each of its classes', async () => {
+test('after a restart, the list of all classes contains the stored days with their classes', async () => {
   const ids = Array.from({ length: 20 }, (_, day) => day + 1);
   const dayOf = (id: number) => `2026-06-${String(id).padStart(2, '0')}`;
   const details = Object.fromEntries(ids.map((id) => [id, offering(id, `${dayOf(id)} 10:00:00`)]));
@@ -177,7 +177,7 @@ test('the list of all comes back as far as it begins with, and each of its class
   expect(Object.keys(classDetails)).toHaveLength(14);
 });
 
-test('a class shows everywhere what has become of it: at another time, or gone', () => {
+test('a moved or cancelled class is updated everywhere', () => {
   const stream = new Subject<Action>();
   let classOffering = classOfferingReducer(undefined, { type: '' });
   const before = { ...offering(1, '2026-06-02 10:00:00'), isClientAlreadyBooked: true };

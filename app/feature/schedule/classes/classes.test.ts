@@ -57,7 +57,7 @@ test.each<[string, Partial<ClubClass>, string | null, string | null, string?]>([
     'leaveWaitlist',
     'No trainer assigned to this class',
   ],
-])('what can be done with a class: %s', (...[, changes, step, message, time]) => {
+])('the action and the message of a class: %s', (...[, changes, step, message, time]) => {
   expect(getBookingStep({ ...yoga, ...changes }, time ? utc(time) : now)).toEqual({ step, message });
 });
 
@@ -79,11 +79,11 @@ test.each([
   ['2026-06-02 18:00:00', '1 day'],
   ['2026-04-19 18:00:00', '1 month'],
   ['2026-06-03 18:00:00', '0 seconds'],
-])('from %s it is %s', (from, distance) => {
+])('the time from %s to the class is %s', (from, distance) => {
   expect(describeDistance(from, yoga.startDate)).toBe(distance);
 });
 
-test('a week is worked out when it is asked for, and a chosen range stays until its first day is over', () => {
+test('the default range starts today, and a selected range stays until its first day is over', () => {
   const lateInTheEvening = new Date(2026, 5, 3, 23, 59, 59);
   const week = { startDate: '2026-06-03 00:00:00', endDate: '2026-06-09 23:59:59' };
   expect(getRange(lateInTheEvening, 7)).toEqual(week);
@@ -94,7 +94,7 @@ test('a week is worked out when it is asked for, and a chosen range stays until 
   });
 });
 
-test('the list has every day of the range, in local days, and none without a class', () => {
+test('the list contains each local day of the range, and is empty if there are no classes', () => {
   const at = (externalID: string, date: Date) => {
     const time = date.toISOString().replace('T', ' ').slice(0, 19);
     return mapClassTimeToLocal({ ...yoga, externalID, startDate: time, endDate: time });
@@ -128,7 +128,7 @@ const club = (id: number) => ({ externalApplicationID: `HC-${id}`, locationID: i
 const ofClasses = (...actions: { type: string }[]) =>
   actions.reduce(classesReducer, classesReducer(undefined, { type: '' }));
 
-test('the home club counts until another one is chosen, and the first one for those without', () => {
+test('uses the home club until another club is selected, and the first club if there is no home club', () => {
   const locationOf = (locations: ReturnType<typeof club>[], ...more: { type: string }[]) =>
     FindAClass.getExternalApplicationID(
       stateOf('clubClient', { classes: ofClasses(classActions.setConnectedLocationsAction(locations), ...more) }),
@@ -141,7 +141,7 @@ test('the home club counts until another one is chosen, and the first one for th
   expect(locationOf([])).toBeUndefined();
 });
 
-test('each class is listed once, and its news are told wherever it is kept', () => {
+test('each class is listed once, and an update changes it in all lists', () => {
   const other = { ...yoga, externalID: '8' };
   const booked = { ...yoga, bookedClassID: 5 };
   const classes = ofClasses(
@@ -161,7 +161,7 @@ test('each class is listed once, and its news are told wherever it is kept', () 
   ).toEqual({});
 });
 
-test('the filters are counted, worded and sent', () => {
+test('the selected filters are counted, described and sent', () => {
   const range = getRange(new Date(2026, 5, 3), 7);
   const state = (...actions: { type: string }[]) => ({
     findAClassFilter: actions.reduce(

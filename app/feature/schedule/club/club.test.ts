@@ -4,7 +4,7 @@ import { searchClubs } from '@/feature/schedule/club/places';
 import { clubReducer } from '@/feature/schedule/club/reducer';
 import { buildAddress } from '@/feature/schedule/club/selectors';
 
-test('the week begins with today', () => {
+test('the opening hours start with the current weekday', () => {
   const week = [
     { weekDay: 'Sunday', isClose: true, openTime: '08:00', closeTime: '12:00' },
     { weekDay: 'Monday', openTime: '06:30', closeTime: '22:00' },
@@ -20,13 +20,13 @@ test('the week begins with today', () => {
   expect(formatHours([], '2026-06-01')).toEqual([]);
 });
 
-test('an address leaves out what is missing', () => {
+test('an address omits missing parts', () => {
   const address = { address1: ' 12 Main St ', address2: ' ', city: 'Ottawa', zipCode: 'K1A 0B1', state: 'ON' };
   expect(buildAddress(address)).toBe('12 Main St, Ottawa, K1A 0B1, ON');
   expect(buildAddress({ city: null } as object)).toBe('');
 });
 
-test('a new list keeps the occupancy, and a heart changes nothing else', () => {
+test('a reloaded list keeps the occupancy, and a new favorite changes nothing else', () => {
   const occupancy = { currentOccupancy: 12, maxOccupancy: 90 };
   const list = saveLocations(3, { locations: [{ id: 1, name: 'Pier', distance: 4 }] });
   const actions = [saveClubOccupancy(3, 1, occupancy), list, saveClubOccupancy(3, 1, occupancy), list];
@@ -42,7 +42,7 @@ test.each([
   ['TOWN ', [2]],
   ['9824', [1]],
   ['nowhere', []],
-])('the search for "%s" finds %s', (text, ids) => {
+])('the search for "%s" finds the clubs %s', (text, ids) => {
   const clubs = [
     { id: 1, name: 'East Pier', zipCode: '98241' },
     { id: 2, name: 'Old Town' },

@@ -37,7 +37,7 @@ const start = () => {
 };
 const answer = { locations: [{ id: 2, name: 'Pier', distance: 4 }] };
 
-test('an occupancy that comes before the clubs waits for them', () => {
+test('an occupancy that is loaded before the clubs is stored once they are loaded', () => {
   const { send, services, getClub } = start();
   services.locationService.getList$.mockReturnValue(of(answer));
   send(getClubOccupancy());
@@ -52,7 +52,7 @@ test('an occupancy that comes before the clubs waits for them', () => {
   expect(getClub(2)).toEqual({ ...answer.locations[0], occupancy: undefined });
 });
 
-test('the last list asked for counts, and whoever asks without a position keeps the distances', () => {
+test('only the newest request for the list counts, and a request without a position keeps the distances', () => {
   const { send, services, getClub } = start();
   const [first, second] = [new Subject<typeof answer>(), new Subject<typeof answer>()];
   services.locationService.getList$.mockReturnValueOnce(first).mockReturnValueOnce(second);
@@ -68,7 +68,7 @@ test('the last list asked for counts, and whoever asks without a position keeps 
   expect(getClub(2)?.distance).toBe(4);
 });
 
-test('a heart changes once the server has agreed', async () => {
+test('a favorite changes only after the server has confirmed', async () => {
   const { send, getClub } = start();
   send(saveLocations(User.groupID(stateOf('clubClient')) ?? 0, answer));
   send(toggleFavoriteLocation(2, false));

@@ -43,7 +43,7 @@ const scheduled = async () => {
   return (await notifications.getScheduled()).map(({ id }) => id);
 };
 
-test("a day's reminder lists what is still to be done, in the day's order", () => {
+test("a day's reminder lists the scheduled items in order", () => {
   const stats = itemOf('bodyStat');
   const photos = itemOf('reminderPhoto');
   const done = itemOf('cardio', 'Running', { status: 'tracked' });
@@ -73,10 +73,10 @@ test.each([
     30,
     ['03-05 09:30 appointment.open 3', '09-08 08:00 calendar.open', '09-08 07:30 appointment.open 4'],
   ],
-  ['the day alone', 10 * 60, -1, ['03-05 10:00 calendar.open', '09-08 10:00 calendar.open']],
-  ['appointments alone', 0, 60, ['09-08 07:00 appointment.open 4']],
+  ['only the daily reminder', 10 * 60, -1, ['03-05 10:00 calendar.open', '09-08 10:00 calendar.open']],
+  ['only appointments', 0, 60, ['09-08 07:00 appointment.open 4']],
   ['nothing', undefined, 0, []],
-])('what is still to come is reminded of: %s', (_, reminderTime, appointmentReminder, expected) => {
+])('creates reminders only for the future: %s', (_, reminderTime, appointmentReminder, expected) => {
   const reminders = Reminder.initReminder(plan, [], reminderTime, appointmentReminder);
   const time = (date: number) => new Date(date).toLocaleString('sv').slice(5, 16);
   expect(reminders.map(({ date, action, eventID = '' }) => `${time(date)} ${action} ${eventID}`.trim())).toEqual(
@@ -84,7 +84,7 @@ test.each([
   );
 });
 
-test('no more than the first hundred are set', async () => {
+test('at most one hundred reminders are set', async () => {
   const busy = Array.from({ length: 130 }, (_, index) => appointmentAt(index, `${TOMORROW} 10:00:00`));
   const days = [
     { date: TODAY, items: [legDay] },
@@ -101,7 +101,7 @@ test('no more than the first hundred are set', async () => {
   expect((await scheduled()).length).toBeLessThan(64);
 });
 
-describe('on the phone', () => {
+describe('reminders on the phone', () => {
   const start = (settings: UserSettings) => {
     const trainer = stateOf('trainer', { reminder: { data: [] } });
     let state: RootState = { ...trainer, userSettings: { 5: settings } };
@@ -130,7 +130,7 @@ describe('on the phone', () => {
   };
   const [seven, eight, nine] = [7, 8, 9].map((id) => appointmentAt(id, `${TOMORROW} 10:00:00`));
 
-  test("they follow the calendar, and a trainer's own outlast a client's session", async () => {
+  test("they follow the calendar, and the trainer's own reminders stay while a client is selected", async () => {
     await notifications.schedule(
       { id: 'rest', title: '', body: '', data: { action: 'restTimer' } },
       new Date('2024-03-06'),

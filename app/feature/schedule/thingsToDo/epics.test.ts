@@ -14,7 +14,7 @@ import { getThingsToDoEpic, thingsToDoEpics } from '@/feature/schedule/thingsToD
 const userPrograms: any = { programs: {}, trainingPlans: { byUserProgramID: {}, byUserID: {} } };
 const member = stateOf('clubClient', { userPrograms });
 
-test('the days around the shown one learn of a booking that lies beyond the calendar, until their user signs out', () => {
+test("the days around the shown day are reloaded after a booking outside the calendar's range, until a sign-out", () => {
   const server: { date: string; items: object[] }[] = [];
   const services = servicesWith({
     Calendar,
@@ -41,7 +41,7 @@ test('the days around the shown one learn of a booking that lies beyond the cale
   expect(shown).toHaveLength(2);
 });
 
-test('a far day that the home shows is loaded again when a refresh beside it has brought fewer days', () => {
+test('a distant day on the home screen is loaded again if a refresh has replaced it with a smaller range', () => {
   const services = servicesWith({ Calendar, User, calendarService: {} as any });
   const range = { startDate: '2026-03-01', endDate: '2026-03-21' };
   const sent: Action[] = [];

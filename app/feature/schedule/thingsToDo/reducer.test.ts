@@ -6,7 +6,7 @@ import { showDay } from '@/feature/schedule/thingsToDo/actions';
 import { xolThingsTodoReducer } from '@/feature/schedule/thingsToDo/reducer';
 import { getShownDay } from '@/feature/schedule/thingsToDo/selectors';
 
-test('whoever looked at tomorrow is on today the day after, where water is logged', () => {
+test('after midnight the home screen shows the current day, also if tomorrow was selected', () => {
   const store = createStore(combineReducers({ today: todayReducer, xolThingsTodo: xolThingsTodoReducer }));
   const shown = () => getShownDay(store.getState() as unknown as RootState);
   store.dispatch(showDay('2027-03-02'));

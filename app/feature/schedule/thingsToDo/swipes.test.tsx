@@ -8,7 +8,7 @@ import { todayReducer } from '@/common/today/reducer';
 import type { CalendarItem } from '@/feature/schedule/calendar/types';
 import { useCalendarItemSwipeableConfig } from '@/feature/schedule/thingsToDo/useCalendarItemSwipeableConfig';
 
-test('who looks at tomorrow at midnight can complete what is there from then on', () => {
+test('items of tomorrow can be completed after midnight, if the screen stays open', () => {
   jest.useFakeTimers({ now: new Date('2026-01-05T23:59:00') });
   const client = stateOf('fullClient');
   const store = createStore((state: typeof client = { ...client, today: '2026-01-05' }, action) => ({

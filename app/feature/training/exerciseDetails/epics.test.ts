@@ -67,7 +67,7 @@ const start = () => {
   };
 };
 
-test('an exercise is opened first, then loaded, then counted as what its opener says', () => {
+test('an exercise first opens, then loads, and then sends the usage event of the screen that it was opened from', () => {
   const { send, sent } = start();
   sent.length = 0;
   send(openExerciseDetails(42));
@@ -84,7 +84,7 @@ test('an exercise is opened first, then loaded, then counted as what its opener 
   ]);
 });
 
-test('what comes for another exercise, or after the screen was left, is dropped', () => {
+test('ignores responses for another exercise or after the screen was closed', () => {
   const { send, answerAll, answer, details } = start();
   send(openExerciseDetails(1));
   answerAll(1);
@@ -104,7 +104,7 @@ test('what comes for another exercise, or after the screen was left, is dropped'
   expect(details()).toMatchObject({ exercise: null, bestStats: {}, pastStats: [], inProgress: false });
 });
 
-test('older results come with all that are there, and a failure or an empty answer takes none away', () => {
+test('loading more keeps the existing results, also after an error or an empty response', () => {
   const { send, asked, answerAll, answer, fail, details } = start();
   send(openExerciseDetails(1));
   answerAll(1);
@@ -119,7 +119,7 @@ test('older results come with all that are there, and a failure or an empty answ
   expect(details()).toMatchObject({ exercise: { id: 1 }, pastStats: { length: 60 } });
 });
 
-test('of a load that fails in part nothing is shown', () => {
+test('if one of the requests fails, nothing is shown', () => {
   const { send, answer, fail, details } = start();
   send(openExerciseDetails(1));
   answer('exercise 1', { id: 1 });
@@ -127,7 +127,7 @@ test('of a load that fails in part nothing is shown', () => {
   expect(details()).toMatchObject({ exercise: null, bestStats: {}, pastStats: [], inProgress: false });
 });
 
-test('an exercise that was seen is there without reception', () => {
+test('an exercise that was opened before is shown without a connection', () => {
   const { turnTo, send, answerAll, fail, details } = start();
   send(openExerciseDetails(1));
   answerAll(1);

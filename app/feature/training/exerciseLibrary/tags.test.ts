@@ -6,18 +6,18 @@ test.each([
   [['abs', 'lats'], 'abs', false, ['lats']],
   [['abs'], 'abs', false, []],
   ['name', 'dateAdded', true, 'dateAdded'],
-])('of %j, %s makes %j', (current, value, singleChoice, next) => {
+])('with %j selected, a press on %s results in %j', (current, value, singleChoice, next) => {
   expect(buildNewTag(current, value, singleChoice)).toEqual(next);
 });
 
-test("chips stand in one alphabetical order, without what the business doesn't have", () => {
+test("chips are sorted by name and leave out values that the business doesn't have", () => {
   const filters = { mainMuscle: ['abs'], level: ['beginner', 'power'], mechanics: ['compound'], source: ['custom'] };
   const labels = (isZarvo: boolean) => buildChips(filters, isZarvo).map(({ label }) => label);
   expect(labels(false)).toEqual(['Abs', 'Beginner', 'Compound', 'Custom Exercises']);
   expect(labels(true)).toEqual(['Custom Exercises', 'Power']);
 });
 
-test("an exercise's tags are edited by group and sent one by one", () => {
+test("an exercise's tags are edited by group and sent as a list", () => {
   const tags = [
     { type: 'equipment' as const, name: 'box' },
     { type: 'level' as const, name: 'beginner' },

@@ -8,7 +8,7 @@ import { rpeReducer } from '@/feature/training/exertion/reducer';
 import { getRPELevel, RPE } from '@/feature/training/exertion/rpe';
 import { updateWorkout } from '@/feature/training/workoutTracker/actions';
 
-test('a workout that is to be rated is asked about until it is', () => {
+test('a workout that has to be rated asks until it has a rating', () => {
   const isAsked = (rpe: any) => RPE.forceToShowPRE({ rpe } as any, 5);
   const marked = rpeReducer({ 5: { value: 3, comment: 'ok' } }, forceRpe(5, true));
   const rated = rpeReducer(marked, saveRpe({ attachTo: 5, value: 7, comment: '' }));
@@ -16,17 +16,17 @@ test('a workout that is to be rated is asked about until it is', () => {
   expect(marked[5]).toEqual({ value: 3, comment: 'ok', forceToShow: true });
 });
 
-test('a rating goes along to the id that the save gives its workout', () => {
+test('a rating moves to the new id that a save gives its workout', () => {
   const rating = { value: 3, comment: '' };
   expect(rpeReducer({ 5: rating }, updateWorkout(8, 5))).toEqual({ 8: rating });
   expect(rpeReducer({ 5: rating }, updateWorkout(5, 5))).toEqual({ 5: rating });
 });
 
-test('ratings beyond the scale are called after its ends', () => {
+test('ratings outside the scale get the name of its lowest or highest level', () => {
   expect([0, 7, 11].map(getRPELevel)).toEqual(['effortless', 'hard', 'beyond hard']);
 });
 
-test('a second tap on "Done" saves nothing, but whoever has read that the save failed can try again at once', () => {
+test('a second press on "Done" saves nothing, but after an error message the client can try again at once', () => {
   jest.useFakeTimers();
   const actions = new ActionStream();
   const seen: Action[] = [];

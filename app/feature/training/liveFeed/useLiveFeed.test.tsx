@@ -9,7 +9,7 @@ jest.mock('@/common/navigation/navigationService', () => ({
 
 const countLoads = () => mockDispatch.mock.calls.splice(0).length / 2;
 
-test('who does a workout is asked for every half minute, as long as that is followed', () => {
+test('the users of a workout are reloaded every half minute while the hook is active', () => {
   jest.useFakeTimers();
   const { rerender, unmount } = renderHook(({ isFollowed }: { isFollowed: boolean }) => useLiveFeed(41, isFollowed), {
     initialProps: { isFollowed: true },

@@ -83,7 +83,7 @@ const start = (
   };
 };
 
-test('programs stand in order, and one whose phases fail costs the others nothing', async () => {
+test("programs are sorted, and an error in the phases of one doesn't affect the others", async () => {
   const app = start((program) => (program === 30 ? { status: 500 } : { data: { plans: [phase(program ?? 10)] } }));
   await app.send(refreshProgramsAndPhases());
   expect(app.programs()).toEqual({ data: [core, own, added], status: { status: 'success' } });
@@ -96,20 +96,20 @@ test('programs stand in order, and one whose phases fail costs the others nothin
   expect(app.loaded.sort()).toEqual([10, 20]);
 });
 
-test('programs stand also when the phases of none can be had', async () => {
+test('programs are shown even if no phases can be loaded', async () => {
   const app = start(() => ({ status: 500 }));
   await app.send(refreshProgramsAndPhases());
   expect(app.programs()).toMatchObject({ data: [core, own, added], status: { status: 'success' } });
 });
 
-test('programs without a name stand among the others', async () => {
+test('programs without a name are sorted among the others', async () => {
   const nameless = { ...added, name: null };
   const app = start(() => ({ data: { plans: [] } }), [nameless, added, core]);
   await app.send(refreshProgramsAndPhases());
   expect(app.programs().data?.map(({ name }) => name)).toEqual(['Strength', '', 'Mobility']);
 });
 
-test('an older answer doesn’t take back what has been changed since', async () => {
+test("a late response doesn't overwrite newer changes", async () => {
   const older = later<Answer>();
   const answers = [older.promise, { data: { plans: [phase(10, 'Renamed')] } }];
   const app = start(() => answers.shift()!);
@@ -119,7 +119,7 @@ test('an older answer doesn’t take back what has been changed since', async ()
   expect(app.phases()).toMatchObject({ data: [{ name: 'Renamed' }], status: { status: 'success' } });
 });
 
-test('an answer doesn’t take back the phase that has been chosen while it was on its way', async () => {
+test("a late response doesn't change the phase that the user has selected in the meantime", async () => {
   const answer = later<Answer>();
   const app = start(() => answer.promise);
   await app.send(fetchTrainingPlanList(CLARA), userTrainingPlanStoreCurrentUserIDPlan(CLARA, 11));
@@ -135,14 +135,14 @@ test('an answer doesn’t take back the phase that has been chosen while it was 
   expect(app.phases().selectedPlanID).toBe(11);
 });
 
-test('whoever stands far down in the workouts stays there when they are read anew, unless by pulling', async () => {
+test("a silent reload keeps the scroll position in the workouts, but a manual refresh doesn't", async () => {
   const app = start(() => ({ data: { plans: [phase(10)] } }), [own]);
   await app.send(refreshProgramsAndPhases());
   await app.send(loadAnew());
   expect(app.loadedInPlace).toEqual([false, true]);
 });
 
-test('the phase that is shown stays while it is on, and until the evening where another one was chosen', async () => {
+test('the current phase stays until it ends, and a phase selected by the user until the end of the day', async () => {
   const dated = (id: number, startDate: string, endDate: string) => ({ ...phase(id), startDate, endDate });
   const plans = [dated(10, '2027-03-01', '2027-03-14'), dated(11, '2027-03-15', '2027-03-28')];
   const app = start(() => ({ data: { plans } }), [own]);
@@ -160,7 +160,7 @@ test('the phase that is shown stays while it is on, and until the evening where 
   jest.useRealTimers();
 });
 
-test('once another client is in view, no workouts are loaded for the one before', async () => {
+test('after another client was selected, no workouts are loaded for the previous one', async () => {
   const answer = later<Answer>();
   const app = start(() => answer.promise);
   await app.send(refreshProgramsAndPhases());

@@ -25,23 +25,23 @@ test.each([
   expect(getEndDate(start, duration, type)).toBe(end);
 });
 
-test('a new phase follows the last one, and none begins in the past', () => {
+test('a new phase starts after the last one, but never in the past', () => {
   expect(getAvailableDate([make('2026-04-10', '2026-05-07'), make('2026-03-01', '2026-04-09')])).toBe('2026-05-08');
   expect(getAvailableDate([make('2026-03-01', '2026-03-31')])).toBe('2026-04-01');
   expect(getAvailableDate([make('2026-03-01', '2026-03-29'), make()])).toBe('2026-03-31');
 });
 
 test.each([
-  ['by its weeks', make('2026-03-01', '2026-03-14', { duration: 2, durationType: Week }), '2026-05-14'],
+  ['in weeks', make('2026-03-01', '2026-03-14', { duration: 2, durationType: Week }), '2026-05-14'],
   // The clocks change between these days.
-  ['by its days', make('2026-03-20', '2026-03-30', { duration: 1, durationType: SpecificDate }), '2026-05-11'],
+  ['in days', make('2026-03-20', '2026-03-30', { duration: 1, durationType: SpecificDate }), '2026-05-11'],
   ['without an end', make(undefined, undefined, { durationType: NotSpecified }), undefined],
-])('a copy is as long as the phase itself: %s', (_, phase, endDate) => {
+])('a copy has the same length as the original phase: %s', (_, phase, endDate) => {
   const startDate = endDate && '2026-05-01';
   expect(preparePlanData(false, '2026-05-01', phase)).toEqual({ ...phase, name: 'Base (copy)', startDate, endDate });
 });
 
-test('a phase is told by its length and its days', () => {
+test('a phase is described by its duration and its dates', () => {
   const march = make('2026-03-05', '2026-04-01');
   const textOf = (more: Partial<TrainingPlanPhase>) => convertPlanForRendering({ ...march, ...more })?.durationText;
   expect(textOf({ duration: 4, durationType: Week })).toBe('4 weeks (5 Mar 2026 - 1 Apr 2026)');
@@ -50,7 +50,7 @@ test('a phase is told by its length and its days', () => {
   expect(convertPlanForRendering({ ...march, order: 'Next' })?.headerText).toBe('UPCOMING TRAINING PROGRAM');
 });
 
-test('on its last day a phase is current, and the next one is missed already', () => {
+test('on its last day, a phase is both current and expired', () => {
   const lastDay = make('2026-03-01', '2026-03-31');
   const rows = convertPhaseForRendering({ data: [lastDay, { ...lastDay, id: 2 }], selectedPlanID: 2 });
   expect(rows.map(({ isCurrent, isSelected, isLastAndExpired }) => [isCurrent, isSelected, isLastAndExpired])).toEqual([

@@ -17,7 +17,7 @@ jest.mock('@/common/navigation/navigationService', () => ({
   },
 }));
 
-test('programs are loaded once a day, and again where the day has begun without reception', () => {
+test('programs are loaded once a day, and again if the first load of the day has failed', () => {
   const asked: boolean[] = [];
   const log = (slice = null, action: Action) => {
     if (refreshProgramsAndPhases.match(action)) asked.push(action.payload.keepsChoice);

@@ -24,7 +24,7 @@ const make = (more: Partial<PlanWorkout>): PlanWorkout => ({
   ...more,
 });
 
-test('a workout is told by its exercises, a video by its length', () => {
+test('a workout is described by its number of exercises, and a video by its duration', () => {
   const video = make({ type: WorkoutType.WorkoutVideo, media: { status: 'ready', duration: 1200 } as any });
   const workouts = [make({ exercises: [exercise(1), rest, exercise(2)] }), make({ exercises: [rest] }), video];
   const rendered = convertPlanWorkoutsForRendering(workouts);
@@ -41,7 +41,7 @@ test('a workout is told by its exercises, a video by its length', () => {
   ]);
 });
 
-test('a workout is shown by its activity, its video, or the first exercise that has a picture', () => {
+test('a workout is shown with the icon of its activity, its video preview, or its first exercise picture', () => {
   const pictured = [
     exercise(1),
     exercise(2, { media: media('second.png') }),

@@ -4,7 +4,7 @@ import { stateOf } from '@/common/testing/people';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { useTimer } from '@/feature/training/watchStats/useTimer';
 
-test('the time that the watch has followed a workout goes on when the clock is put back', () => {
+test('the recording time continues correctly after the clock was set back', () => {
   jest.useFakeTimers();
   const store = keepingStore(stateOf('fullClient'), {});
   const { result } = renderHook(() => useTimer(7), {

@@ -14,7 +14,7 @@ const found = workoutBuilderReducer(
   workoutBuilderData({ search: { data: [squat, row] }, exerciseCache: { 1: squat, 2: row, 3: plank } }),
 );
 
-test('an exercise that was changed is new wherever the builder holds it, and keeps what the workout asks of it', () => {
+test('a changed exercise is updated everywhere in the builder, and keeps its values for the workout', () => {
   const grouped = createExercise(squat, 60, 'workoutRegular');
   const group = { listTrackingId: 'g', type: 'superset', supersetType: 'superset', sets: 3 } as const;
   const built = workoutBuilderData({ workout: { data: [{ ...group, exercises: [grouped] }] } });
@@ -30,13 +30,13 @@ test('an exercise that was changed is new wherever the builder holds it, and kee
   ]);
 });
 
-test('after a restart, what was found can still be picked', () => {
+test('after a restart, the exercises of the search can still be selected', () => {
   const state = workoutBuilderReducer(found, selectSearchExercise(3));
   const cache = persist.transforms?.find(({ branches }) => branches.includes('exerciseCache'));
   expect(cache?.onPersist(state.exerciseCache, 'exerciseCache', state)).toEqual({ 1: squat, 2: row, 3: plank });
 });
 
-test('of thousands of results, a restart keeps the first page and what was picked', () => {
+test('stores only the first page of results and the selected exercises', () => {
   const data = Array.from({ length: 2000 }, (_, id) => ({ ...squat, id }));
   const many = workoutBuilderData({
     search: { data },

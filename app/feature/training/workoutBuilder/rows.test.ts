@@ -11,7 +11,7 @@ const show = (rows: readonly BuilderItem[]): string =>
 const showStored = (exercises: readonly WorkoutExercise[]) =>
   exercises.map(({ def }) => `${def.name} ${def.superSetID} ${def.supersetType}`);
 
-test('a group is one row where its first exercise stands, and groups are numbered anew', () => {
+test('a group becomes one row at the position of its first exercise, and groups get new numbers', () => {
   const stored = [
     entry('squat'),
     entry('row', { superSetID: 9, supersetType: 'superset' }),
@@ -31,7 +31,7 @@ test('a group is one row where its first exercise stands, and groups are numbere
   ]);
 });
 
-test('a group that begins with a rest keeps all its sets', () => {
+test('a group that starts with a rest keeps all its sets', () => {
   const stats = [1, 2, 3, 4].map((setID) => ({ setID, reps: 8 }));
   const stored = [
     entry('pause', { superSetID: 1, recordType: 'rest', sets: undefined }),
@@ -41,13 +41,13 @@ test('a group that begins with a rest keeps all its sets', () => {
   expect(row.stats).toEqual(stats);
 });
 
-test('by the clock every group is a circuit', () => {
+test('in interval workouts, all groups are circuits', () => {
   const stored = [entry('squat', { superSetID: 4, supersetType: 'superset' })];
   const rows = convertExercisesToData(stored, 'workoutInterval');
   expect(showStored(buildExercises(rows, 'workoutInterval'))).toEqual(['squat 1 circuit']);
 });
 
-test('results stay with the sets that are left, and with every round of a circuit workout', () => {
+test('results are kept for the remaining sets, and for each round of a circuit workout', () => {
   const stats = [1, 2, 3, 4].map((setID) => ({ setID, reps: 10 + setID }));
   const rows = convertExercisesToData([entry('squat', { sets: 2 }, { dailyExerciseID: 5, stats })], 'workoutRegular');
   expect(buildExercises(rows, 'workoutRegular')[0]).toMatchObject({ dailyExerciseID: 5, stats: stats.slice(0, 2) });
@@ -68,7 +68,7 @@ test.each([
   ['general', 'workoutRegular', [], [{ sets: 1, restTime: 0 }]],
   ['strength', 'workoutInterval', ['uniLateral'], [{ side: 'left', intervalTime: 60 }, { side: 'right' }]],
   ['strength', 'workoutInterval', ['uniLateral', 'alternating'], [{ side: undefined }]],
-] as const)('a new %s exercise of a %s with the movements %j begins as %j', (recordType, type, movements, expected) => {
+] as const)('a new %s exercise in a %s with the movements %j starts as %j', (recordType, type, movements, expected) => {
   const rows = createExercises(exercise(recordType, ...movements), 45, type);
   expect(rows.map((row) => row.exercise)).toMatchObject(expected);
 });

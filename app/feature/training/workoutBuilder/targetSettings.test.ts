@@ -25,7 +25,7 @@ test.each([
   expect(readTarget(exercise(recordType, more))).toMatchObject(expected);
 });
 
-test('typing says what kind of target it is, and an empty text that there is none', () => {
+test('typing a text sets the type of the target, and an empty text removes the target', () => {
   const opened = readTarget(exercise('strength', timed));
   expect(buildTarget(opened)).toEqual({
     target: '45s, slowly',
@@ -43,7 +43,7 @@ test('typing says what kind of target it is, and an empty text that there is non
   });
 });
 
-test('a time that an activity is to last within an interval workout has its text, and no target has none', () => {
+test("in an interval workout, an activity's time target gets a text, and no target gets none", () => {
   expect(buildIntervalTarget({ type: 2, time: 90 })).toMatchObject({
     target: '1m 30s',
     targetDetail: { type: 2, time: 90, text: '1m 30s' },

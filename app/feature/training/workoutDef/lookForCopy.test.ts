@@ -15,7 +15,7 @@ test.each([
   ['Legs and arms', false, 2],
   ['Core', true, 3],
   ['Core', false, undefined],
-])('of "%s" only a copy counts, also with a number: %s', async (name, isRenamed, found) => {
+])('finds only a new copy of "%s", with a number if it was renamed (%s): %s', async (name, isRenamed, found) => {
   const state = stateOf('trainer', { planWorkouts: { allIds: [7], byId: { 7: { data: [workouts[0]], total: 1 } } } });
   const trainingPlanService: any = { getWorkoutDefList$: () => of({ data: { workouts } }) };
   const { find$, mark } = lookForCopy({ name, isRenamed, trainingPlanID: 7, userID: 11 }, state, {

@@ -63,7 +63,7 @@ const rows: [string, Partial<DailyWorkout>, classic: string[], redesigned: strin
     ['3219 m, Level 5'],
   ],
 ];
-test.each(rows)('the preview tells %s', (_what, workout, classic, redesigned) => {
+test.each(rows)('the preview shows %s', (_what, workout, classic, redesigned) => {
   for (const [look, texts] of Object.entries({ classic, redesigned })) {
     draw(workout, look as 'classic');
     expect(texts.filter((text) => !isShown(text))).toEqual([]);
@@ -72,7 +72,7 @@ test.each(rows)('the preview tells %s', (_what, workout, classic, redesigned) =>
   }
 });
 
-test('only what was left before its end can be started over, and rests have no details', () => {
+test('only workouts that were ended early can be started over, and rests have no details', () => {
   const exercises = [exercise({ intervalTime: 60 }), exercise({ intervalTime: 40 })];
   const draws = [40, 100, 0].map((intervalProgress) => {
     draw({ type: 'workoutInterval', status: 'tracked', intervalProgress, exercises }, 'classic');

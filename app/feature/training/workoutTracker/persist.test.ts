@@ -3,7 +3,7 @@ import { persist } from '@/feature/training/workoutTracker/persist';
 
 const migrate = (version: number, stored: object): any => persist.migrations?.[version](stored);
 
-test('the 30 workouts fetched last are kept, and the data of one that is being edited', () => {
+test('stores the last 30 loaded workouts, and also those that are being edited', () => {
   const ids = Array.from({ length: 32 }, (_, index) => index + 1);
   const data = { allIds: ids, byId: Object.fromEntries(ids.map((id) => [id, [{ id }]])) };
   const kept: any = persist.transforms?.[0].onPersist(data, 'data', { data, edit: { 2: {} } });
@@ -11,7 +11,7 @@ test('the 30 workouts fetched last are kept, and the data of one that is being e
   expect(Object.keys(kept.byId).map(Number)).toEqual(ids.slice(1));
 });
 
-test('edits and past stats of the first version get their present form', () => {
+test('edits and past results of the first version are converted to the current format', () => {
   const sets = [{ setID: 1, reps: 8 }];
   const stored = {
     edit: { 5: [{ id: 5 }], 6: null },
@@ -27,14 +27,14 @@ test('edits and past stats of the first version get their present form', () => {
   });
 });
 
-test('workouts by id become a table, once', () => {
+test('workouts by id are converted to a table, but only once', () => {
   const table = { data: { byId: { 10: ['ten'], 9: ['nine'] }, allIds: [9, 10] } };
   expect(migrate(4, { data: { 10: ['ten'], 9: ['nine'], 8: null } })).toEqual(table);
   expect(migrate(9, { data: { 10: ['ten'], 9: ['nine'] } })).toEqual(table);
   expect(migrate(9, table)).toEqual(table);
 });
 
-test('an edit with auto-fill remembers which exercises were edited', () => {
+test('an edit with auto-fill gets a list of the edited exercises', () => {
   const edit = { 1: { autofill: { isEnabled: true } }, 2: { autofill: { editedExericses: { 0: true } } }, 3: {} };
   expect(migrate(11, { edit }).edit).toEqual({
     1: { autofill: { isEnabled: true, editedExericses: {} } },
@@ -43,7 +43,7 @@ test('an edit with auto-fill remembers which exercises were edited', () => {
   });
 });
 
-test('after a restart nothing is being fetched, and what was typed is there', async () => {
+test("after a restart no request is pending, and the user's input is restored", async () => {
   const slice = {
     data: { byId: {}, allIds: [] },
     edit: { 5: { editable: [{ id: 5 }] } },

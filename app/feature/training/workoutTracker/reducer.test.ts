@@ -21,7 +21,7 @@ const setsOf = (state: ReturnType<typeof reduce>) => {
   return counts[0];
 };
 
-test('an edit has a stat for each set, and what is added comes into both of its copies', () => {
+test('an edit has a result for each set, and new sets are added to both of its copies', () => {
   const regular = actions.startEdit(5, [
     // In a group, only one exercise may have the number of sets.
     workout('workoutRegular', [{ sets: 3 }, { sets: 2, superSetID: 1 }, { superSetID: 1 }]),
@@ -50,20 +50,20 @@ test('an edit has a stat for each set, and what is added comes into both of its 
   ]);
 });
 
-test('an exercise of an interval workout is written down once, also when nothing says how often it is done', () => {
+test('an exercise in an interval workout has one result, also if the number of sets is missing', () => {
   const { exercises = [], ...interval } = workout('workoutInterval', [{}]);
   const begun = actions.startEdit(5, [{ ...interval, exercises: [{ ...exercises[0], stats: [] }] }]);
   expect(setsOf(reduce(begun))).toEqual([1]);
 });
 
-test('typing changes the editable copy alone', () => {
+test('typing changes only the editable copy', () => {
   const begun = reduce(actions.startEdit(5, [workout('workoutRegular', [{ sets: 1 }])]));
   const typed = workoutReducer(begun, actions.assignEditStat(5, 0, 0, 'reps', '12'));
   expect(typed.edit[5].editable[0].exercises?.[0].stats).toEqual([{ setID: 1, id: 10, reps: '12' }]);
   expect(typed.edit[5].structural).toBe(begun.edit[5].structural);
 });
 
-test('a workout that moves while it is written down is saved on its new day', () => {
+test('a workout that is moved during an edit is saved on its new day', () => {
   const data = [workout('workoutRegular', [])];
   const fetched = actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: data }, 5);
   const moved = reduce(fetched, actions.startEdit(5, data), actions.dailyWorkoutMoved(5, '2024-03-09'));
@@ -77,7 +77,7 @@ test('a workout that moves while it is written down is saved on its new day', ()
   });
 });
 
-test('the hundred workouts that were fetched last are held', () => {
+test('keeps the last hundred loaded workouts in the store', () => {
   const fetch = (id: number) =>
     actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [{ ...workout('workoutRegular', []), id }] }, id);
   const ids = Array.from({ length: 101 }, (_, index) => index + 1);

@@ -27,7 +27,7 @@ test.each([
       };
     },
   ],
-])('%s isn’t deleted with what others have entered, unless its user has ticked it off', async (_, create) => {
+])("%s isn't deleted if others have added results, unless the user has completed it themselves", async (_, create) => {
   let answer: { status?: number } = { status: 403 };
   const requests = fakeServer(({ url }) => {
     const done = { ...item, status: 'tracked' };

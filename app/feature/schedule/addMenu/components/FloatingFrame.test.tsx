@@ -15,11 +15,11 @@ const roomBelowList = () =>
   StyleSheet.flatten(screen.UNSAFE_getByType(PlatformScrollView).props.contentContainerStyle).paddingBottom;
 
 test.each([
-  ['below a list over which nothing floats', 'HealthConnect', [1], undefined, BARS],
-  ['below one without rows', 'HealthConnect', [], undefined, BARS],
-  ['and a gap below one that leaves some room itself', 'HealthConnect', [1], 40, BARS + 16],
-  ['below none in a main tab, which ends above them', 'Main/More', [1], undefined, undefined],
-])('there is room for the system’s buttons %s', (_name, place, data, paddingBottom, room) => {
+  ['below a list without floating buttons', 'HealthConnect', [1], undefined, BARS],
+  ['below an empty list', 'HealthConnect', [], undefined, BARS],
+  ['and a gap, below a list with its own padding', 'HealthConnect', [1], 40, BARS + 16],
+  ['only outside a main tab, which ends above them', 'Main/More', [1], undefined, undefined],
+])("there is room for the system's buttons %s", (_name, place, data, paddingBottom, room) => {
   const list = <FlatList contentContainerStyle={{ paddingBottom }} data={data} renderItem={null} />;
   const draw = ([name, ...inner]: string[]) => (
     <FloatingFrame name={name}>{inner.length ? draw(inner) : list}</FloatingFrame>
@@ -28,7 +28,7 @@ test.each([
   expect(roomBelowList()).toBe(room);
 });
 
-test('what stands above a list without rows can be scrolled out from under the buttons, unless it says that there are none', () => {
+test('an empty list can be scrolled clear of the floating buttons if its empty text is too, but not if the list says that it has no content', () => {
   const roomOf = (empty?: ReactElement) => {
     renderIn(
       <SafeAreaInsetsContext value={insets}>
@@ -42,7 +42,7 @@ test('what stands above a list without rows can be scrolled out from under the b
   expect([roomOf(), roomOf(<View />)]).toEqual([2 * BARS, BARS]);
 });
 
-test('where a button stands below the list, only one of the two leaves that room, and neither in a main tab', () => {
+test("only one of the list and the button bar below it leaves room for the system's buttons, and neither does in a main tab", () => {
   const content = (
     <>
       <FlatList data={[1]} renderItem={null} />

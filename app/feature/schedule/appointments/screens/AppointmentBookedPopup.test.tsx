@@ -6,11 +6,14 @@ import { renderIn } from '@/ui/kit/testing/renderIn';
 const mockDispatch = jest.fn();
 jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispatch: () => mockDispatch }));
 
-test.each(['classic', 'redesigned'] as const)('names what is known, and goes when pressed: %s', async (look) => {
-  const params = { title: 'Class Booked', name: '', bookedDate: '', location: '', duration: '50 Minutes' };
-  const route = { params: { ...params, startTime: '8:15 AM', endTime: '' } } as any;
-  await renderIn(<AppointmentBookedPopup route={route} />, { look });
-  screen.getByText('8:15 AM, 50 Minutes');
-  await fireEvent.press(screen.getByText('Class Booked'));
-  expect(mockDispatch.mock.lastCall).toEqual([navigateBack()]);
-});
+test.each(['classic', 'redesigned'] as const)(
+  'the %s pop-up shows only the known details, and closes at a press',
+  async (look) => {
+    const params = { title: 'Class Booked', name: '', bookedDate: '', location: '', duration: '50 Minutes' };
+    const route = { params: { ...params, startTime: '8:15 AM', endTime: '' } } as any;
+    await renderIn(<AppointmentBookedPopup route={route} />, { look });
+    screen.getByText('8:15 AM, 50 Minutes');
+    await fireEvent.press(screen.getByText('Class Booked'));
+    expect(mockDispatch.mock.lastCall).toEqual([navigateBack()]);
+  },
+);

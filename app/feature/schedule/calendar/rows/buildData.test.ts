@@ -22,7 +22,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-03-06T18:20:07') });
 });
 
-test('every day has its title, and its items in their order below it', () => {
+test('each day has a header, followed by its items in order', () => {
   const weeks = rowsOf('fullClient', [], { startDate: '', endDate: '' });
   expect(weeks).toHaveLength(21);
   expect(weeks[0]).toMatchObject({ id: '20240226', day: 'Monday', isMonday: true, isToday: false, empty: true });
@@ -45,12 +45,12 @@ test('every day has its title, and its items in their order below it', () => {
 
 test.each<[string, string, object, string[]]>([
   [
-    'what was eaten',
+    'the nutrition of the day',
     'nutrition',
     { detail: { calories: 1534.5, proteinGrams: 120.2, fatGrams: 55.5 } },
     ['1535 Cals, Protein 120g, Carbs 0g, Fat 56g'],
   ],
-  ['that nothing was eaten', 'nutrition', { status: 'tracked' }, []],
+  ['a day without nutrition', 'nutrition', { status: 'tracked' }, []],
   [
     'a target',
     'cardio',
@@ -58,28 +58,28 @@ test.each<[string, string, object, string[]]>([
     ['Running for 5 mi in HR Zone 3.'],
   ],
   [
-    "a target in the trainer's words",
+    "a target as the trainer's text",
     'cardio',
     { detail: { exerciseID: 137, targetDetail: { type: 10, text: 'Easy' } } },
     ['Easy'],
   ],
   [
-    'how a workout went',
+    'the results of a workout',
     'workoutRegular',
     { status: 'tracked', detail: { rpe: 7 }, numberOfComments: 2 },
     ['Completed.', '7/10', '2'],
   ],
-  ['that a form was filled in', 'customForm', { status: 'tracked' }, ['Completed.']],
-])('a row tells %s', (_what, type, more, texts) => {
+  ['that a form was completed', 'customForm', { status: 'tracked' }, ['Completed.']],
+])('a row shows %s', (_what, type, more, texts) => {
   expect(textsOf(itemOf(type, 1, more))).toEqual(texts);
 });
 
-test('a stored item of a kind that this version does not know is passed over', () => {
+test('stored items of an unknown type are skipped', () => {
   const rows = rowsOf('fullClient', [itemOf('moonPhase', 1), itemOf('habit', 2)]);
   expect(itemsIn(rows)).toMatchObject([{ id: '2', showDivider: false }]);
 });
 
-test('a row offers what its user may do', () => {
+test('a row offers only the actions that the user is allowed to do', () => {
   const items = [
     itemOf('workoutRegular', 1),
     itemOf('cardio', 2, { createdBy: { id: 11 } }),

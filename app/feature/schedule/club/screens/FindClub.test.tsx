@@ -11,7 +11,7 @@ jest.mock('react-redux', () => ({ ...jest.requireActual('react-redux'), useDispa
 jest.mock('@/platform/location/location', () => ({ getUserLocation: async () => undefined }));
 jest.mock('@/platform/map/hasMap', () => ({ hasMap: () => false }));
 
-test('without a map the clubs are a list, and each can still be looked at', () => {
+test('without a map, the clubs are shown as a list, and a press opens their details', () => {
   const groupID = User.groupID(stateOf('clubClient')) ?? 0;
   const locations = [{ id: 1, name: 'East Pier', type: 'physical', latitude: 47, longitude: -122 }];
   const club = clubReducer(undefined, saveLocations(groupID, { locations } as any));

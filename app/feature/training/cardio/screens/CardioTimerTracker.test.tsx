@@ -19,7 +19,7 @@ const run: any = { id: 7, exerciseID: 1, name: 'Run', date: '2026-01-06', status
 /** Selects the first option, "End". */
 const menu = { showActionSheetWithOptions: (_menu: unknown, choose: (index: number) => void) => choose(0) };
 
-test('a run goes on with its watch while the phone has taken the stopwatch from the screen', async () => {
+test('the stopwatch of a run continues with the watch after its screen was closed and opened again', async () => {
   jest.useFakeTimers();
   jest.spyOn(WatchBridge, 'sendStart').mockResolvedValue({ isSuccess: true });
   const done: string[] = [];

@@ -9,7 +9,7 @@ function MockPart(props: object) {
 jest.mock('@/ui/video/LoopingVideo', () => ({ LoopingVideo: MockPart }));
 jest.mock('@/ui/video/VideoWindow', () => ({ VideoWindow: MockPart }));
 
-test('the clip stands still while the whole video lies over it', () => {
+test('the clip pauses while the full video is open', () => {
   const media = { female: { loopUrl: { hd: 'loop.mp4' }, videoUrl: { hd: 'full.mp4' } } };
   renderIn(<ExerciseVideo exercise={{ id: 1, videoType: 's3', media }} videoQuality="hd" />);
   const isPaused = () => screen.getByTestId('clip').props.paused;

@@ -10,7 +10,7 @@ import { useExerciseChange } from '@/feature/training/exerciseLibrary/edit/useEx
 
 const navigation = { isFocused: () => true, addListener: () => jest.fn() } as any;
 
-test('what hadn’t left the phone when the app ended is there to be saved again, unless it is still on its way', () => {
+test("a change that wasn't sent before the app was killed opens again, unless it is still pending", () => {
   const sent = { description: 'Breathe out.' };
   const open = () => {
     const store = keepingStore(stateOf('trainer'));

@@ -77,7 +77,7 @@ afterEach(() => jest.useRealTimers());
 
 const idsOf = (exercises: readonly Exercise[] | null) => exercises?.map(({ id }) => id) ?? [];
 
-test('the library loads page by page until it has everything', async () => {
+test('the library loads page by page until it has all exercises', async () => {
   const { send, answer, state } = begin();
   await send(library.searchExercises());
   await answer();
@@ -93,7 +93,7 @@ test('the library loads page by page until it has everything', async () => {
   expect(await send(library.updateSearch())).toMatchObject([{ start: 1, count: TOTAL }]);
 });
 
-test('a late page or an older search changes nothing, and a failed one leaves what was found', async () => {
+test('a late page or an older search changes nothing, and a failed search keeps the results', async () => {
   const { send, answer, state } = begin();
   const exerciseLibrary = () => state().exerciseLibrary;
   await send(library.searchExercises());
@@ -120,7 +120,7 @@ test('a late page or an older search changes nothing, and a failed one leaves wh
   expect(await send(library.loadMore())).toEqual([]);
 });
 
-test('what is changed in the search for a workout is searched for once, and the library knows that it is behind', async () => {
+test('a filter that was changed from the workout search triggers one search, and marks the library as outdated', async () => {
   const { send, answer, openOver, state } = begin();
   await send(library.searchExercises());
   openOver('SearchBuilderExercises');
@@ -134,7 +134,7 @@ test('what is changed in the search for a workout is searched for once, and the 
   expect(state().exerciseLibrary).toMatchObject({ exercises: [], inProgress: false, isOutdated: true });
 });
 
-test('what is picked for a workout outlasts other searches, and leaving the search ends it', async () => {
+test('exercises selected for a workout stay selected during other searches, and leaving the search clears it', async () => {
   const { send, answer, openOver, state } = begin();
   openOver('SearchBuilderExercises');
   const search = () => state().workoutBuilder.search;
@@ -159,7 +159,7 @@ test('what is picked for a workout outlasts other searches, and leaving the sear
   expect(search().inProgress).toBeUndefined();
 });
 
-test('what was found before is there without an answer, in the library as in the search for a workout', async () => {
+test('without a response, the stored results are shown in the library and in the workout search', async () => {
   const { send, answer, openOver, state } = begin();
   const shown = () => idsOf(foundExercises(state()) ?? null);
   await send(library.searchExercises());

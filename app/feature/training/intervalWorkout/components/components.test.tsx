@@ -8,7 +8,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the cards follow the run, and each tells when it comes and when it rests', () => {
+test('the carousel follows the run, and reports before and after each movement', () => {
   const [onBefore, onSnap] = [jest.fn(), jest.fn()];
   const draw = (currentIndex: number) => (
     <IntervalCarousel
@@ -40,7 +40,7 @@ test.each([
   [-60, 0, true, 0],
   [40, 10, true, 1],
   [200, 0, false, 0],
-])('a finger that moves %d to the right and %d down (locked: %s) unlocks %d times', (x, y, isScreenLocked, times) => {
+])('a swipe by %d to the right and %d down (locked: %s) unlocks %d times', (x, y, isScreenLocked, times) => {
   const onUnlock = jest.fn();
   const ignore = () => undefined;
   const steering = {

@@ -92,7 +92,7 @@ const placeOf = (run: IntervalRun) => {
   return [timerStatus, currentIndex, elapsedTime, intervalProgress];
 };
 
-test('a phone that slept finds the run where the clock says, and its end at the second when it was', async () => {
+test('after the phone has slept, the run continues at the correct time, or has ended at the correct second', async () => {
   const { run } = await open();
   run.start();
   await train(10);
@@ -112,7 +112,7 @@ test('a phone that slept finds the run where the clock says, and its end at the 
   expect(run.getState().currentIndex).toBe(3);
 });
 
-test('a clock that is put back takes nothing of the run', async () => {
+test("setting the clock back doesn't change the progress of the run", async () => {
   const { run } = await open();
   run.start();
   await train(50);
@@ -124,7 +124,7 @@ test('a clock that is put back takes nothing of the run', async () => {
   expect(run.getTimes().workDuration).toBe(100);
 });
 
-test('pauses and what is skipped don’t count as work, also when the run is ended in a pause', async () => {
+test("pauses and skipped items don't count as work, also if the run ends during a pause", async () => {
   const { run } = await open();
   run.start();
   await train(15);
@@ -145,7 +145,7 @@ test('pauses and what is skipped don’t count as work, also when the run is end
   expect(placeOf(run)[0]).toBe('paused');
 });
 
-test('an app that was killed opens the run paused, and nobody trained meanwhile', async () => {
+test("after a kill of the app the run opens paused, and the time in between doesn't count", async () => {
   const { run, getKept } = await open();
   run.start();
   await train(50);
@@ -159,7 +159,7 @@ test('an app that was killed opens the run paused, and nobody trained meanwhile'
   expect(second.getTimes()).toMatchObject({ startTime: '2025-05-02 10:00:03', workDuration: 100 });
 });
 
-test('a workout that was ended early goes on where it was, with the time worked before, or starts over', async () => {
+test('a workout that was ended early continues with its previous duration, or starts over', async () => {
   const saved = {
     status: 'tracked',
     intervalProgress: 70,
@@ -178,7 +178,7 @@ test('a workout that was ended early goes on where it was, with the time worked 
   expect(again.getTimes().workDuration).toBe(100);
 });
 
-test('the user’s music is quiet from the first word of a cue to its last, and not in a pause', async () => {
+test("other apps' music is quiet while the voice speaks, but not during a pause", async () => {
   const held = new Set<object>();
   jest.spyOn(audioSession, 'claim').mockImplementation(() => {
     const claim = {};
@@ -203,7 +203,7 @@ test('the user’s music is quiet from the first word of a cue to its last, and 
   expect(held.size).toBe(0);
 });
 
-test('the voice says what comes, half-time, the last ten seconds and the end, and is silent in a pause', async () => {
+test('the voice announces the next item, half-time, the last ten seconds and the end, and is silent during a pause', async () => {
   const { run } = await open();
   expect(heard.splice(0)).toEqual(['welcome', 'willStart']);
   run.start();

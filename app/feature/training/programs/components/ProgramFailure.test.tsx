@@ -4,9 +4,9 @@ import { ProgramFailure } from '@/feature/training/programs/components/ProgramFa
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test.each([
-  ['no reception is', false, strings.nullScreen.connection.title],
-  ['the server is in trouble', true, strings.nullScreen.somethingWentWrong.title],
-])('programs that couldn’t be loaded say why: %s', (_why, connectivityInfo, words) => {
+  ['no connection', false, strings.nullScreen.connection.title],
+  ['an error of the server', true, strings.nullScreen.somethingWentWrong.title],
+])("programs that couldn't be loaded show the reason: %s", (_why, connectivityInfo, words) => {
   renderIn(<ProgramFailure />, { slices: { connectivityState: { connectivityInfo } } });
   expect(screen.getByText(words)).toBeTruthy();
 });

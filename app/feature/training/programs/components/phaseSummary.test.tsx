@@ -4,7 +4,7 @@ import { PhaseSummary } from '@/feature/training/programs/components/PhaseSummar
 import { convertPlanForRendering } from '@/feature/training/programs/phaseRendering';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('only instructions that are longer than their place can be unfolded', () => {
+test('only instructions that are too long for their space can be expanded', () => {
   const instruction = 'Two runs a week.';
   const phase = convertPlanForRendering({ id: 1, name: 'Base', planType: PlanType.Regular, instruction });
   if (phase) renderIn(<PhaseSummary phase={phase} />);

@@ -32,7 +32,7 @@ const lists = [
   ],
 ] as const;
 
-test.each(lists)('%s is loaded page by page, each once, up to its end', async (_, first, more, read) => {
+test.each(lists)('%s loads all pages up to the end, each page once', async (_, first, more, read) => {
   let answer = later<void>();
   let status = 200;
   const sent = fakeServer(async ({ body: { start, count } }) => {
@@ -82,7 +82,7 @@ test.each(lists)('%s is loaded page by page, each once, up to its end', async (_
   expect(sent.map(({ body }) => body.start)).toEqual([0, 20, 40, 40]);
 });
 
-test('a page that was asked for under another filter never lands in the new list', async () => {
+test("a page that was requested with another filter isn't added to the new list", async () => {
   const answers = [later<object>(), later<object>(), later<object>(), later<object>()];
   let count = 0;
   const sent = fakeServer(async () => ({ data: await answers[count++].promise }));

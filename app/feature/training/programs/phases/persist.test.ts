@@ -1,7 +1,7 @@
 import { FetchCount } from '@/common/programs/types';
 import { planWorkoutsFiltersPersist, planWorkoutsPersist } from '@/feature/training/programs/phases/persist';
 
-test('the 10 plans fetched last are kept, with their first page and without the status of a request', () => {
+test('stores the last 10 loaded plans, each with its first page and without a request status', () => {
   const allIds = Array.from({ length: 11 }, (_, index) => index + 1);
   const workouts = Array.from({ length: FetchCount.Initial + 1 }, (_, id) => ({ id }));
   const plan = { data: workouts, total: 50, status: { status: 'loading' } };
@@ -14,14 +14,14 @@ test('the 10 plans fetched last are kept, with their first page and without the 
   expect(byId[2]).toEqual({ data: workouts.slice(0, FetchCount.Initial), total: 50 });
 });
 
-test('plans by id become a table without what names no plan', () => {
+test('old data with plans by id is converted, and entries without a plan id are removed', () => {
   const stored = { 12: { total: 1 }, 4: { total: 2 }, undefined: { total: 3 }, inProgress: true };
   const table = { byId: { 4: { total: 2 }, 12: { total: 1 } }, allIds: [4, 12] };
   expect(planWorkoutsPersist.migrations?.[12](stored)).toEqual(table);
   expect(planWorkoutsPersist.migrations?.[12](table)).toEqual(table);
 });
 
-test('a filter gets what it lacks, from wherever an earlier version held it', () => {
+test('old filters get default values for missing fields', () => {
   const filters = { 4: { sort: null, duration: 45 }, 5: { equipments: ['band'], sort: 'date' } };
   for (const stored of [{ planWorkoutsFilters: filters }, filters]) {
     expect(planWorkoutsFiltersPersist.migrations?.[6](stored)).toEqual({

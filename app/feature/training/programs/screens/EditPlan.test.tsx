@@ -22,7 +22,7 @@ jest.mock('@/feature/training/programs/components/DurationRow', () => ({
 
 afterEach(() => jest.useRealTimers());
 
-test('a new phase that was left open over night begins today, and is as long as was chosen', () => {
+test('a new phase whose form stayed open overnight starts today and keeps its duration', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 31, 23) });
   const added: unknown[] = [];
   const log = (slice = null, action: Action) => {

@@ -7,7 +7,7 @@ import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { OnDemandFilter } from '@/feature/training/programs/screens/OnDemandFilter';
 
-test('without reception the workouts stay as they are narrowed, and the user reads why', () => {
+test("without a connection, the filter doesn't change and a message appears", () => {
   const state = stateOf('fullClient', { planWorkoutsFilters: {}, connectivityState: { connectivityInfo: false } });
   const sent: Action[] = [];
   const store = createStore((held = state, action: Action) => {

@@ -64,14 +64,32 @@ const video = { status: 406, code: RefusalCode.videoWorkoutNameTaken };
 const all = [1, 2, 3];
 
 test.each([
-  ['every workout is copied once', {}, undefined, ['1', '2', '3'], all],
-  ['a copy stands beside its namesake', { 2: taken }, 'Keep Both', ['1', '2', '2 rename', '3'], all],
-  ['a copy replaces its namesake', { 2: taken }, 'Replace', ['1', '2', '2 replace', '3'], all],
-  ['a video workout stays, and the others go on', { 2: video }, undefined, ['1', '2', '3'], all],
-  ['the trainer stops at a name that is taken', { 2: taken }, 'Cancel', ['1', '2'], [1]],
-  ['what the server refuses is to be tried again', { 2: failed }, undefined, ['1', '2', '3'], [1, 3]],
+  ['copies each workout once', {}, undefined, ['1', '2', '3'], all],
   [
-    'so is what cannot replace its namesake',
+    'keeps both workouts if the trainer wants to keep both',
+    { 2: taken },
+    'Keep Both',
+    ['1', '2', '2 rename', '3'],
+    all,
+  ],
+  ['replaces the workout with the same name', { 2: taken }, 'Replace', ['1', '2', '2 replace', '3'], all],
+  [
+    'skips a video workout whose name is already used, and continues with the others',
+    { 2: video },
+    undefined,
+    ['1', '2', '3'],
+    all,
+  ],
+  ['stops if the trainer cancels at a name that is already used', { 2: taken }, 'Cancel', ['1', '2'], [1]],
+  [
+    'keeps a refused workout selected, so that the trainer can try again',
+    { 2: failed },
+    undefined,
+    ['1', '2', '3'],
+    [1, 3],
+  ],
+  [
+    "keeps a workout selected if it can't replace the one with the same name",
     { 2: taken, '2 replace': failed },
     'Replace',
     ['1', '2', '2 replace', '3'],

@@ -92,7 +92,7 @@ const startFilled = (workout?: DailyWorkout) => {
   return tracker;
 };
 
-test('auto-fill takes the values of the time before, and no set’s id', () => {
+test('auto-fill copies the previous values, but not the ids of the sets', () => {
   const { send, shown, saved } = startFilled();
   expect(shown()).toEqual([
     [12, 10, 8],
@@ -107,7 +107,7 @@ test('auto-fill takes the values of the time before, and no set’s id', () => {
   expect(saved()?.[0]?.map(({ id }) => id)).toEqual([7001, 7002, 7003]);
 });
 
-test('what is typed goes on to the later sets and is kept, until auto-fill is turned on anew', () => {
+test('a typed value is copied to later sets and stays until auto-fill is switched on again', () => {
   const { send, shown, answer } = startFilled();
   send(assignEditStat(ID, 0, 1, 'reps', '9'));
   expect(shown()?.[0]).toEqual([12, '9', '9']);
@@ -122,7 +122,7 @@ test('what is typed goes on to the later sets and is kept, until auto-fill is tu
   expect(shown()?.[0]).toEqual([5, 5, 5]);
 });
 
-test('an input is empty while it has the focus, and nothing is lost when a save or a kill comes then', () => {
+test("a focused input is empty, but its value isn't lost during a save or a kill of the app", () => {
   const { send, shown, saved, getState } = startFilled();
   send(focusInputAutoFill(ID, 0, 1, 'reps'));
   expect(shown()?.[0]).toEqual([12, '', 8]);
@@ -147,7 +147,7 @@ test('an input is empty while it has the focus, and nothing is lost when a save 
   expect(saved()?.[0]?.map(({ reps }) => reps)).toEqual([null, null, null]);
 });
 
-test('of a time only the part with the focus is emptied', () => {
+test('for a time, only the focused part is empty', () => {
   const { send, shown } = start(workoutOf([entry(PLANK, 1, { recordType: 'timedLongerBetter' })]));
   send(assignEditStat(ID, 0, 0, 'time', 3725));
   send(focusInputAutoFill(ID, 0, 0, 'time', 'm'));
@@ -156,7 +156,7 @@ test('of a time only the part with the focus is emptied', () => {
   expect(shown('time')).toEqual([[3725]]);
 });
 
-test('a new set begins as the one before it, and stays so when past results come again', () => {
+test('a new set gets the values of the previous set, and keeps them when past results are reloaded', () => {
   const { send, shown, saved } = startFilled();
   send(addNewSetActionByIndex({ workoutId: ID, exerciseIndex: 0 }));
   expect(shown()?.[0]).toEqual([12, 10, 8, 8]);
@@ -170,7 +170,7 @@ test('a new set begins as the one before it, and stays so when past results come
   expect(shown()?.[0]).toEqual(['', '', '', '7', '']);
 });
 
-test('a new round of a circuit workout begins as the one before it in every exercise', () => {
+test('in a circuit workout, a new round gets the values of the previous round for each exercise', () => {
   const circuit = workoutOf([entry(SQUAT, 2), entry(PRESS, 2)], { type: 'workoutCircuit', rounds: 2 });
   const { send, shown } = startFilled(circuit);
   send(assignEditStat(ID, 1, 1, 'reps', '15'));
@@ -181,7 +181,7 @@ test('a new round of a circuit workout begins as the one before it in every exer
   ]);
 });
 
-test('an exercise that takes another one’s place is filled once its own past is known', () => {
+test('a substituted exercise is filled after its own past results are loaded', () => {
   const { send, shown, answer } = startFilled();
   send(assignEditStat(ID, 0, 0, 'reps', '20'));
   const exercise = entry(SQUAT, 3);
@@ -193,7 +193,7 @@ test('an exercise that takes another one’s place is filled once its own past i
   expect(shown()?.[0]).toEqual([6, 6, '']);
 });
 
-test('exercises that the builder has moved keep what was typed', () => {
+test('exercises that were moved in the builder keep their values', () => {
   const { send, shown, getState } = startFilled();
   send(assignEditStat(ID, 1, 0, 'reps', '4'));
   const [squat, press] = getState().workout.edit[ID].editable[0].exercises as WorkoutExercise[];
@@ -201,7 +201,7 @@ test('exercises that the builder has moved keep what was typed', () => {
   expect(shown()).toEqual([['4', '4'], [''], [12, 10, 8]]);
 });
 
-test('past results are those of the last day before the workout, and a failure can be tried again', () => {
+test('past results are those of the last day before the workout, and a failed request can be repeated', () => {
   const { send, answer, fail, getState } = start();
   const past = () => getState().workout.pastStats[ID];
   send(getPastStats(ID));
@@ -221,7 +221,7 @@ test('past results are those of the last day before the workout, and a failure c
   expect(past()).toMatchObject({ [SQUAT]: { stats: sets(12), fetching: true }, [PRESS]: { failed: false } });
 });
 
-test('the stats of an exercise are those that were asked for last', () => {
+test('only the response for the last requested exercise counts', () => {
   const { send, answer, fail, getState } = start();
   const stats = () => getState().exerciseImageDownloaded;
   const ask = (id: number) => send(getStats(id, 11));
@@ -244,7 +244,7 @@ test('the stats of an exercise are those that were asked for last', () => {
   expect(stats()).toMatchObject({ bestStats: {}, pastStats: [], statsRequestInProgress: false });
 });
 
-test('what a user has done in an exercise is there without reception, for nobody else, and after the app has ended', async () => {
+test("a user's results for an exercise are shown without a connection and after a restart, but not to other users", async () => {
   const { send, answer, fail, getState } = start();
   const stats = () => getState().exerciseImageDownloaded;
   const seen = { bestStats: { maxReps: 1 }, pastStats: [day('2026-12-20', sets(1))] };

@@ -22,7 +22,7 @@ const trainerOf = (externalTrainerID: string): ClubTrainer => ({
   name: 'Nora',
 });
 
-test('a trainer chosen for another type under the same key does not count', () => {
+test('a trainer chosen for another type with the same key is ignored', () => {
   // Type 7 at level 13 and type 71 at level 3 have the same key.
   const key = buildTrainerKey('A1', '7', '13');
   expect(key).toBe(buildTrainerKey('A1', '71', '3'));
@@ -32,15 +32,15 @@ test('a trainer chosen for another type under the same key does not count', () =
   expect(findTrainer({ trainers: [trainerOf('Y')] }, chosen, key)?.externalTrainerID).toBe('Y');
 });
 
-test('nobody is chosen by having no id in the club system', () => {
+test("trainers without an id in the club system aren't selected by default", () => {
   const trainers = [1, 2].map((trainerID) => ({ trainerID, name: 'Nora' }) as ClubTrainer);
   expect(findTrainer({ trainers }, {}, 'A1T73')).toBeUndefined();
 });
 
 test.each([
-  ['own types by their number', { appointmentTypeID: 3, isVirtual: true }, [['own', 3, true]]],
-  ["the club's with their level", { appointmentTypeID: 'T7', levelID: '2' }, [['club', 'T7', false, '2']]],
-  ["none of the club's without one", { appointmentTypeID: 'T7' }, []],
+  ["the business's own type by its number", { appointmentTypeID: 3, isVirtual: true }, [['own', 3, true]]],
+  ["a club's type by its id and level", { appointmentTypeID: 'T7', levelID: '2' }, [['club', 'T7', false, '2']]],
+  ["nothing for a club's type without a level", { appointmentTypeID: 'T7' }, []],
 ])('a row opens %s', async (_, props, calls) => {
   const opened: unknown[][] = [];
   await renderIn(
@@ -56,7 +56,7 @@ test.each([
   expect(opened).toEqual(calls);
 });
 
-test('zero hours are a deadline, and no hours mean that nothing can be cancelled', async () => {
+test('zero hours are shown as a deadline, and missing hours as "can\'t be cancelled"', async () => {
   const { rerender } = await renderIn(<AppointmentItemCancelPolicy selfCancelHours={0} />);
   screen.getByText('You can cancel or reschedule 0 hours before the appointment starts.');
   await rerender(<AppointmentItemCancelPolicy />);
@@ -83,9 +83,9 @@ const confirmAs = async (who: PersonKey, club?: string, errorCode?: number) => {
 };
 
 test.each([
-  ['nothing, when the club is not known', undefined, undefined],
+  ["everything, if the club isn't known", undefined, undefined],
   [
-    'what was chosen now',
+    'the services for the selected appointment',
     'A1',
     expect.objectContaining({ externalTrainerID: 'T1', levelID: '2', serviceName: 'Massage' }),
   ],
@@ -97,10 +97,10 @@ test.each([
   if (filter) expect(sent[1].payload.data).toEqual(filter);
 });
 
-test('staff who book for a member aren’t sold what that one lacks', async () => {
+test("staff who book for a member aren't sent to the shop", async () => {
   expect(await confirmAs('frontDesk', 'A1')).toMatchObject([xolSelfBookAppointment({ levelID: '2' } as any)]);
 });
 
-test('a member whose sessions could not be counted anew books, and is sold none that they may have by now', async () => {
+test("a member whose sessions couldn't be reloaded can book, and isn't sent to the shop", async () => {
   expect(await confirmAs('clubClient', 'A1', 0)).toMatchObject([xolSelfBookAppointment({ levelID: '2' } as any)]);
 });

@@ -11,7 +11,7 @@ test.each([
   [Status.Loading, [2, 0]],
   // The client may have bought credits since the last successful load.
   [Status.Error, [2, undefined]],
-])('of what is counted as %s a client has %j', (status, counts) => {
+])('after the status %s, the credit counts of a client are %j', (status, counts) => {
   const sessionTracking: any = { sessionCredits: [{ appointmentTypeID: 1, amount: 2 }], fetchStatus: { status } };
   const store = legacy_createStore(() => stateOf('fullClient', { sessionTracking }));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;

@@ -6,7 +6,7 @@ import { stateOf } from '@/common/testing/people';
 import { useLoadedTimes } from '@/feature/schedule/appointments/components/booking/useFreeTimes';
 import { appState } from '@/platform/appState/appState';
 
-test('free times are loaded again when a menu has taken them away, and at the return to the app', () => {
+test('free times are reloaded after a menu on top of the screen has closed, and after a return to the app', () => {
   const listen = jest.spyOn(appState, 'listen');
   const load = jest.fn();
   const store = createStore(() => stateOf('fullClient'));

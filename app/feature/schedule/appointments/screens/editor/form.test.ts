@@ -21,12 +21,12 @@ const long: Appointment = {
   locationID: 1,
 };
 
-test('an appointment stays as it was but for what has been changed', () => {
+test('an update changes only the edited fields of an appointment', () => {
   const { seen, ...update } = toUpdate({ values: { ...formOf(long), notes: 'Knee' }, seen: formOf(long) }, long);
   expect(update).toMatchObject({ ...seen, notes: 'Knee' });
 });
 
-test('a new one begins at the next full hour, on the day that was pressed, and an hour later still does', () => {
+test('a new appointment starts at the next full hour of the pressed day, and a given start time stays as it is', () => {
   jest.useFakeTimers({ now: new Date('2024-06-05T14:20:00') });
   expect(getStartTime('2024-06-09')).toBe('2024-06-09 15:00:00');
   expect(getStartTime()).toBe('2024-06-05 15:00:00');
@@ -38,11 +38,11 @@ test.each([
   [1, { repeatOn: [3], every: 0 }],
   [2, { repeatOn: [], every: 4 }],
   [3, { repeatOn: [], every: 3 }],
-])('a repeat of kind %i begins with the day of the appointment, a Wednesday the 5th', (repeat, options) => {
+])('a new repeat of kind %i starts on the day of the appointment, Wednesday the 5th', (repeat, options) => {
   expect(beginRepeat({ ...defaultDatePicker.options, repeat }, long.startDate)).toMatchObject(options);
 });
 
-test('a weekly repeat goes with the appointment to another day, unless its days were chosen', () => {
+test('a weekly repeat moves with the appointment to another day, unless the trainer has selected its days', () => {
   const weekly = beginRepeat({ ...defaultDatePicker.options, repeat: 1, repeatFor: 3 }, long.startDate);
   const friday = '2024-06-07 10:00:00';
   expect(moveRepeat(weekly, long.startDate, friday)).toEqual({ ...weekly, repeatOn: [5] });

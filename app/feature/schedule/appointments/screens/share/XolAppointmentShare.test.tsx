@@ -9,7 +9,7 @@ import type { AssociatedAppointment } from '@/feature/schedule/appointments/type
 import { classesReducer } from '@/feature/schedule/classes/reducer';
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
-test('whoever writes goes on writing while what the club offers is loaded anew', () => {
+test("the form stays open while the club's offer is reloaded", () => {
   const trainer = stateOf('trainer');
   const trainers = [{ trainerID: User.id(trainer), externalTrainerID: 'T1', name: '' }];
   const massage = { externalAppointmentTypeID: 'M', eventLevelID: '1', name: 'Massage', trainers };

@@ -6,12 +6,12 @@ const lesson = (clients: number, numberOfAttendees: number, isGroupAppointment =
 });
 
 test.each([
-  ['nobody comes', lesson(0, 5), true, []],
-  ['there is room', lesson(3, 5), true, [[0, 1, 2, 'add']]],
-  ['there is room on a page of its own', lesson(4, 5), true, [[0, 1, 2, 3], ['add']]],
-  ['it is full', lesson(4, 4), true, [[0, 1, 2, 3]]],
-  ['the trainer may not change it', lesson(3, 5), false, [[0, 1, 2]]],
-  ['it is for one', lesson(1, 5, false), true, [[0]]],
-])('clients beside an appointment: %s', (_, appointment, canAdd, pages) => {
+  ['none without clients', lesson(0, 5), true, []],
+  ['a tile to add a client', lesson(3, 5), true, [[0, 1, 2, 'add']]],
+  ['a separate page for the tile to add a client', lesson(4, 5), true, [[0, 1, 2, 3], ['add']]],
+  ['no tile to add a client if it is full', lesson(4, 4), true, [[0, 1, 2, 3]]],
+  ["no tile to add a client if the trainer can't edit it", lesson(3, 5), false, [[0, 1, 2]]],
+  ['no tile to add a client if it is for one client', lesson(1, 5, false), true, [[0]]],
+])('the client pages of an appointment: %s', (_, appointment, canAdd, pages) => {
   expect(getTilePages(appointment, canAdd)).toEqual(pages);
 });

@@ -33,7 +33,7 @@ const loaded = [
   setLoadingClassOffering('inPerson', configFetchStatus(Status.Success)),
 ].reduce(classOfferingReducer, undefined);
 
-test('what was offered yesterday isn’t offered any more, also without reception', async () => {
+test("classes that are over aren't offered, also without a connection", async () => {
   await renderIn(<ClassCarousels />, { slices: { ...stateOf('fullClient'), classOffering: loaded } });
   screen.getByText('Spin');
   expect(screen.queryByText('Yoga')).toBeNull();
@@ -42,7 +42,7 @@ test('what was offered yesterday isn’t offered any more, also without receptio
 test.each([
   { look: 'classic', button: 'FULL', enrolled: '3/3 enrolled' },
   { look: 'redesigned', button: 'Full', enrolled: '3/3 Enrolled' },
-])('a full class without a picture opens from its tile, in the $look look', async ({ look, button, enrolled }) => {
+])('a full class without a picture opens from its tile, in the $look app', async ({ look, button, enrolled }) => {
   const isRedesigned = look === 'redesigned';
   const featureFlags = { flags: { isRedesignDashboardEnabled: isRedesigned } };
   await renderIn(<ClassCarousels />, {

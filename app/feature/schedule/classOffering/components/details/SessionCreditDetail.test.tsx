@@ -8,9 +8,9 @@ import { SessionCreditDetail } from '@/feature/schedule/classOffering/components
 import { renderIn } from '@/ui/kit/testing/renderIn';
 
 test.each([
-  ['how many classes they have paid for by the last answer', 3],
-  ['nothing where there was none yet', undefined],
-])('after a start without reception a client reads %s', (_what, amount) => {
+  ['the last loaded number of credits', 3],
+  ['nothing if no number was ever loaded', undefined],
+])('after a start without a connection, a client sees %s', (_what, amount) => {
   const state = stateOf('fullClient');
   const unasked = sessionTrackingReducer(undefined, { type: '' });
   const credits = [{ sessionCreditID: 1, appointmentTypeID: 2, amount }] as SessionCredit[];

@@ -29,10 +29,10 @@ const slices = (loading: boolean) => ({
 const Button = () => <Text>{useBooking(spin).isDisabled ? 'disabled' : 'enabled'}</Text>;
 
 test.each([
-  ['a client', slices(false), 'enabled'],
-  ['a client whose credits are being counted', slices(true), 'disabled'],
-  ['a trainer in the client’s session', { ...slices(false), ...stateOf('trainer') }, 'disabled'],
-])('whether %s can book', (_, changes, state) => {
+  ['enabled for a client', slices(false), 'enabled'],
+  ["disabled while the client's credits are loading", slices(true), 'disabled'],
+  ['disabled for a trainer who has selected the client', { ...slices(false), ...stateOf('trainer') }, 'disabled'],
+])('the booking button is %s', (_, changes, state) => {
   renderIn(<Button />, { slices: changes });
   expect(screen.getByText(state)).toBeTruthy();
 });

@@ -41,7 +41,7 @@ test.each<[string, Partial<ClubClass>, 'opens' | 'opensBooking' | null]>([
   expect(pressed).toEqual(expected ? [expected] : []);
 });
 
-test('days without classes are told as free only once all classes are there', () => {
+test('days without classes are shown as free only after all classes are loaded', () => {
   const range = { startDate: '2026-06-02 00:00:00', endDate: '2026-06-04 23:59:59' };
   const kinds = (next: string) =>
     buildFinderRows([mapClassTimeToLocal(yoga)], range, { startDate: next }).map(({ kind }) => kind);
@@ -49,7 +49,7 @@ test('days without classes are told as free only once all classes are there', ()
   expect(kinds(range.endDate)).toEqual(['day', 'free', 'day', 'class', 'day', 'free']);
 });
 
-test('five clubs can be chosen, and one instructor', () => {
+test('up to five clubs can be selected, but only one instructor', () => {
   const press = (choice: keyof typeof choices, ...ids: string[]) =>
     ids.reduce((chosen, id) => toggle(chosen, id, choices[choice]), [] as string[]);
   expect(press('location', '1', '2', '3', '4', '5', '6')).toEqual(['1', '2', '3', '4', '5']);

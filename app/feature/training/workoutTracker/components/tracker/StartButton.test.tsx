@@ -9,8 +9,8 @@ const video = { type: 'workoutVideo', media: { status: 'ready' } } as const;
 const exercises = [{ def: { id: 7, name: 'Squat', recordType: 'strength', intervalTime: 100 } }] as const;
 
 test.each<[string, Partial<DailyWorkout>, isTrainer: boolean, string | undefined]>([
-  ['a planned workout', { type: 'workoutRegular' }, false, 'START NOW'],
-  ['one that is done', { type: 'workoutRegular', status: 'tracked' }, false, undefined],
+  ['a scheduled workout', { type: 'workoutRegular' }, false, 'START NOW'],
+  ['a completed workout', { type: 'workoutRegular', status: 'tracked' }, false, undefined],
   [
     'an interval workout that was ended early',
     { type: 'workoutInterval', status: 'tracked', intervalProgress: 40, exercises: [...exercises] },
@@ -18,9 +18,9 @@ test.each<[string, Partial<DailyWorkout>, isTrainer: boolean, string | undefined
     'RESUME',
   ],
   ['a video workout', video, false, 'START NOW'],
-  ['a client’s video workout for the trainer', { ...video, status: 'tracked' }, true, 'PREVIEW'],
-  ['a video that the server still works on', { ...video, media: { status: 'processing' } }, false, undefined],
-])('the button of %s', (_what, workout, isTrainer, text) => {
+  ["a client's video workout, for the trainer", { ...video, status: 'tracked' }, true, 'PREVIEW'],
+  ['a video that the server is still processing', { ...video, media: { status: 'processing' } }, false, undefined],
+])('the start button of %s', (_what, workout, isTrainer, text) => {
   const nothing = () => undefined;
   renderIn(
     <NavigationContainer>

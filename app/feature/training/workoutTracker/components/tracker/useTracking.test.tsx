@@ -61,7 +61,7 @@ const prepare = (onSave: (save: RatedSave) => void) => {
 /** Each step has the hours after the start, and an event: a state of the app, a press, or a screen above the tracker. */
 test.each<[string, [hour: number, happens: string][], worked: number, ended: number]>([
   [
-    'that couldn’t be sent, and waits in a pocket, has ended before that',
+    'whose save has failed ended before the save, also after hours in a pocket',
     [
       [1, 'save'],
       [1.5, 'background'],
@@ -74,7 +74,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     1,
   ],
   [
-    'goes on for whoever looks at their notifications',
+    'continues while the user looks at notifications',
     [
       [2.5, 'inactive'],
       [2.5, 'active'],
@@ -84,7 +84,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     3,
   ],
   [
-    'that was left for hours has ended before, also for whoever reads a message first',
+    'that was left for hours ended when the user left, also if they read a message first',
     [
       [1, 'background'],
       [6, 'active'],
@@ -95,7 +95,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     1,
   ],
   [
-    'goes on for whoever comes back from rating it',
+    'continues after the user returns from rating it',
     [
       [1, 'save'],
       [1, 'RPE'],
@@ -105,7 +105,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     1.5,
   ],
   [
-    'that was rated and couldn’t be sent has ended before that, also when it is sent from home an hour later',
+    "that was rated and couldn't be saved ended before the save, also if it is saved again an hour later",
     [
       [1, 'save'],
       [1, 'rate'],
@@ -118,7 +118,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     1,
   ],
   [
-    'that somebody goes on with in the evening ends then, also when the phone has ended the app',
+    'that the user continues in the evening ends then, also after a kill of the app',
     [
       [1, 'background'],
       [10, 'active'],
@@ -131,7 +131,7 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
     11,
   ],
   [
-    'goes on after a crash in its third hour, and when its screen is opened again later',
+    'continues after a crash in its third hour, and when its screen opens again later',
     [
       [0.2, 'background'],
       [0.2, 'active'],
@@ -180,8 +180,8 @@ test.each<[string, [hour: number, happens: string][], worked: number, ended: num
 });
 
 test.each([
-  ['the watch, also when it couldn’t be sent at first', true, [0, 0]],
-  ['the phone, once it is saved', false, [1, 1]],
+  ['the watch, also if the first save has failed', true, [0, 0]],
+  ['the phone, after it was saved', false, [1, 1]],
 ])('a workout is written into the health store by %s', async (_who, isSuccess, written) => {
   jest.spyOn(WatchBridge, 'sendStart').mockResolvedValue({ isSuccess });
   const saved: unknown[] = [];
