@@ -13,19 +13,20 @@ const first = createAction<string>('FIRST');
 const next = createAction<string>('NEXT');
 const clear = createAction('CLEAR');
 
-/** Creates lists with a server whose responses the test controls. */
-const open = () => {
+/** Creates lists with a server whose responses the test controls. `known` are rows that the phone has from an earlier load. */
+const open = (known?: Row[]) => {
   const lists: Record<string, Pages<Row>> = {};
-  const requests: { start: number; answers: Subject<Page<Row>> }[] = [];
+  const requests: { start: number; count: number; answers: Subject<Page<Row>> }[] = [];
   const actions = new ActionStream();
   pagesEpic({
     first,
     next,
     getKey: ({ payload }) => payload,
     getHeld: (_state, { key }) => lists[key],
-    load: ({ start }) => {
+    getKnown: () => known && { rows: known, total: 5 },
+    load: ({ start, count }) => {
       const answers = new Subject<Page<Row>>();
-      requests.push({ start, answers });
+      requests.push({ start, count, answers });
       return answers;
     },
     tell: (change, { key }) => ({ type: 'SET', payload: { key, change } }),
@@ -134,6 +135,7 @@ test('a silent reload keeps the list and its length, and shows the new rows only
   expect(list.ids()).toEqual([7, 6, 5, 4, 3]);
   list.ask(next('a'));
   expect(list.starts()).toEqual([0, 2, 0, 2, 4, 6]);
+  expect(list.requests.map(({ count }) => count)).toEqual([0, 0, 4, 2, 1, 0]);
   list.answer([2, 1], 12);
 
   for (const end of [list.lose, () => list.fail(500)]) {
@@ -141,6 +143,27 @@ test('a silent reload keeps the list and its length, and shows the new rows only
     end();
     expect([list.ids(), list.status()]).toEqual([[7, 6, 5, 4, 3, 2, 1], { status: Status.Success }]);
   }
+});
+
+test('known rows are shown until the response arrives, and stay if the load fails', () => {
+  const list = open([{ id: 1 }, { id: 2 }]);
+  list.ask(first('a'));
+  expect([list.ids(), list.hasMore(), list.status()]).toEqual([[1, 2], true, { status: Status.Loading }]);
+  list.fail();
+  expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Success }]);
+  list.ask(first('a'));
+  list.answer([3], 1);
+  expect(list.ids()).toEqual([3]);
+});
+
+test('a reload in place that gets no response ends the loading indicator of the load that it replaces', () => {
+  const list = open();
+  list.ask(first('a'));
+  list.answer([1, 2], 4);
+  list.ask(first('a'), inPlace(first('a')));
+  expect(list.status()).toEqual({ status: Status.Loading });
+  list.lose();
+  expect([list.ids(), list.status()]).toEqual([[1, 2], { status: Status.Success }]);
 });
 
 test('after an error the rows stay, and the page can be requested again', () => {

@@ -2,15 +2,16 @@ import { concat, defer, EMPTY, filter, groupBy, map, merge, mergeMap, type Obser
 import { configFetchStatus, defaultFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
-import { isRefusal } from '@/core/server/failures';
+import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 /*
- * Lists that come page by page. A feature names two actions that ask and one that stores, and shows the list in a
- * `PagedList`:
+ * Lists that load page by page. A feature defines one action for the first page, one for the next page and one that stores the
+ * changes. A `PagedList` shows the rows. `inPlace(getComments(id))` reloads the whole list without a loading indicator, so the user
+ * keeps their position.
  *
  *   // actions.ts
  *   export const getComments = createAction('GET_COMMENTS', (itemId: number) => ({ payload: { itemId } }));
@@ -18,7 +19,7 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
  *   export const setComments = createAction('SET_COMMENTS', (itemId: number, change: PagesChange<Comment>) => ({
  *     payload: { itemId, change },
  *   }));
- *   // reducer.ts, with `byItem: Record<number, Pages<Comment>>`; what isn't there yet counts as `noPages`
+ *   // reducer.ts, with `byItem: Record<number, Pages<Comment>>`. Selectors return `noPages` for a missing list.
  *   on.addCase(setComments, ({ byItem }, { payload: { itemId, change } }) => {
  *     byItem[itemId] = changePages(byItem[itemId], change);
  *   });
@@ -28,8 +29,10 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
  *     next: getMoreComments,
  *     getKey: ({ payload }) => payload.itemId,
  *     getHeld: (state, { key }) => state.comments.byItem[key],
- *     load: ({ key, start }, _state, { commentService }) =>
- *       commentService.getList$(key, start, 20).pipe(map(({ comments, total }) => ({ rows: comments, total }))),
+ *     load: ({ key, start, count }, _state, { commentService }) =>
+ *       commentService
+ *         .getList$(key, start, Math.max(count, 20))
+ *         .pipe(map(({ comments, total }) => ({ rows: comments, total }))),
  *     tell: (change, { key }) => setComments(key, change),
  *   });
  */
@@ -60,7 +63,7 @@ export type PagesChange<Row> = {
   /** Something else has taken its place, or nobody needs it any longer. */
   isGivenUp?: boolean;
   status: FetchStatus;
-  /** Rows that the list holds already have been taken out. */
+  /** Contains no rows that the list already has. */
   page?: { rows: Row[]; total?: number; hasMore: boolean };
 };
 
@@ -96,13 +99,24 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
     state: RootState,
     about: About<ReturnType<First | Next>, Key>,
   ) => { rows: readonly (NoInfer<Row> | Id)[]; total?: number | null; hasMore?: boolean } | undefined;
+  /**
+   * Rows that the phone already has for this request, for instance from the same search before. They are shown until the response
+   * arrives, and stay if the load fails. `tell` gets them with `isLoading`.
+   */
+  getKnown?: (
+    state: RootState,
+    about: About<ReturnType<First | Next>, Key>,
+  ) => { rows: Row[]; total?: number } | undefined;
   /** The list is being loaded in another way, so there is nothing to go on with yet. */
   isBusy?: (state: RootState, about: About<ReturnType<First | Next>, Key>) => boolean;
   /** The field that tells rows apart, by default `id`. */
   idKey?: string;
-  /** Asks for the page that begins after `start` records. */
+  /**
+   * Loads the page that begins after `start` records. `count` is how many rows an in-place reload still needs, and 0 for all other
+   * loads. A long list is reloaded with one request if the request takes it: `count: Math.max(count, PAGE)`.
+   */
   load: (
-    request: About<ReturnType<First | Next>, Key> & { start: number },
+    request: About<ReturnType<First | Next>, Key> & { start: number; count: number },
     state: RootState,
     services: Services,
   ) => Observable<Page<Row>>;
@@ -172,9 +186,9 @@ export const pagesEpic =
       };
 
       const load = (asked: Asked, start: number, isFirst: boolean, before: Row[] = []): Observable<Action> =>
-        defer(() => list.load({ asked, key, start }, getState(), services)).pipe(
-          mergeMap((page) => take(page, start, asked, isFirst, before)),
-        );
+        defer(() =>
+          list.load({ asked, key, start, count: Math.max(wanted - before.length, 0) }, getState(), services),
+        ).pipe(mergeMap((page) => take(page, start, asked, isFirst, before)));
 
       const begin = (asked: Asked): Observable<Action> => {
         const isFirst = !isNext(asked);
@@ -187,14 +201,18 @@ export const pagesEpic =
         const before = running && !running.isFirst ? giveUp() : [];
         running = { asked, isFirst };
         wanted = isFirst && isInPlace(asked) ? (getHeld(asked)?.rows.length ?? 0) : 0;
+        const known = isFirst && !wanted ? list.getKnown?.(getState(), { asked, key }) : undefined;
+        const page = known && { ...known, hasMore: known.rows.length < (known.total ?? 0) };
         const status = configFetchStatus(isFirst ? Status.Loading : Status.LoadingMore);
         return concat(
-          of(...before, ...(wanted ? [] : tell({ isFirst, isLoading: true, status }, asked))),
+          of(...before, ...(wanted ? [] : tell({ isFirst, isLoading: true, status, page }, asked))),
           load(asked, start, isFirst).pipe(
             answerFailure((failure) => {
-              // Without an answer the list stays as it is.
-              if (wanted && !isRefusal(failure)) return giveUp();
               running = undefined;
+              // The list on screen stays as it is. Only a refused reload reports its failure.
+              if (known || (wanted && !isFinalRefusal(failure))) {
+                return tell({ isFirst, isLoading: false, status: configFetchStatus(Status.Success) }, asked);
+              }
               const status = configFetchStatus(Status.Error, getErrorResponseData(failure)?.code);
               return tell({ isFirst, isLoading: false, status }, asked, failure);
             }),

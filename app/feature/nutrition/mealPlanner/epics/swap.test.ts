@@ -3,14 +3,23 @@ import { of, Subject } from 'rxjs';
 import type { SavedMealEntry } from '@/common/nutrition/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
+import { Status } from '@/core/requests/fetchStatus';
 import type { Action } from '@/core/store/action';
 import { createEpicMiddleware } from '@/core/store/epics';
 import { servicesWith } from '@/core/store/testing/servicesWith';
 import { setMealPlanMeal } from '@/feature/nutrition/mealPlanner/actions/plan';
-import { clearSwapMeal, setSwapMeal, swapMeal } from '@/feature/nutrition/mealPlanner/actions/swap';
+import {
+  clearSwapMeal,
+  fetchMealsLibrary,
+  fetchMealsLibraryMore,
+  setSwapMeal,
+  setSwapMealShowOnlyMealsFitGoal,
+  swapMeal,
+  swapMealSearch,
+} from '@/feature/nutrition/mealPlanner/actions/swap';
 import { swapEpics } from '@/feature/nutrition/mealPlanner/epics/swap';
 import { mealPlannerReducer } from '@/feature/nutrition/mealPlanner/reducer/mealPlanner';
-import { getSwapInProgress } from '@/feature/nutrition/mealPlanner/selectors/swap';
+import { getData, getProgressStatus, getSwapInProgress } from '@/feature/nutrition/mealPlanner/selectors/swap';
 
 const CLARA = 11;
 
@@ -83,4 +92,57 @@ test("a second swap doesn't wait for the response to the first, and isn't ended 
   expect(isBusy()).toBe(true);
   answers[1].complete();
   expect(isBusy()).toBe(false);
+});
+
+test('the open list reloads after a change of its filters, and once after a typed search term', () => {
+  jest.useFakeTimers();
+  const requests: { term?: string; start: number; answer: (...ids: number[]) => void }[] = [];
+  const getTabMealsLibrary$ = ({ searchTerm: term, start }: { searchTerm?: string; start: number }) => {
+    const response = new Subject<any>();
+    const answer = (...ids: number[]) => {
+      response.next({ data: { mealTemplates: ids.map((mealTemplateId) => ({ mealTemplateId })), total: 9 } });
+      response.complete();
+    };
+    requests.push({ term, start, answer });
+    return response;
+  };
+  const middleware = createEpicMiddleware(
+    servicesWith({ dailyNutritionService: { getTabMealsLibrary$ }, NavigationService, User } as any),
+  );
+  const state = stateOf('fullClient', { mealPlanDays: { mealsByUser: {} }, mealPlans: { data: {} } } as any);
+  const reduce: any = (slices = state, action: any) => ({
+    ...slices,
+    mealPlanner: mealPlannerReducer(slices.mealPlanner as any, action),
+  });
+  const { dispatch, getState } = createStore(reduce, applyMiddleware(middleware)) as any;
+  middleware.run(swapEpics);
+  const listed = () => getData(getState()).map(({ mealTemplateId }) => mealTemplateId);
+
+  dispatch(swapMealSearch('not open'));
+  dispatch(fetchMealsLibrary());
+  requests[0].answer(1, 2);
+  dispatch(fetchMealsLibraryMore());
+  dispatch(swapMealSearch('so'));
+  // This page belongs to the list without the search term.
+  requests[1].answer(3);
+  expect([listed(), getProgressStatus(getState())]).toEqual([[1, 2], Status.Loading]);
+  dispatch(swapMealSearch('soup'));
+  jest.advanceTimersByTime(1000);
+  requests[2].answer(4);
+  dispatch(setSwapMealShowOnlyMealsFitGoal(true));
+  requests[3].answer(5);
+  expect([listed(), getProgressStatus(getState())]).toEqual([[5], Status.Success]);
+  dispatch(setSwapMealShowOnlyMealsFitGoal(false));
+  dispatch(clearSwapMeal());
+  requests[4].answer(6);
+  dispatch(setSwapMealShowOnlyMealsFitGoal(true));
+  expect(requests.map(({ term, start }) => [term, start])).toEqual([
+    ['not open', 0],
+    ['not open', 2],
+    ['soup', 0],
+    ['soup', 0],
+    ['soup', 0],
+  ]);
+  expect(listed()).not.toContain(6);
+  jest.useRealTimers();
 });

@@ -3,9 +3,7 @@ import {
   concat,
   defer,
   EMPTY,
-  filter,
   map,
-  merge,
   mergeMap,
   type Observable,
   of,
@@ -21,7 +19,7 @@ import type { SavedMealEntry, SavedMealListItem } from '@/common/nutrition/types
 import * as User from '@/common/user/selectors';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
-import { catchFailure, handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
+import { handleServerError, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -60,7 +58,7 @@ import {
 } from '@/feature/nutrition/mealPlanner/selectors/swap';
 import { getFetchMealLibraryData } from '@/feature/nutrition/mealPlanner/swapLibraryRequest';
 import type { PlannedMeal } from '@/feature/nutrition/mealPlanner/types/plan';
-import type { MealToSwap, SwapMealTab } from '@/feature/nutrition/mealPlanner/types/swap';
+import type { MealToSwap } from '@/feature/nutrition/mealPlanner/types/swap';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 const PAGE = 30;
@@ -100,55 +98,44 @@ const openRecipeEpic: Epic = (actions) =>
 
 const toCandidate = (meal: SavedMealListItem): PlannedMeal => ({ ...meal, multiplier: meal.multiplier ?? 1 });
 
-const load = (state: RootState, start: number, swapTab: SwapMealTab, { dailyNutritionService }: Services) =>
-  dailyNutritionService
-    .getTabMealsLibrary$(getFetchMealLibraryData(state, start, PAGE, swapTab))
-    .pipe(map(({ data: { mealTemplates, total } }) => ({ meals: mealTemplates.map(toCandidate), total })));
-
-/** Begins anew with whatever narrows the list, for as long as it is open. Only the last answer counts. */
-const listEpic: Epic = (actions, { getState }, services) =>
+/** Reloads the open list after each change of its search or its filters. */
+const narrowEpic: Epic = (actions) =>
   actions.pipe(
     ofType(fetchMealsLibrary),
-    switchMap(({ payload: { swapTab } }) => {
-      const loadFirst = () =>
-        load(getState(), 0, swapTab, services).pipe(
-          mergeMap(({ meals, total }): Action[] => [
-            swapMealData(meals, total),
-            swapMealProgressStatus(Status.Success),
-          ]),
-          catchFailure<Action>(swapMealData([], 0), swapMealProgressStatus(Status.Error)),
-        );
-      const narrowed = actions.pipe(
+    switchMap((fetch) =>
+      actions.pipe(
         ofType(swapMealSearch, swapMealFilter, setSwapMealFilters, setSwapMealShowOnlyMealsFitGoal),
-      );
-      return merge(of(undefined), narrowed).pipe(
-        switchMap((action) => {
-          const loading =
-            action && swapMealSearch.match(action) ? timer(TYPING).pipe(switchMap(loadFirst)) : loadFirst();
-          return concat(of(swapMealProgressStatus(Status.Loading)), loading);
-        }),
+        switchMap((change) =>
+          swapMealSearch.match(change)
+            ? concat(of(swapMealProgressStatus(Status.Loading)), timer(TYPING).pipe(map(() => fetch)))
+            : of(fetch),
+        ),
         takeUntil(actions.pipe(ofType(clearSwapMeal, saveSessionUser))),
-      );
-    }),
+      ),
+    ),
   );
 
-const moreEpic = pagesEpic({
+const listEpic = pagesEpic({
+  first: fetchMealsLibrary,
   next: fetchMealsLibraryMore,
   isBusy: (state) => getProgressStatus(state) === Status.Loading,
   getHeld: (state) => ({ rows: getData(state), total: getDataTotal(state) }),
   idKey: 'mealTemplateId',
-  load: ({ asked, start }, state, services) =>
-    load(state, start, asked.payload.swapTab, services).pipe(map(({ meals, total }) => ({ rows: meals, total }))),
-  tell: ({ isGivenUp, status, page }) => [
-    ...(page ? [swapMealMoreData(page.rows, page.total ?? 0)] : []),
-    ...(isGivenUp ? [] : [swapMealProgressStatus(status.status)]),
-  ],
-  // Another list takes the place of the one that the page belongs to.
-  until: (actions) =>
-    actions.pipe(
-      ofType(swapMealProgressStatus, clearSwapMeal),
-      filter((action) => !swapMealProgressStatus.match(action) || action.payload.progressStatus === Status.Loading),
-    ),
+  load: ({ asked, start }, state, { dailyNutritionService }) =>
+    dailyNutritionService
+      .getTabMealsLibrary$(getFetchMealLibraryData(state, start, PAGE, asked.payload.swapTab))
+      .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates.map(toCandidate), total }))),
+  tell: ({ isFirst, isGivenUp, status, page }) => {
+    if (isGivenUp) return [];
+    const hasNoList = isFirst && status.status === Status.Error;
+    return [
+      ...(page ? [(isFirst ? swapMealData : swapMealMoreData)(page.rows, page.total ?? 0)] : []),
+      ...(hasNoList ? [swapMealData([], 0)] : []),
+      swapMealProgressStatus(status.status),
+    ];
+  },
+  // While the user types, the loaded page belongs to the last search term.
+  until: (actions) => actions.pipe(ofType(swapMealSearch, clearSwapMeal)),
 });
 
 const ofServings = (
@@ -223,4 +210,4 @@ const swapEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-export const swapEpics = combineEpics(openEpic, openRecipeEpic, listEpic, moreEpic, swapEpic);
+export const swapEpics = combineEpics(openEpic, openRecipeEpic, narrowEpic, listEpic, swapEpic);

@@ -1,11 +1,9 @@
-import { concat, EMPTY, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, timer } from 'rxjs';
+import { concat, EMPTY, map, merge, type Observable, of, switchMap, timer } from 'rxjs';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import type { MealTemplatePage } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
-import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
-import { isInPlace } from '@/core/requests/inPlace';
+import { getErrorResponseData } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import { findRecent } from '@/core/requests/recent';
 import type { Action } from '@/core/store/action';
@@ -51,61 +49,54 @@ export const createTemplateListEpic =
     let shownTerm: string | undefined = '';
     /** What is listed answers to another search, or to other filters. */
     let isOutdated = false;
-    const first = actions.pipe(
-      ofType(list.fetch),
-      switchMap((asked) => {
-        const state = getState();
-        const term = formatMealSearchTerm(list.getTerm(state));
-        shownTerm = term;
-        const key = list.getKey(state);
-        const show = (page: MealTemplatePage) => {
-          isOutdated = false;
-          return [list.setPage(page), ...(list.onPage?.(page, term) ?? [])];
-        };
-        const isShown = !isOutdated && list.getIds(state).length > 0;
-        const kept = isShown || term ? undefined : findRecent(state.seenMeals.lists, key);
-        // Something may have been added to an empty one since: nobody reads that there is nothing before the answer.
-        const known = kept?.mealTemplates.length ? kept : undefined;
-        const isHeld = isShown || known !== undefined;
-        const count = Math.max(isInPlace(asked) ? list.getIds(state).length : 0, FIRST_PAGE);
-        const loaded$ = list.ask$(state, services, 0, count).pipe(
-          mergeMap(({ data }) => [
-            ...show(data),
-            ...(term ? [] : [keepMealList(key, { ...data, mealTemplates: data.mealTemplates.slice(0, FIRST_PAGE) })]),
-            list.setStatus(Status.Success),
-          ]),
-          answerFailure((): Action[] => {
-            if (isHeld) return [];
-            return [
-              ...(isOutdated ? [list.setPage({ mealTemplates: [], total: 0 })] : []),
-              list.setStatus(Status.Error),
-            ];
-          }),
-          startWithEndWith(list.setStatus(isHeld ? Status.Success : Status.Loading)),
-          takeUntil(actions.pipe(ofType(list.search))),
-          whileInView(actions),
-        );
-        return concat(known ? show(known) : [], loaded$);
-      }),
-    );
-    const next = pagesEpic({
+    const isShown = (state: RootState) => !isOutdated && list.getIds(state).length > 0;
+    const getTerm = (state: RootState) => formatMealSearchTerm(list.getTerm(state));
+    const pages = pagesEpic({
+      first: list.fetch,
       next: list.fetchMore,
-      getHeld: (state) => ({ rows: list.getIds(state), total: list.getTotal(state) }),
+      getHeld: (state) => ({ rows: isOutdated ? [] : list.getIds(state), total: list.getTotal(state) }),
+      getKnown: (state) => {
+        const kept =
+          isShown(state) || getTerm(state) ? undefined : findRecent(state.seenMeals.lists, list.getKey(state));
+        // Meals may have been added to an empty list since. So it isn't shown as empty before the response.
+        return kept?.mealTemplates.length ? { rows: kept.mealTemplates, total: kept.total } : undefined;
+      },
       idKey: 'mealTemplateId',
-      load: ({ start }, state) =>
-        list
-          .ask$(state, services, start, NEXT_PAGE)
-          .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates, total }))),
-      tell: ({ isLoading, isGivenUp, page }, { failure }) => {
-        if (isLoading) return list.setStatus(Status.LoadingMore);
-        // The list that takes its place tells how it is loaded.
+      load: ({ start, count }, state) => {
+        if (!start) shownTerm = getTerm(state);
+        return list
+          .ask$(state, services, start, start ? NEXT_PAGE : Math.max(count, FIRST_PAGE))
+          .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates, total })));
+      },
+      tell: ({ isFirst, isLoading, isGivenUp, status, page }, { state, failure }) => {
+        const meals = page && { mealTemplates: page.rows, total: page.total ?? 0 };
+        if (!isFirst) {
+          return [
+            ...(meals ? [list.addPage(meals)] : []),
+            ...(failure ? [describeFailure(failure)] : []),
+            list.setStatus(isLoading ? Status.LoadingMore : Status.Success),
+          ];
+        }
+        // The load that replaces this one reports its own status.
         if (isGivenUp) return [];
+        if (meals) {
+          isOutdated = false;
+          const term = getTerm(state);
+          const kept = { ...meals, mealTemplates: meals.mealTemplates.slice(0, FIRST_PAGE) };
+          return [
+            list.setPage(meals),
+            ...(list.onPage?.(meals, term) ?? []),
+            ...(isLoading || term ? [] : [keepMealList(list.getKey(state), kept)]),
+            list.setStatus(Status.Success),
+          ];
+        }
+        if (isShown(state)) return list.setStatus(Status.Success);
         return [
-          ...(page ? [list.addPage({ mealTemplates: page.rows, total: page.total ?? 0 })] : [describeFailure(failure)]),
-          list.setStatus(Status.Success),
+          ...(isOutdated && !isLoading ? [list.setPage({ mealTemplates: [], total: 0 })] : []),
+          list.setStatus(status.status),
         ];
       },
-      until: () => actions.pipe(ofType(list.fetch, list.search)),
+      until: () => actions.pipe(ofType(list.search)),
     })(actions, { getState, dispatch }, services);
     const searched = actions.pipe(
       ofType(list.search, list.clearSearch),
@@ -129,5 +120,5 @@ export const createTemplateListEpic =
           }),
         )
       : EMPTY;
-    return merge(first, next, searched, filtered);
+    return merge(pages, searched, filtered);
   };

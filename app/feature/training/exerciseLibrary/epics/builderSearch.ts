@@ -1,14 +1,13 @@
-import { filter, map, merge, mergeMap, startWith, switchMap, takeUntil } from 'rxjs';
+import { filter, map, switchMap } from 'rxjs';
 import type { Exercise } from '@/common/workouts/types';
 import { Status } from '@/core/requests/fetchStatus';
-import { answerFailure } from '@/core/requests/helpers';
+import { inPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
-import type { RootState, Services } from '@/core/store/state';
+import type { RootState } from '@/core/store/state';
 import { keepSearch, searchExercises, updateSearch } from '@/feature/training/exerciseLibrary/actions';
 import { pauseOf } from '@/feature/training/exerciseLibrary/epics/library';
 import { knownSearch, searchExercise as library, nameSearch } from '@/feature/training/exerciseLibrary/selectors';
-import type { FoundExercises } from '@/feature/training/exerciseLibrary/types';
 import {
   clearSearchData,
   searchExercise,
@@ -25,85 +24,76 @@ import {
 
 const PAGE = 50;
 
-const search$ = (phrase: string, start: number, state: RootState, { exerciseService }: Services, count = PAGE) => {
-  const { filters, sortBy } = library(state);
-  return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start, count });
-};
-
-/** What is picked later on is taken from there. */
+/** The exercises that the user selects are taken from this cache. */
 const cache = (exercises: Exercise[]) => Object.fromEntries(exercises.map((exercise) => [exercise.id, exercise]));
 
-const show = ({ exercises, total }: FoundExercises, inProgress: boolean) =>
-  workoutBuilderData({
-    search: { data: exercises, total, fetchStatus: Status.Success, inProgress },
-    exerciseCache: cache(exercises),
-  });
-
-/** Has the search been opened, and not left? */
+/** True after the search was opened, until the user leaves it. */
 const isInUse = ({ workoutBuilder: { search } }: RootState) =>
   search.data !== null || search.inProgress === true || search.fetchStatus === Status.Error;
 
-const searchEpic: Epic = (actions, { getState }, services) => {
-  const typed = actions.pipe(
-    ofType(searchExercise),
-    map(({ payload: phrase }) => ({ phrase, isTyping: isInUse(getState()), isSame: false })),
-  );
-  const changed = actions.pipe(
+/** Repeats the open search after a change of the filters, of the order or of an exercise. */
+const repeatEpic: Epic = (actions, { getState }) =>
+  actions.pipe(
     ofType(searchExercises, updateSearch),
     filter(() => isInUse(getState())),
-    map((action) => ({
-      phrase: getState().workoutBuilder.search.phrase,
-      isTyping: false,
-      isSame: updateSearch.match(action),
-    })),
-  );
-  const left = actions.pipe(ofType(clearSearchData, workoutBuilderClear));
-  return merge(typed, changed).pipe(
-    switchMap(({ phrase, isTyping, isSame }) => {
-      const search = nameSearch(getState(), phrase);
-      const known = knownSearch(getState(), phrase);
-      const held = getState().workoutBuilder.search.data ?? [];
-      // The same search again: whoever stands far down stays there.
-      const count = Math.max(isSame ? held.length : 0, PAGE);
-      const isShown = isSame && held.length > 0;
-      return pauseOf(isTyping).pipe(
-        switchMap(() => search$(phrase, 1, getState(), services, count)),
-        mergeMap(({ data }) => [show(data, false), keepSearch(search, data)]),
-        answerFailure(() => [
-          workoutBuilderData({
-            search: { ...(!(known || isShown) && { fetchStatus: Status.Error }), inProgress: false },
-          }),
-        ]),
-        startWith(
-          workoutBuilderData({ search: { phrase, inProgress: true } }),
-          ...(known && !isShown ? [show(known, true)] : []),
-        ),
-        takeUntil(left),
-      );
+    map((action) => {
+      const search = searchExercise(getState().workoutBuilder.search.phrase);
+      return updateSearch.match(action) ? inPlace(search) : search;
     }),
   );
-};
 
-const loadMoreEpic = pagesEpic({
+const searchEpic = pagesEpic({
+  first: searchExercise,
   next: workoutBuilderSearchLoadMore,
   isBusy: ({ workoutBuilder: { search } }) => Boolean(search.inProgress) || search.fetchStatus === Status.Error,
   getHeld: ({ workoutBuilder: { search } }) => ({ rows: search.data ?? [], total: search.total ?? 0 }),
-  load: ({ start }, state, services) =>
-    search$(state.workoutBuilder.search.phrase, start + 1, state, services).pipe(
+  getKnown: (state, { asked }) => {
+    const known = knownSearch(state, asked.payload ?? '');
+    return known && { rows: known.exercises, total: known.total };
+  },
+  load: ({ asked, start, count }, state, { exerciseService }) => {
+    // `tell` stores the new phrase after this. The same phrase again isn't typing, so it needs no pause.
+    const { phrase: last } = state.workoutBuilder.search;
+    const phrase = asked.payload ?? last;
+    const { filters, sortBy } = library(state);
+    return pauseOf(isInUse(state) && phrase !== last).pipe(
+      switchMap(() =>
+        exerciseService.search$({
+          phrase,
+          filters,
+          sortBy: sortBy.sortBy,
+          start: start + 1,
+          count: Math.max(count, PAGE),
+        }),
+      ),
       map(({ data }) => ({ rows: data.exercises, total: data.total })),
-    ),
-  tell: ({ isLoading, page }, { state }) => {
-    const held = state.workoutBuilder.search.data ?? [];
+    );
+  },
+  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked, state }) => {
+    const { data, phrase } = state.workoutBuilder.search;
+    const exerciseCache = cache(page?.rows ?? []);
+    if (!isFirst) {
+      return [
+        ...(page ? [workoutBuilderData({ search: { data: [...(data ?? []), ...page.rows] }, exerciseCache })] : []),
+        workoutBuilderSearchLoadMoreProgress(isLoading),
+      ];
+    }
+    // The user has left the search, which has no data any more.
+    if (isGivenUp) return [];
+    const found = page && { exercises: page.rows, total: page.total ?? 0 };
+    const search = {
+      ...(isLoading && { phrase: asked.payload ?? phrase }),
+      ...(found && { data: found.exercises, total: found.total, fetchStatus: Status.Success }),
+      ...(status.status === Status.Error && { fetchStatus: Status.Error }),
+      inProgress: isLoading,
+    };
     return [
-      ...(page
-        ? [workoutBuilderData({ search: { data: [...held, ...page.rows] }, exerciseCache: cache(page.rows) })]
-        : []),
-      workoutBuilderSearchLoadMoreProgress(isLoading),
+      workoutBuilderData({ search, exerciseCache }),
+      ...(found && !isLoading ? [keepSearch(nameSearch(state, phrase), found)] : []),
     ];
   },
-  until: (actions) =>
-    actions.pipe(ofType(searchExercise, searchExercises, updateSearch, clearSearchData, workoutBuilderClear)),
+  until: (actions) => actions.pipe(ofType(clearSearchData, workoutBuilderClear)),
   isOwn: true,
 });
 
-export const builderSearchEpics = combineEpics(searchEpic, loadMoreEpic);
+export const builderSearchEpics = combineEpics(repeatEpic, searchEpic);

@@ -2,6 +2,7 @@ import { debounceTime, map, merge, mergeMap, of, switchMap, takeUntil } from 'rx
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
+import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
 import type { Action } from '@/core/store/action';
@@ -73,18 +74,8 @@ const getTrainingPlanListEpic: Epic = (actions, _store, { masterProgramService }
     ),
   );
 
-const getWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
-  actions.pipe(
-    ofType(getWorkoutList),
-    mergeMap(({ payload: { planId } }) =>
-      trainingPlanService.getWorkoutDefList$(User.id(getState(), true), planId).pipe(
-        map(({ data }) => saveWorkoutList({ planId, data: data.workouts, total: data.total })),
-        catchFailure(saveWorkoutList({ planId, data: null, total: 0 })),
-      ),
-    ),
-  );
-
-const fetchMoreEpic = pagesEpic({
+const workoutListEpic = pagesEpic({
+  first: getWorkoutList,
   next: fetchMoreDataForMasterProgram,
   getKey: ({ payload }) => payload.planId,
   getHeld: ({ program }, { key: planId }) => {
@@ -95,8 +86,11 @@ const fetchMoreEpic = pagesEpic({
     trainingPlanService
       .getWorkoutDefList$(User.id(state, true), planId, start)
       .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
-  tell: ({ page }, { key: planId }) =>
-    page ? appendWorkoutListForMasterProgram(page.rows, page.total ?? 0, planId) : [],
+  tell: ({ isFirst, status, page }, { key: planId }) => {
+    if (!isFirst) return page ? appendWorkoutListForMasterProgram(page.rows, page.total ?? 0, planId) : [];
+    if (page) return saveWorkoutList({ planId, data: page.rows, total: page.total ?? 0 });
+    return status.status === Status.Error ? saveWorkoutList({ planId, data: null, total: 0 }) : [];
+  },
   until: (actions) => actions.pipe(ofType(openImportMasterProgram)),
   isOwn: true,
 });
@@ -111,7 +105,6 @@ export const programLibraryEpics = combineEpics(
   getProgramsEpic,
   searchProgramsEpic,
   getTrainingPlanListEpic,
-  getWorkoutListEpic,
-  fetchMoreEpic,
+  workoutListEpic,
   openPhaseEpic,
 );
