@@ -26,7 +26,7 @@ import { isFound, nameSearch, searchExercise } from '@/feature/training/exercise
 import { buildNewTag } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseLibraryState } from '@/feature/training/exerciseLibrary/types';
 
-/** Typing has to pause before its text is searched for. */
+/** Waits until the user pauses typing before a search starts. */
 export const pauseOf = (isTyping: boolean) => (isTyping ? timer(300) : of(0));
 
 const PAGE = 50;
@@ -60,12 +60,18 @@ const updateFilterEpic: Epic = (actions, { getState }) =>
   );
 
 const { ExerciseSearch, SearchBuilderExercises } = RouteNames;
-/** The search for a workout's exercises has the same filters. The library under it searches once it is seen again. */
+/**
+ * Tells whether the workout builder's search covers the library. Both share the filters. The library then reloads when it comes
+ * to the front again.
+ */
 const isCovered = ({ selectors }: Services['NavigationService']) =>
   selectors.getSnapshot()?.routes.findLast(({ name }) => name === ExerciseSearch || name === SearchBuilderExercises)
     ?.name === SearchBuilderExercises;
 
-/** The newest search wins. While a text is being typed its search counts as begun, so that no page of the old one follows. */
+/**
+ * Searches the library. A new search cancels the previous one. The search counts as started while the user is still typing, so
+ * that no further page of the old results is loaded.
+ */
 const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationService }) =>
   actions.pipe(
     ofType(searchExercises, updateSearch, updateExercisePhrase),
@@ -74,7 +80,7 @@ const searchEpic: Epic = (actions, { getState }, { exerciseService, NavigationSe
       return pauseOf(updateExercisePhrase.match(action)).pipe(
         switchMap(() => {
           const library = searchExercise(getState());
-          // The same search again: whoever stands far down stays there.
+          // If the same search is repeated, load as many exercises as before, so that the scroll position stays valid.
           const count = Math.max(updateSearch.match(action) ? library.exercises.length : 0, PAGE);
           const search = nameSearch(getState(), library.phrase);
           return exerciseService

@@ -44,7 +44,7 @@ const getProgramsEpic: Epic = (actions, { getState }, { masterProgramService, Us
     }),
   );
 
-/** How long the typing of a name has to pause before it is searched for. */
+/** In milliseconds. The search starts after the user has stopped typing for this time. */
 const QUIET = 300;
 const searchProgramsEpic: Epic = (actions, _store, { masterProgramService }) =>
   actions.pipe(

@@ -24,7 +24,7 @@ import { ImportTypes, type LibraryName } from '@/feature/training/workoutLibrary
 
 const LIBRARIES: LibraryName[] = ['shared', 'mine'];
 
-/** Libraries are those of whoever is signed in, also in a client's account. */
+/** Loads a page of a library. Libraries belong to the signed-in user, also while a client is selected. */
 const getPage$ = (
   state: RootState,
   { User, workoutDefService }: Services,
@@ -61,7 +61,7 @@ const fetchListsEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** Both libraries may come to their end at once, and each gets one page at a time. */
+/** Loads the next page of a library. Both libraries can load at the same time, but each only one page at a time. */
 const fetchMoreEpic = pagesEpic({
   next: fetchMoreDataForMasterWorkout,
   getKey: ({ payload }): LibraryName => payload.type,
