@@ -8,7 +8,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import type { MealFoodEntry, MealName } from '@/common/nutrition/types';
 import { people } from '@/common/testing/people';
 import { filePaths } from '@/core/files/paths';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { strings } from '@/core/strings/strings';
 import { openNutrition, openNutritionGraphScreen } from '@/feature/nutrition/dailyNutrition/actions';
 import { nutritionPaths } from '@/feature/nutrition/dailyNutrition/paths';
@@ -363,7 +363,7 @@ test('the graph can switch between weeks, and keeps the loaded data if the serve
     // When the app is opened again after some hours, the same weeks are loaded again.
     sandbox.faults.refuse = {};
     const { length } = sandbox.requests;
-    await send(page, loadAnew());
+    await send(page, reloadOpenScreens());
     const shown = monday.subtract(21, 'day').format('YYYY-MM-DD');
     await until(() => sandbox.requests.slice(length).some(({ body }) => (body as any)?.startDate === shown));
   }));

@@ -8,7 +8,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { connectionFound } from '@/core/connectivity/actions';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { reception } from '@/core/server/reception';
 import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
 import { RoomState } from '@/feature/community/videoCall/types';
@@ -46,7 +46,7 @@ test('a start requests only the feature flags, and a return after hours also rel
   actions.next(fullRefreshApp());
   expect(followed).toEqual([getFeatureFlag()]);
   actions.next(fullRefreshApp('active'));
-  expect(followed).toEqual([getFeatureFlag(), getFeatureFlag(), loadAnew(true)]);
+  expect(followed).toEqual([getFeatureFlag(), getFeatureFlag(), reloadOpenScreens(true)]);
 });
 
 test.each([RouteNames.EditProfile, RouteNames.VideoCall])('a reload waits until the user has left %s', (screen) => {
@@ -63,7 +63,7 @@ test.each([RouteNames.EditProfile, RouteNames.VideoCall])('a reload waits until 
   actions.next(fullRefreshApp('active'));
   expect(followed).toEqual([]);
   show('MyPurchase');
-  expect(followed).toEqual([getFeatureFlag(), loadAnew(true)]);
+  expect(followed).toEqual([getFeatureFlag(), reloadOpenScreens(true)]);
   remove();
 });
 

@@ -3,7 +3,7 @@ import { getFeatureFlag } from '@/common/group/actions';
 import { isBeingFilled } from '@/common/navigation/unsaved';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { connectionFound } from '@/core/connectivity/actions';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { reception } from '@/core/server/reception';
 import { type Epic, ofType } from '@/core/store/epics';
 import { webSocketReopened } from '@/feature/community/messenger/actions/socket';
@@ -27,7 +27,7 @@ export const comeBackEpic: Epic = (actions, { getState }, { NavigationService: {
     }),
     filter((action) => resumeApp.match(action) || Boolean(action.payload.nextAppState)),
     switchMap(whenFree$),
-    map(() => loadAnew(true)),
+    map(() => reloadOpenScreens(true)),
   );
   /**
    * Repeats requests that had no response. If there was no response at all, reloads everything, as after hours in the

@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import { exhaustMap, Subject } from 'rxjs';
 import * as NavigationService from '@/common/navigation/navigationService';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 
 const { navigationRef } = NavigationService;
 
@@ -20,7 +20,7 @@ test('a response opens nothing after the user has left the screen, and a reopene
   const asks = new Subject<Subject<string>>();
   const opened: string[] = [];
   asks
-    .pipe(exhaustMap((answer) => answer.pipe(whileThere({ NavigationService }))))
+    .pipe(exhaustMap((answer) => answer.pipe(untilScreenLeft({ NavigationService }))))
     .subscribe((one) => opened.push(one));
   const ask = () => {
     const answer = new Subject<string>();

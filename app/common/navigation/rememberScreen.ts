@@ -21,7 +21,7 @@ export const rememberScreen = (
  * that sent the request is closed, so that a new request can start at once. If no screen was open yet, during the start of the
  * app, the response is always used.
  */
-export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
+export const untilScreenLeft = (services: Pick<Services, 'NavigationService'>) => {
   const { currentScreenKey } = services.NavigationService.selectors;
   const screen = currentScreenKey();
   const isClosed$ = screen === undefined || isMainTabName(screen) ? NEVER : whenClosed$(screen);
@@ -33,7 +33,7 @@ export const whileThere = (services: Pick<Services, 'NavigationService'>) => {
 };
 
 /** For a request that can fail. If the user has left the screen by then, the error message names its `subject`. */
-export const nameOnceLeft = (subject: string | undefined, services: Pick<Services, 'NavigationService'>) => {
+export const addSubjectOnceLeft = (subject: string | undefined, services: Pick<Services, 'NavigationService'>) => {
   const isThere = rememberScreen(services);
   return <Answer>(answer$: Observable<Answer>) =>
     answer$.pipe(

@@ -1,7 +1,7 @@
 import { useCallback, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { noteAsked } from '@/common/navigation/loadOpenAnew';
 import { useFocusEffect } from '@/common/navigation/navigationService';
+import { noteAsked } from '@/common/navigation/reloadEpic';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import type { RootState } from '@/core/store/state';

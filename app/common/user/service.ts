@@ -32,7 +32,7 @@ import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look } from '@/core/server/types';
+import type { Edit, Lookup } from '@/core/server/types';
 
 /** The requests about users. */
 export class UserService {
@@ -91,7 +91,7 @@ export class UserService {
     return this.service
       .set$({
         ...change,
-        wish: changes,
+        duplicateKey: changes,
         read$: (own) => new UserService(own).getUserSettings$(userID).pipe(map(({ data }) => data.stats)),
         edit: (latest) => ({
           ...changes,
@@ -129,7 +129,7 @@ export class UserService {
     return this.data$<{ userGroups: unknown[] }>(userPaths.getGroups, request);
   }
 
-  add$(client: NewClient, look: Look<unknown, number[]>) {
+  add$(client: NewClient, look: Lookup<unknown, number[]>) {
     return this.service.add$({ url: userPaths.add, body: client }, look);
   }
   /**
@@ -224,13 +224,13 @@ export class UserService {
   }
 
   sendWelcomeEmail$(userID: number) {
-    return this.service.tell$({ url: userPaths.sendWelcomeEmail, body: { userID } });
+    return this.service.sendOnce$({ url: userPaths.sendWelcomeEmail, body: { userID } });
   }
   sendConsultationForm$(userID: number) {
-    return this.service.tell$({ url: userPaths.sendConsultationForm, body: { userID } });
+    return this.service.sendOnce$({ url: userPaths.sendConsultationForm, body: { userID } });
   }
   sendResetPasswordEmail$(userID: number) {
-    return this.service.tell$({ url: userPaths.sendResetPasswordEmail, body: { userID } });
+    return this.service.sendOnce$({ url: userPaths.sendResetPasswordEmail, body: { userID } });
   }
   getSetupLink$(userID: number) {
     return this.post$<{ url: string }>(userPaths.getSetupLink, { userID }).pipe(
@@ -242,7 +242,7 @@ export class UserService {
   /** Disconnects a partner app of the current user. */
   requestDisconnect$(appType: string) {
     const change = { url: userPaths.disconnectApp, body: { appType }, record: records.healthPartner(appType) };
-    return this.service.remove$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
+    return this.service.remove$({ ...change, alreadyDoneCodes: [BAD_REQUEST_CODE] });
   }
   getReferralCredit$(groupID: number) {
     return this.data$<{ credit?: number }>(userPaths.getReferralCredit, { groupID });
@@ -264,14 +264,14 @@ export class UserService {
   }
 
   logout$(body: { userID: number; refreshTokens: string[]; pushToken: string | null }) {
-    return this.service.tell$({ url: userPaths.logout, body });
+    return this.service.sendOnce$({ url: userPaths.logout, body });
   }
   /**
    * Requests an e-mail for resetting the password. Returns true if it has been sent: the server reports this with a code that
    * means an error in other responses.
    */
   retreivePassword(email: string, groupID: number | null) {
-    return this.service.tell$({ url: userPaths.retrievePassword, body: { email, groupID } }).pipe(
+    return this.service.sendOnce$({ url: userPaths.retrievePassword, body: { email, groupID } }).pipe(
       map(() => false),
       catchError((failure) =>
         getErrorResponseData(failure)?.code === MAIL_SENT ? of(true) : throwError(() => failure),
@@ -295,7 +295,7 @@ export class UserService {
     return this.service.set$({
       url,
       record: records.user(userID),
-      doneCodes: [FORBIDDEN_CODE],
+      alreadyDoneCodes: [FORBIDDEN_CODE],
       read$: (own) =>
         new UserService(own)
           .readProfile$(userID)

@@ -4,7 +4,7 @@ import { headingOf } from '@/common/navigation/headings';
 import type { RouteName } from '@/common/navigation/routeNames';
 import { findFormScreens } from '@/common/navigation/unsaved';
 import { finishSpecificWorkflow } from '@/common/workflow/actions';
-import { beginSaving, keepRefused } from '@/common/workflow/saving';
+import { beginSaving, keepEntries } from '@/common/workflow/saving';
 import { getPressedForm } from '@/core/requests/pressedForm';
 import { nameLeftForm } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
@@ -72,7 +72,7 @@ export const endForm = <Value>(
   };
   /** If the user has left the form, keeps the entries until the form is opened again. */
   const keep = (name: string, { screen }: ReturnType<typeof look>) => {
-    if (screen === undefined) keepRefused(name);
+    if (screen === undefined) keepEntries(name);
   };
 
   return (answer$: Observable<Value>): Observable<Action> => {

@@ -31,8 +31,8 @@ export const beginSaving = (form: string) => {
   };
 };
 
-export const keepRefused = (form: string) => void refused.add(form);
-export const takeRefused = (form: string) => void refused.delete(form);
+export const keepEntries = (form: string) => void refused.add(form);
+export const releaseEntries = (form: string) => void refused.delete(form);
 
 /** True if the form's entries must be kept when it closes. */
 export const isKept = (form: string) => saving.has(form) || refused.has(form);

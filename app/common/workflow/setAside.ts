@@ -1,7 +1,7 @@
 import { closeScreen } from '@/common/navigation/actions';
 import { findFormScreens, findUnsaved } from '@/common/navigation/unsaved';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import { keepRefused } from '@/common/workflow/saving';
+import { keepEntries } from '@/common/workflow/saving';
 
 /**
  * Keeps a record with unsaved changes when another record is about to replace it in the store, for example after a press on a
@@ -9,7 +9,7 @@ import { keepRefused } from '@/common/workflow/saving';
  */
 export const setAside = (feature: string, record: unknown) =>
   findUnsaved(feature).flatMap((form) => {
-    keepRefused(form);
+    keepEntries(form);
     const screens = findFormScreens(form).flatMap((key) => key ?? []);
     return [updateWorkflowState({ sent: record }, form), ...screens.map((key) => closeScreen(key))];
   });

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import { beginSaving, keepRefused } from '@/common/workflow/saving';
+import { beginSaving, keepEntries } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { useStoredRecord } from '@/common/workflow/useStoredRecord';
 
@@ -33,7 +33,7 @@ test('a record that failed to save after the user had left is restored once, at 
   const form = open('Rex');
   const end = save();
   form.unmount();
-  keepRefused('pet_7');
+  keepEntries('pet_7');
   end();
   open('').unmount();
   open('').unmount();
@@ -53,7 +53,7 @@ test('opening a form again while it is open keeps its record', () => {
   const { bringBack, open, route, store } = start();
   const form = open('Rex');
   // The same as `setAside` does before the next record replaces this one in the store.
-  keepRefused('pet_7');
+  keepEntries('pet_7');
   act(() => void store.dispatch(updateWorkflowState({ sent: 'Rex' }, 'pet_7')));
   route.params = {};
   form.rerender(undefined);

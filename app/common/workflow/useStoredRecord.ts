@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
-import { isKept, takeRefused, useSaving } from '@/common/workflow/saving';
+import { isKept, releaseEntries, useSaving } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 
 const nothing = {};
@@ -22,7 +22,7 @@ export const useStoredRecord = <Stored>(
   // then.
   const opening = useContext(NavigationRouteContext)?.params;
   const resume = useEffectEvent(() => {
-    takeRefused(entries);
+    releaseEntries(entries);
     if (sent !== undefined) bringBack(sent);
   });
   const follow = useEffectEvent(() => {

@@ -3,7 +3,7 @@ import { useCallback, useContext, useEffect, useEffectEvent, useRef, useState } 
 import { useStore } from 'react-redux';
 import { ScreenContext } from '@/common/navigation/unsaved';
 import { finishSpecificWorkflow, updateWorkflowState, workflowLeft } from '@/common/workflow/actions';
-import { isKept, takeRefused } from '@/common/workflow/saving';
+import { isKept, releaseEntries } from '@/common/workflow/saving';
 import { workflowStateSelectors } from '@/common/workflow/selectors';
 import { useWorkflowRoute } from '@/common/workflow/useWorkflowRoute';
 import { whenClosed } from '@/common/workflow/whenClosed';
@@ -36,7 +36,7 @@ export const useWorkflow = <Held extends object>(feature: string, id: string, no
   const held = last.current ?? stored;
 
   const begin = useEffectEvent((name: string) => {
-    takeRefused(name);
+    releaseEntries(name);
     dispatch(workflowLeft(name, false));
     return whenClosed((isSlidingAway) => end(name, isSlidingAway), navigation);
   });

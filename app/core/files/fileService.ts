@@ -4,7 +4,7 @@ import { filePaths } from '@/core/files/paths';
 import { uploadService } from '@/core/files/uploadService';
 import type { RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
-import type { Headers, Look } from '@/core/server/types';
+import type { Headers, Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { files } from '@/platform/files/files';
 
@@ -94,7 +94,7 @@ export class FileService {
   }
 
   /** Creates a message with the uploaded file. Returns the message's id. */
-  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }, look: Look<number, number>) {
+  finishVoiceMessageUpload$(upload: { fileID: number; threadID: number }, look: Lookup<number, number>) {
     return this.requestService.add$(
       { url: filePaths.finishVoiceMessageUpload, body: upload },
       look,
@@ -108,7 +108,7 @@ export class FileService {
   /** The same for several clients. Each of them gets a message of their own. */
   finishVoiceMessageMassUpload(
     upload: { threadID?: number; fileID: number; primaryRecipientID: number; secondaryRecipientIDs: number[] },
-    look: Look<unknown, number>,
+    look: Lookup<unknown, number>,
   ) {
     return this.requestService.add$({ url: filePaths.finishVoiceMessageMassUpload, body: upload }, look);
   }

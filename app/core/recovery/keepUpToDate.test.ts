@@ -3,7 +3,7 @@ import { PixelRatio } from 'react-native';
 import { createStore } from 'redux';
 import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actions';
 import { keepUpToDate } from '@/core/recovery/keepUpToDate';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { appState } from '@/platform/appState/appState';
 import { activity } from '@/platform/restart/activity';
 import { holdRestart } from '@/platform/restart/holdRestart';
@@ -86,5 +86,5 @@ test('after an update, the app reopens the last screen once and reloads it', asy
   const store = createStore(() => ({ readiness: { restored: true, routerReady: true }, workflowState }) as any);
   keepUpToDate({ ...store, dispatch }, {} as any);
   await Promise.resolve();
-  expect(dispatch.mock.calls).toEqual([[clearWorkflowRoute('newVersion')], [loadAnew()]]);
+  expect(dispatch.mock.calls).toEqual([[clearWorkflowRoute('newVersion')], [reloadOpenScreens()]]);
 });

@@ -4,7 +4,7 @@ import { clearWorkflowRoute, updateWorkflowRoute } from '@/common/workflow/actio
 import { isReady } from '@/core/appEvents/selectors';
 import { whenState } from '@/core/appEvents/whenState';
 import type { Persistor } from '@/core/persistence/persistor';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import type { RootState } from '@/core/store/state';
 import { appState } from '@/platform/appState/appState';
 import { onNewVersion } from '@/platform/codeFetching/fetchCode';
@@ -53,6 +53,6 @@ export const keepUpToDate = (store: Store<RootState>, persistor: Persistor) => {
     if (!store.getState().workflowState.route.byKey[ROUTE]) return;
     store.dispatch(clearWorkflowRoute(ROUTE));
     // The restart has interrupted the requests of the reopened screen, so send them again.
-    store.dispatch(loadAnew());
+    store.dispatch(reloadOpenScreens());
   });
 };

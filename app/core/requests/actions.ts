@@ -19,4 +19,4 @@ export const showPromt = createAction('SHOW_PROMT', (title?: string, message?: s
  * screen. After a return from the background (`isReturn`), the calendar and the lists of threads and groups are reloaded
  * separately.
  */
-export const loadAnew = createAction('LOAD_ANEW', (isReturn = false) => ({ payload: { isReturn } }));
+export const reloadOpenScreens = createAction('LOAD_ANEW', (isReturn = false) => ({ payload: { isReturn } }));

@@ -8,7 +8,7 @@ import {
   handleServerError,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { markUnanswered, nameLeftForm } from '@/core/server/failures';
+import { markMaybeApplied, nameLeftForm } from '@/core/server/failures';
 import { network } from '@/platform/network/network';
 
 jest.mock('@/platform/network/network');
@@ -60,7 +60,7 @@ test('a message after the user has left the form names the form', async () => {
   const failure = nameLeftForm(new Error('No'), 'Nutrition goal');
   const shown = await lastValueFrom(handleServerError('Unable to save')(failure));
   expect(shown).toEqual(showInfo('Nutrition goal', 'Unable to save'));
-  const unanswered = nameLeftForm(markUnanswered(new Error('No')), 'Nutrition goal');
+  const unanswered = nameLeftForm(markMaybeApplied(new Error('No')), 'Nutrition goal');
   const [unconfirmed] = await lastValueFrom(handleServerError('Unable to save')(unanswered).pipe(toArray()));
   expect(unconfirmed.payload).toMatchObject({
     title: 'Not confirmed',

@@ -1,7 +1,7 @@
 import { catchError, concat, EMPTY, EmptyError, from, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
-import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
-import { ChangedMeanwhile, leftFormOf, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
+import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
+import { ChangedMeanwhile, isMaybeApplied, leftFormOf, NotThere, Superseded } from '@/core/server/failures';
 import type { RequestFailure } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
@@ -57,28 +57,30 @@ export function traceFailure(failure: unknown) {
 /**
  * The message for a change that got no response. The server may still apply the change, so the screen is reloaded afterwards.
  */
-export const tellUnconfirmed = (onPress?: () => void) =>
-  showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, loadAnew());
+export const showUnconfirmed = (onPress?: () => void) =>
+  showInfo(strings.dialogs.notConfirmed, strings.dialogs.mayBeDone, onPress, reloadOpenScreens());
 
 /** The message about what others have changed in the record, or `undefined` if that isn't the reason for the failure. */
 const newsOf = (failure: unknown) => {
   if (failure instanceof NotThere) return strings.dialogs.deletedMeanwhile;
-  return failure instanceof ChangedMeanwhile ? (failure.news ?? strings.dialogs.changedMeanwhile) : undefined;
+  return failure instanceof ChangedMeanwhile ? (failure.description ?? strings.dialogs.changedMeanwhile) : undefined;
 };
 
 /** Adds the subject to a question, for a user who may have left the screen that it is about. */
-export const askAbout = (subject: string, { payload: { title, message, buttons } }: ReturnType<typeof showPromt>) =>
-  showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
+export const addSubjectToQuestion = (
+  subject: string,
+  { payload: { title, message, buttons } }: ReturnType<typeof showPromt>,
+) => showPromt(title, [subject, message].filter(Boolean).join('\n'), buttons);
 
 /** The same for a message. */
-export const tellAbout = (subject: string, { payload }: ReturnType<typeof showInfo>) =>
+export const addSubject = (subject: string, { payload }: ReturnType<typeof showInfo>) =>
   showInfo(payload.title, [subject, payload.message].filter(Boolean).join('\n'), payload.onPress, payload.next);
 
 /** Adds the form's name to a message, for a user who has left the form. Replaces the title unless it says more than "Error". */
 const aboutForm = (form: string, told: ReturnType<typeof showInfo>) => {
   const { title, message, onPress, next } = told.payload;
   const isHeading = message && title && title !== strings.dialogs.error;
-  return isHeading ? tellAbout(form, told) : showInfo(form, message || title, onPress, next);
+  return isHeading ? addSubject(form, told) : showInfo(form, message || title, onPress, next);
 };
 
 /**
@@ -90,18 +92,20 @@ const asFarAsKnown = <Next>(failure: unknown, given: Next[]): Next[] => {
   const news = newsOf(failure);
   const form = leftFormOf(failure);
   const isAsking = (action: unknown): action is ReturnType<typeof showPromt> => showPromt.match(action as Action);
-  const answer = form ? given.map((action) => (isAsking(action) ? (askAbout(form, action) as Next) : action)) : given;
+  const answer = form
+    ? given.map((action) => (isAsking(action) ? (addSubjectToQuestion(form, action) as Next) : action))
+    : given;
   const isTelling = (action: unknown): action is ReturnType<typeof showInfo> => showInfo.match(action as Action);
-  const isOther = news !== undefined || mayBeDone(failure);
+  const isOther = news !== undefined || isMaybeApplied(failure);
   if (!(isOther || form) || !answer.some(isTelling)) return answer;
   const tell = (told: ReturnType<typeof showInfo>) => {
     const { onPress } = told.payload;
-    const known = news ? showInfo('', news, onPress) : isOther ? tellUnconfirmed(onPress) : told;
+    const known = news ? showInfo('', news, onPress) : isOther ? showUnconfirmed(onPress) : told;
     return form ? aboutForm(form, known) : known;
   };
   return [
     ...answer.map((action) => (isTelling(action) ? tell(action) : action)),
-    ...(isOther ? [loadAnew()] : []),
+    ...(isOther ? [reloadOpenScreens()] : []),
   ] as Next[];
 };
 
@@ -114,7 +118,7 @@ export const answerFailure =
   <Value>(values: Observable<Value>): Observable<Value | Next> =>
     values.pipe(
       catchError((failure) => {
-        if (failure instanceof ToldElsewhere) return EMPTY;
+        if (failure instanceof Superseded) return EMPTY;
         traceFailure(failure);
         return from(asFarAsKnown(failure, answer(failure)));
       }),
@@ -127,7 +131,7 @@ export const catchFailure = <Next = never>(...next: Next[]) => answerFailure(() 
 export const handleServerError =
   (message: string, actions: Action[] = []) =>
   (failure: unknown): Observable<Action> => {
-    if (failure instanceof ToldElsewhere) return EMPTY;
+    if (failure instanceof Superseded) return EMPTY;
     if (hasSignedOut(failure)) return from(actions);
     traceFailure(failure);
     const told = showInfo(strings.dialogs.error, getErrorResponseData(failure)?.message || message);

@@ -1,12 +1,12 @@
 import { lastValueFrom, of, throwError } from 'rxjs';
 import { joinChanges } from '@/core/requests/joinChanges';
-import { markUnanswered, ToldElsewhere } from '@/core/server/failures';
+import { markMaybeApplied, Superseded } from '@/core/server/failures';
 
 const done = of({});
 const fails = (failure: Error) => throwError(() => failure);
 const refusal = new Error('No');
-const unsure = markUnanswered(new Error('No answer'));
-const told = new ToldElsewhere();
+const unsure = markMaybeApplied(new Error('No answer'));
+const told = new Superseded();
 
 test.each([
   ['succeeds if newer changes have replaced the others', [done, fails(told)], undefined],

@@ -1,5 +1,5 @@
 import { catchError, forkJoin, map, type Observable, of } from 'rxjs';
-import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
+import { isMaybeApplied, Superseded } from '@/core/server/failures';
 
 /**
  * Waits for several changes, also if one fails. Then fails with the most important error: first one of a change that may or may
@@ -16,8 +16,8 @@ export const joinChanges = (changes: Observable<unknown>[]) =>
     ),
   ).pipe(
     map((outcomes) => {
-      const own = outcomes.filter((one) => !(one instanceof ToldElsewhere));
-      const failure = own.length ? (own.find(mayBeDone) ?? own.find(Boolean)) : outcomes[0];
+      const own = outcomes.filter((one) => !(one instanceof Superseded));
+      const failure = own.length ? (own.find(isMaybeApplied) ?? own.find(Boolean)) : outcomes[0];
       if (failure) throw failure;
     }),
   );

@@ -29,7 +29,7 @@ const open = (known?: Row[]) => {
       requests.push({ start, count, answers });
       return answers;
     },
-    tell: (change, { key }) => ({ type: 'SET', payload: { key, change } }),
+    store: (change, { key }) => ({ type: 'SET', payload: { key, change } }),
     until: (all, key) => (key === 'a' ? all.pipe(ofType(clear)) : EMPTY),
   })(actions, { getState: () => ({}) } as never, {} as never).subscribe(({ payload: { key, change } }) => {
     lists[key] = changePages(lists[key], change);

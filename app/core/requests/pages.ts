@@ -121,7 +121,7 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
     services: Services,
   ) => Observable<Page<Row>>;
   /** Stores a change. The failure is there for those who tell the user about it. */
-  tell: (
+  store: (
     change: PagesChange<Row>,
     about: About<ReturnType<First | Next>, Key> & { state: RootState; failure?: unknown },
   ) => Action | readonly Action[];
@@ -150,7 +150,7 @@ export const pagesEpic =
 
       const getHeld = (asked: Asked) => list.getHeld(getState(), { asked, key });
       const tell = (change: PagesChange<Row>, asked: Asked, failure?: unknown) =>
-        [list.tell(change, { asked, key, state: getState(), failure })].flat() as Action[];
+        [list.store(change, { asked, key, state: getState(), failure })].flat() as Action[];
 
       const giveUp = () => {
         if (!running) return [];

@@ -3,7 +3,7 @@ import { RequestContext } from '@/core/server/context';
 import { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
-import type { Noted, RequestFailure } from '@/core/server/types';
+import type { NotedPayment, RequestFailure } from '@/core/server/types';
 
 jest.mock('@/platform/http/sentOnce', () => jest.requireActual('@/platform/http/sentOnce.android'));
 
@@ -42,8 +42,8 @@ test('what changes something is sent again by the app alone, and never by an And
   await service.read({ url });
   const record = records.profile(1);
   const changes = [
-    service.charge$({ url }, {} as Noted),
-    service.tell$({ url }),
+    service.charge$({ url }, {} as NotedPayment),
+    service.sendOnce$({ url }),
     service.add$({ url }, { find$: () => EMPTY }),
     service.set$({ url, record, body: {} }),
   ];

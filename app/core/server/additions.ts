@@ -1,21 +1,21 @@
 import { defer, EMPTY, firstValueFrom, from, map, mergeMap, type Observable, of, timer } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
+import { endAsSuperseded } from '@/core/server/changeQueues';
 import { appConstants } from '@/core/server/constants';
-import { isRefusal, mayBeDone } from '@/core/server/failures';
-import { toldElsewhere } from '@/core/server/lines';
-import type { Look, RequestOptions } from '@/core/server/types';
+import { isMaybeApplied, isRefusal } from '@/core/server/failures';
+import type { Lookup, RequestOptions } from '@/core/server/types';
 import { sha1 } from '@/platform/files/names';
 import { storage } from '@/platform/storage/storage';
 
 const PREFIX = '@sent:';
-/** A day later nobody presses again because of a lost answer. */
+/** Milliseconds. Later than a day after a lost response, a press means a new record. */
 const LONGEST = 86_400_000;
-/** Milliseconds after a lost answer within which most of what was sent has arrived. */
+/** Milliseconds within which a slow server has usually added the record after a lost response. */
 const SLOW = 4000;
 type Sent = {
   time: number;
   marks: unknown[];
-  /** Nothing was heard of it. Found on the device, it says that the app has ended meanwhile. */
+  /** The request has no response yet. If a stored note has this, the app was killed while it waited. */
   isUnderWay?: boolean;
 };
 
@@ -29,7 +29,7 @@ const readSent = (text: string | null) => {
   }
 };
 
-/** Without the note only a kill could double something. */
+/** If the note can't be stored, only a kill of the app could add a record twice. */
 const ignore = (error: unknown) => {
   crashLogger.recordError(error);
   return null;
@@ -44,33 +44,33 @@ const rest = () => firstValueFrom(timer(SLOW));
 const firstOf = <Value>(values: Observable<Value>) => firstValueFrom(values, { defaultValue: undefined });
 
 /**
- * Adds everything once, although its answer may get lost, the app be killed and the user press again. Before the request
- * leaves, the device notes that it was sent. As long as no answer has settled that, the server is asked whether the thing is
- * there: at once, so that nobody reads of a failure that was none, and again before it is sent once more. If that can't be
- * answered, nothing is sent. What the app has ended under can still arrive: it is looked for until a request's time is over.
+ * Adds each record once, even if the response gets lost, the app is killed and the user presses again. Before a request is sent, a note
+ * is stored on the device. If no response arrives, the server is asked whether the record is there: at once, to avoid a false error
+ * message, and again before a retry. If that fails, too, nothing is sent. After a kill of the app the server may still be adding the
+ * record, so it is looked for until the request would have timed out.
  *
- * A wish belongs to the screen on which it was made: whoever has left that, and wants the same later on, wants one more. A
- * form that comes back after a kill is still the same screen. So is one that opens again with what was entered before.
+ * A press counts as a repeat only on the same screen: after the user has left it, the same request adds one more record. A form that
+ * opens again with its old entries counts as the same screen.
  */
 export class Additions {
-  /** The screen on which a form was first saved with its entries, or else the one in front. The assembly knows it. */
+  /** Returns the screen on which the form's entries were first saved, or else the screen in front. Set by `root/`. */
   getPlace: (form?: string) => string | undefined = () => undefined;
   private underWay = new Map<string, Promise<{ answer: any } | undefined>>();
 
   nameOf(
     { url, body }: RequestOptions,
-    { wish = body, mayBeThere }: Pick<Look<unknown>, 'wish' | 'mayBeThere'>,
+    { duplicateKey = body, maybeAdded }: Pick<Lookup<unknown>, 'duplicateKey' | 'maybeAdded'>,
     form?: string,
   ) {
-    // What is kept until it has arrived is sent again from anywhere.
-    const place = mayBeThere === undefined ? this.getPlace(form) : undefined;
-    return JSON.stringify([place, url, wish]);
+    // Callers that keep their records until they have arrived may retry from any screen.
+    const place = maybeAdded === undefined ? this.getPlace(form) : undefined;
+    return JSON.stringify([place, url, duplicateKey]);
   }
 
-  add$<Answer, Mark>(name: string, look: Look<Answer, Mark>, send$: () => Observable<Answer>) {
+  add$<Answer, Mark>(name: string, look: Lookup<Answer, Mark>, send$: () => Observable<Answer>) {
     return defer((): Observable<Answer> => {
       const same = this.underWay.get(name);
-      if (same) return from(same).pipe(toldElsewhere);
+      if (same) return from(same).pipe(endAsSuperseded);
       const added = this.add(name, look, send$).finally(() => {
         if (this.underWay.get(name) === added) this.underWay.delete(name);
       });
@@ -79,7 +79,7 @@ export class Additions {
     });
   }
 
-  /** The next user's wishes are their own. Settles when those of the last one have been carried out. */
+  /** At a sign-out: forgets all notes. Resolves once every pending addition has ended. */
   async leave() {
     const underWay = [...this.underWay.values()];
     this.underWay = new Map();
@@ -90,13 +90,13 @@ export class Additions {
 
   private async add<Answer, Mark>(
     name: string,
-    { find$, mark, isShown, mayBeThere }: Look<Answer, Mark>,
+    { find$, mark, isShown, maybeAdded }: Lookup<Answer, Mark>,
     send$: () => Observable<Answer>,
   ): Promise<{ answer: Answer } | undefined> {
     const { underWay } = this;
     const key = PREFIX + (await sha1(name));
     const note = async (sent: Sent) => {
-      // Of who has signed out nothing stays on the device.
+      // After a sign-out nothing of the user may stay on the device.
       if (this.underWay === underWay) await storage.set(key, JSON.stringify(sent)).catch(ignore);
     };
     const forget = () => storage.remove(key).catch(ignore);
@@ -109,14 +109,14 @@ export class Additions {
       }
     };
 
-    const isKept = mayBeThere !== undefined;
+    const isKept = maybeAdded !== undefined;
     const before = readSent(await storage.get(key).catch(ignore));
     const known = before.marks as Mark[];
     const isSettled = (isKept && !before.isUnderWay) || known.some((one) => isShown?.(one));
     const earlier = isSettled ? [] : known;
     const marks = mark === undefined && earlier.length ? earlier : [...earlier, mark as Mark];
-    const sought = mayBeThere ? marks : earlier;
-    // The server may still be at what has left an app that ended since.
+    const sought = maybeAdded ? marks : earlier;
+    // The server may still be working on a request that was sent before the app was killed.
     const sentAt = Math.min(before.time, Date.now());
     const arrivesUntil = before.isUnderWay && sought.length ? sentAt + appConstants.RequestTimeout : 0;
     const lookBefore = async () => {
@@ -127,8 +127,8 @@ export class Additions {
         await rest();
       }
     };
-    // What was sent before is no more known to have failed than it was.
-    const there = await lookBefore().catch((failure) => fail(Object.assign(failure, { mayBeDone: true })));
+    // If the lookup fails, the earlier request is still unconfirmed.
+    const there = await lookBefore().catch((failure) => fail(Object.assign(failure, { maybeApplied: true })));
     if (there) return there;
 
     const sent = { time: Date.now(), marks };
@@ -143,8 +143,8 @@ export class Additions {
         throw failure;
       }
       let there = await look(marks).catch(ignore);
-      if (!there && mayBeDone(failure)) {
-        // A slow server may only be about to do it.
+      if (!there && isMaybeApplied(failure)) {
+        // A slow server may still be adding the record.
         await rest();
         there = await look(marks).catch(ignore);
       }

@@ -61,7 +61,7 @@ test('what others have written since is read before it is replaced, all of it at
         body: (one) => one,
       }),
     );
-  await expect(save()).rejects.toMatchObject({ news: strings.dialogs.rewrittenMeanwhile('Swim', 'Heels flat') });
+  await expect(save()).rejects.toMatchObject({ description: strings.dialogs.rewrittenMeanwhile('Swim', 'Heels flat') });
   expect(sent).toHaveLength(0);
   await save();
   expect(latest).toEqual({

@@ -11,9 +11,9 @@ import {
   throwIfEmpty,
   timeout,
 } from 'rxjs';
-import { ChangedMeanwhile, isRefusal, markUnanswered, mayBeDone, NotThere } from '@/core/server/failures';
-import { findReplaced, holdsMore, layOver } from '@/core/server/layOver';
-import { SHORT_TIMEOUT } from '@/core/server/lines';
+import { SHORT_TIMEOUT } from '@/core/server/changeQueues';
+import { ChangedMeanwhile, isMaybeApplied, isRefusal, markMaybeApplied, NotThere } from '@/core/server/failures';
+import { findConflicts, hasNewContent, mergeEdit } from '@/core/server/mergeEdit';
 import type { RequestService } from '@/core/server/RequestService';
 import type { Edit, EditedChange, Removal, RequestFailure, RequestOptions, Result } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
@@ -21,42 +21,42 @@ import { strings } from '@/core/strings/strings';
 const NOT_FOUND = 404;
 const NOTHING_LEFT: Result = { data: {}, status: 200 };
 
-/** Tells a wish from others for the same record. */
-export const nameOf = (change: Pick<Removal, 'url' | 'body'> & { edit?: unknown; wish?: unknown }) => {
-  const { url, body, edit, wish } = change;
-  if (typeof edit === 'function') return [url, wish ?? Symbol('a wish of its own')];
-  return [url, edit ? [edit, wish] : body];
+/** Returns a value that is equal for two changes if the second one duplicates the first. */
+export const nameOf = (change: Pick<Removal, 'url' | 'body'> & { edit?: unknown; duplicateKey?: unknown }) => {
+  const { url, body, edit, duplicateKey } = change;
+  if (typeof edit === 'function') return [url, duplicateKey ?? Symbol('never a duplicate')];
+  return [url, edit ? [edit, duplicateKey] : body];
 };
 
-const asItIs = (edit: Edit<any>) => edit;
+const unchanged = (edit: Edit<any>) => edit;
 
 /**
- * Lays an edit over what is read for each try. A try without an answer may have arrived. So whatever differs from what was
- * read for it is as new as the edit, or newer: from the second try on that wins, and the edit fills in the rest. What doesn't
- * leave after all is no try, so whoever sends it says so.
+ * Returns a function that merges the edit into the record that was read for a try. The server may have applied an earlier try that
+ * got no response. So values that have changed since then are at least as new as the edit: from the second try on they win, and the
+ * edit only fills in the rest. Call `markSent` when the merged record is sent: else it doesn't count as a try.
  */
-const createLayer = ({ edit, keys, align = asItIs, mayBeDone }: EditedChange<any>) => {
-  let last: Edit<any> | undefined = mayBeDone && typeof edit === 'object' ? edit : undefined;
+const createMerger = ({ edit, keys, align = unchanged, maybeApplied }: EditedChange<any>) => {
+  let last: Edit<any> | undefined = maybeApplied && typeof edit === 'object' ? edit : undefined;
   return (latest: any) => {
     const given = last ?? (typeof edit === 'function' ? { seen: latest, edited: edit(latest) } : edit);
     const { seen, edited } = align(given, latest);
-    const laid = last ? layOver(seen, latest, edited, keys) : layOver(seen, edited, latest, keys);
-    const leave = () => {
-      last = { seen: latest, edited: laid };
+    const merged = last ? mergeEdit(seen, latest, edited, keys) : mergeEdit(seen, edited, latest, keys);
+    const markSent = () => {
+      last = { seen: latest, edited: merged };
     };
-    return { laid, leave };
+    return { merged, markSent };
   };
 };
 
 /**
- * Finds the texts that others have written anew where the user has changed them, too. Once they have read those, theirs may take
- * their place.
+ * Returns the texts that both the user and others have rewritten, if the user hasn't read the others' versions yet. After they were
+ * shown once, the user's texts may overwrite them.
  */
 const findUnread = (change: EditedChange<any>, latest: any, readTexts: Set<string>) => {
-  const { record, edit, texts, keys, align = asItIs } = change;
+  const { record, edit, texts, keys, align = unchanged } = change;
   if (typeof edit === 'function') return [];
   const { seen, edited } = align(edit, latest);
-  return findReplaced(seen, edited, latest, keys).flatMap(([name, value]) => {
+  return findConflicts(seen, edited, latest, keys).flatMap(([name, value]) => {
     const text = JSON.stringify([record, name, value]);
     if (!texts?.includes(name) || readTexts.has(text)) return [];
     readTexts.add(text);
@@ -64,37 +64,37 @@ const findUnread = (change: EditedChange<any>, latest: any, readTexts: Set<strin
   });
 };
 
-type Way = {
-  /** Asks in the name of whoever wished the change. */
+type ChangeTools = {
+  /** Sends a read request with the token of the user who made the change. */
   ask$: <Answer>(run$: (own: RequestService) => Observable<Answer>) => Observable<Answer>;
   write$: (request: RequestOptions) => Observable<Result>;
-  /** It takes away what may be gone by now. */
+  /** The change removes a record, so "not found" counts as done. */
   isRemoval?: boolean;
-  /** Names of changes that have left and may be done, though no answer said so. */
-  unsure: Set<string>;
+  /** Names of changes that were sent and got no response. */
+  unconfirmed: Set<string>;
   readTexts: Set<string>;
 };
 
-/** Reads the record, and gives what is to be sent. Nothing where nothing is left to do. */
-const createBody$ = (change: Extract<Removal, { read$: unknown }>, { ask$, readTexts }: Way) => {
-  const { seen = {}, unseen } = change;
-  const lay = change.edit && createLayer(change);
+/** Reads the record and emits the body to send, or `undefined` if there is nothing to send. */
+const createBody$ = (change: Extract<Removal, { read$: unknown }>, { ask$, readTexts }: ChangeTools) => {
+  const { seen = {}, findUnseen } = change;
+  const merge = change.edit && createMerger(change);
   const toBody$ = (latest: any, own: RequestService): Observable<unknown> => {
     if (change.when?.(latest) === false) return of(undefined);
-    if (Object.entries(seen).some(([name, value]) => holdsMore(value, latest[name])))
-      throw new ChangedMeanwhile(latest, change.tell?.(latest));
+    if (Object.entries(seen).some(([name, value]) => hasNewContent(value, latest[name])))
+      throw new ChangedMeanwhile(latest, change.describeChange?.(latest));
     const unread = change.edit ? findUnread(change, latest, readTexts) : [];
     if (unread.length) {
       const written = unread.filter((text) => typeof text === 'string' && text !== '') as string[];
       throw new ChangedMeanwhile(latest, written.length ? strings.dialogs.rewrittenMeanwhile(...written) : undefined);
     }
-    const { laid, leave } = lay?.(latest) ?? { laid: latest };
-    const found = unseen?.(latest, laid, own);
+    const { merged, markSent } = merge?.(latest) ?? { merged: latest };
+    const found = findUnseen?.(latest, merged, own);
     return (isObservable(found) ? found : of(found)).pipe(
-      map((news) => {
-        if (news) throw new ChangedMeanwhile(latest, change.tell?.(latest), news);
-        leave?.();
-        return change.edit ? change.body(laid, own) : change.body;
+      map((unseen) => {
+        if (unseen) throw new ChangedMeanwhile(latest, change.describeChange?.(latest), unseen);
+        markSent?.();
+        return change.edit ? change.body(merged, own) : change.body;
       }),
     );
   };
@@ -104,27 +104,27 @@ const createBody$ = (change: Extract<Removal, { read$: unknown }>, { ask$, readT
   );
 };
 
-/** Gives a function that sends a change, given how often that was tried. It comes to the same whether it is done once or twice. */
-export const createSender = (change: Removal, way: Way) => {
-  const { write$, isRemoval, unsure } = way;
-  const { url, doneCodes = [] } = change;
+/** Returns a function that sends the change, given the number of earlier tries. Sending it twice has the same result as once. */
+export const createSender = (change: Removal, tools: ChangeTools) => {
+  const { write$, isRemoval, unconfirmed } = tools;
+  const { url, alreadyDoneCodes = [] } = change;
   const name = JSON.stringify([change.record, nameOf(change)]);
-  const body$ = change.read$ && createBody$(change, way);
-  // A refusal may come as a code in a good answer, too.
+  const body$ = change.read$ && createBody$(change, tools);
+  // The server also refuses with a code in a response with status 200.
   const isDone = ({ status, data }: NonNullable<RequestFailure['response']>) =>
-    [...(isRemoval ? [NOT_FOUND] : []), ...(unsure.has(name) ? doneCodes : [])].some(
+    [...(isRemoval ? [NOT_FOUND] : []), ...(unconfirmed.has(name) ? alreadyDoneCodes : [])].some(
       (done) => done === status || done === data?.code,
     );
   return (tries: number): Observable<Result> => {
-    // After a lost answer nobody waits as long as before.
+    // The user has already waited for the first response.
     const options = tries ? { timeout: SHORT_TIMEOUT } : {};
     const send$ = (body: unknown) =>
       write$({ url, body, ...options }).pipe(
         tap({
-          next: () => unsure.delete(name),
+          next: () => unconfirmed.delete(name),
           error: (failure) => {
-            const hasLeft = failure.response !== undefined || mayBeDone(failure);
-            if (hasLeft && !isRefusal(failure)) unsure.add(name);
+            const hasLeft = failure.response !== undefined || isMaybeApplied(failure);
+            if (hasLeft && !isRefusal(failure)) unconfirmed.add(name);
           },
         }),
       );
@@ -140,11 +140,11 @@ export const createSender = (change: Removal, way: Way) => {
       catchError((failure) => {
         const { response } = failure as RequestFailure;
         if (isRefusal(failure) && response && isDone(response)) {
-          unsure.delete(name);
+          unconfirmed.delete(name);
           return of({ data: {}, status: response.status });
         }
-        // Without a look at the record an earlier try is as uncertain as before.
-        return throwError(() => (unsure.has(name) ? markUnanswered(failure) : failure));
+        // This failure doesn't tell whether the server has applied an earlier try.
+        return throwError(() => (unconfirmed.has(name) ? markMaybeApplied(failure) : failure));
       }),
     );
   };

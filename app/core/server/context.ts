@@ -3,16 +3,16 @@ import { Subject } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { Additions } from '@/core/server/additions';
 import { appVersion } from '@/core/server/appVersion';
-import { Lines } from '@/core/server/lines';
+import { ChangeQueues } from '@/core/server/changeQueues';
 import type { Headers, RequestFailure } from '@/core/server/types';
 import { system } from '@/platform/system/system';
 
 export type AnswerHandler = (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
 export type FailureHandler = (failure: RequestFailure) => Promise<AxiosResponse>;
-/** Gives the "Authorization" to go on with in place of a refused one. */
+/** Returns a new "Authorization" header after the server has refused the given one. */
 export type TokenRenewal = (refused: string) => Promise<string>;
 
-/** What the API wants to know with every request. */
+/** The headers that the API expects with every request. */
 export const API_HEADERS: Headers = {
   Accept: 'application/json',
   'Content-Type': 'application/json',
@@ -27,34 +27,34 @@ export const passOn: { answer: AnswerHandler; failure: FailureHandler; renew?: T
   failure: (failure) => Promise.reject(failure),
 };
 
-/** For whom requests are sent. The services of all hosts share one: a sign-in, its end and a new token count for them all. */
+/** The signed-in user's headers and pending changes. The request services of all hosts share one context. */
 export class RequestContext {
   handlers = passOn;
-  readonly lines = new Lines();
+  readonly queues = new ChangeQueues();
   readonly additions = new Additions();
-  /** Names of changes that have left and may be done, though no answer said so. */
-  readonly unsure = new Set<string>();
-  /** Texts of others that the user has read before putting their own in the place of them. */
+  /** Names of changes that were sent and got no response. */
+  readonly unconfirmed = new Set<string>();
+  /** Other people's texts that the user was shown, so their own texts may overwrite them. */
   readonly readTexts = new Set<string>();
-  /** Gives the headers of whoever has signed out. */
+  /** Emits the headers of a user who signs out. */
   readonly signedOut = new Subject<Headers>();
-  /** Settles when the server has heard all that was changed before the last sign-out, or can't. */
+  /** Resolves once every change from before the last sign-out has been sent or has failed. */
   allSent: Promise<unknown> = Promise.resolve();
-  /** Of whoever is signed in, or of nobody. A new token or other units reach those who hold them. */
-  present: Headers = { ...API_HEADERS };
-  /** Somebody has signed out, and nobody in as yet. */
-  isLeft = false;
-  /** A change asks for what it is made out of, at this moment. */
+  /** The headers of the signed-in user. Updated in place, so a request service that holds them gets a new token, too. */
+  headers: Headers = { ...API_HEADERS };
+  /** True between a sign-out and the next sign-in. */
+  isSignedOut = false;
+  /** True while a change subscribes to its read request, which must use the service that the change was given. */
   isChangeAsking = false;
 
   signOut() {
-    const sender = this.present;
+    const sender = this.headers;
     const { Authorization, ...others } = sender;
-    this.present = others;
-    this.isLeft = true;
-    this.unsure.clear();
+    this.headers = others;
+    this.isSignedOut = true;
+    this.unconfirmed.clear();
     this.readTexts.clear();
-    this.allSent = Promise.all([this.allSent, this.lines.leave(), this.additions.leave()]).catch(
+    this.allSent = Promise.all([this.allSent, this.queues.leave(), this.additions.leave()]).catch(
       crashLogger.recordError,
     );
     this.signedOut.next(sender);

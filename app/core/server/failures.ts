@@ -1,10 +1,10 @@
 import type { RequestFailure } from '@/core/server/types';
 
 const TIMED_OUT = 408;
-/** So a gateway answers for a server that doesn't. */
+/** A gateway sends these when the server behind it doesn't respond. */
 const UNANSWERED = [TIMED_OUT, 502, 504];
 
-/** The server has said no: it has done nothing. After any other failure it may have. */
+/** True if the server refused the request, so it has changed nothing. After any other failure it may have applied the change. */
 export const isRefusal = (failure: unknown) => {
   const { response } = (failure ?? {}) as Partial<RequestFailure>;
   const status = response?.status ?? 0;
@@ -18,42 +18,46 @@ export const isFinalRefusal = (failure: unknown) =>
   isRefusal(failure) && (failure as RequestFailure).response?.status !== TOO_MANY_REQUESTS;
 
 /**
- * Says of the failure of what has left that it may be done all the same, unless the server has answered. With an error of its own
- * that tells of a failure, too, though it is looked for before it is sent again.
+ * Marks the failure of a sent request as `maybeApplied`, unless the server has responded. A server error counts as a response, although
+ * a retry still looks for the record first.
  */
-export const markUnanswered = (failure: Error) => {
+export const markMaybeApplied = (failure: Error) => {
   const { response } = failure as RequestFailure;
-  return response && !UNANSWERED.includes(response.status) ? failure : Object.assign(failure, { mayBeDone: true });
+  return response && !UNANSWERED.includes(response.status) ? failure : Object.assign(failure, { maybeApplied: true });
 };
 
-/** Something has left and got no answer: nobody knows yet whether it is done. */
-export const mayBeDone = (failure: unknown) => (failure as Partial<RequestFailure> | undefined)?.mayBeDone === true;
+/** True if a request was sent and got no response, so the server may have applied it. */
+export const isMaybeApplied = (failure: unknown) =>
+  (failure as Partial<RequestFailure> | undefined)?.maybeApplied === true;
 
-/** How this ends another wish tells: a newer one, which has outdated it, or the same one, which was under way already. */
-export class ToldElsewhere extends Error {}
+/**
+ * The failure of a change that a newer one has replaced, or that duplicates a pending one. The user gets no message, since the other
+ * change reports its result.
+ */
+export class Superseded extends Error {}
 
-/** For what is looked for in a list: without it there the answer is as good as the server's "not there". */
+/** The failure when a record is missing in the list that was read. Handled like a 404. */
 export class NotThere extends Error {
   readonly response = { status: 404, data: {} };
 }
 
 /**
- * The record holds more than its user had seen when they decided. Nothing was sent, as if the server had refused. `news` says to
- * them what has changed, where that can be said, and `unseen` is what the change itself has found.
+ * The failure of a change whose record has data that the user hadn't seen. Nothing was sent. `description` is the message for the
+ * user about what has changed, if there is one, and `unseen` is what `findUnseen` returned.
  */
 export class ChangedMeanwhile<Item = unknown> extends Error {
   readonly response = { status: 409, data: {} };
 
   constructor(
     readonly latest: Item,
-    readonly news?: string,
+    readonly description?: string,
     readonly unseen?: unknown,
   ) {
-    super('Others have put something in meanwhile');
+    super('The record has changed meanwhile');
   }
 }
 
-/** Says which form, or what else, a failure is about, for whoever has left that since. */
+/** Adds the heading of a form that the user has left to the failure, so that the message can name it. */
 export const nameLeftForm = (failure: unknown, leftForm?: string) =>
   leftForm && typeof failure === 'object' && failure ? Object.assign(failure, { leftForm }) : failure;
 export const leftFormOf = (failure: unknown) => (failure as { leftForm?: string } | undefined)?.leftForm;

@@ -1,13 +1,13 @@
 import { EMPTY, firstValueFrom, from, lastValueFrom, type Observable, of, throwError, toArray } from 'rxjs';
 import { formSent, pressForm } from '@/core/requests/pressedForm';
 import { RequestContext } from '@/core/server/context';
-import { ChangedMeanwhile, mayBeDone, NotThere, ToldElsewhere } from '@/core/server/failures';
+import { ChangedMeanwhile, isMaybeApplied, NotThere, Superseded } from '@/core/server/failures';
 import { RequestService } from '@/core/server/RequestService';
 import { reception } from '@/core/server/reception';
 import { records } from '@/core/server/records';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import { passTime } from '@/core/server/testing/passTime';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import { storage } from '@/platform/storage/storage';
 
 passTime();
@@ -29,10 +29,10 @@ const start = (...fates: Fate[]) => {
   return { done, requests, service };
 };
 const goal = (progress: number) => ({ url: 'goal/set', body: { id: 7, progress }, record: records.goal(7) });
-/** The values, or `ToldElsewhere`. */
+/** The values, or `Superseded`. */
 const ended = (results: any) =>
   lastValueFrom(results.pipe(toArray())).catch((failure) => {
-    if (failure instanceof ToldElsewhere) return ToldElsewhere;
+    if (failure instanceof Superseded) return Superseded;
     throw failure;
   });
 
@@ -57,7 +57,7 @@ test('the newest wish for a record is the last that the server hears of it, and 
   const answers = [40, 60, 60, 40].map((progress) => ended(service.set$(goal(progress))));
   const other = ended(service.set$({ ...goal(1), record: records.goal(8) }));
   const ends = await Promise.all([...answers, other]);
-  expect(ends.map((end: any) => (end === ToldElsewhere ? 'told elsewhere' : end.length))).toEqual([
+  expect(ends.map((end: any) => (end === Superseded ? 'told elsewhere' : end.length))).toEqual([
     ...[1, 1, 'told elsewhere', 1, 1],
   ]);
   expect(done.map(({ progress }) => progress)).toEqual([40, 1, 40, 60, 40]);
@@ -65,8 +65,8 @@ test('the newest wish for a record is the last that the server hears of it, and 
 
 test('what reaches all up to now is wished anew while it is on its way, but not while it waits', async () => {
   const { done, service } = start();
-  const read = { ...goal(100), isUpToNow: true } as const;
-  await Promise.all([read, read, read].map((wish) => ended(service.set$(wish))));
+  const read = { ...goal(100), affectsAllExisting: true } as const;
+  await Promise.all([read, read, read].map((change) => ended(service.set$(change))));
   expect(done).toHaveLength(2);
 });
 
@@ -74,15 +74,15 @@ test('a last word waits for nothing that it outdates, and is said again where th
   const { done, service } = start();
   const [slow, fast] = [later<any>(), later<any>()];
   const sent = fakeServer(({ body }) => (body.progress === 40 ? slow.promise : fast.promise));
-  const wish = (progress: number) => ended(service.set$({ ...goal(progress), isLastWord: true }));
-  const answers = [wish(40), wish(60), wish(80)];
+  const set = (progress: number) => ended(service.set$({ ...goal(progress), replacesPending: true }));
+  const answers = [set(40), set(60), set(80)];
   await new Promise(setImmediate);
   expect(sent.map(({ body, isCancelled }) => [body.progress, isCancelled()])).toEqual([
     [40, true],
     [80, false],
   ]);
   fast.give({});
-  expect(await Promise.all(answers)).toEqual([ToldElsewhere, ToldElsewhere, [expect.anything()]]);
+  expect(await Promise.all(answers)).toEqual([Superseded, Superseded, [expect.anything()]]);
   await new Promise((resolve) => setTimeout(resolve, 2100));
   expect(sent.map(({ body }) => body.progress)).toEqual([40, 80, 80]);
   expect(done).toEqual([]);
@@ -90,10 +90,10 @@ test('a last word waits for nothing that it outdates, and is said again where th
 
 test('so it is where that has got no answer before', async () => {
   const { done, service } = start('lost');
-  const first = ended(service.set$({ ...goal(40), isLastWord: true }));
+  const first = ended(service.set$({ ...goal(40), replacesPending: true }));
   await new Promise((resolve) => setTimeout(resolve, 100));
-  const last = ended(service.set$({ ...goal(60), isLastWord: true }));
-  expect(await Promise.all([first, last])).toEqual([ToldElsewhere, [expect.anything()]]);
+  const last = ended(service.set$({ ...goal(60), replacesPending: true }));
+  expect(await Promise.all([first, last])).toEqual([Superseded, [expect.anything()]]);
   service.updateHeaders({ Authorization: '' });
   await service.allSent();
   expect(done.map(({ progress }) => progress)).toEqual([40, 60, 60]);
@@ -102,7 +102,7 @@ test('so it is where that has got no answer before', async () => {
 test('what a refused last word had outdated is right again', async () => {
   const { done, service } = start('lost', 'refused');
   const first = ended(service.set$(goal(40)));
-  const last = ended(service.set$({ ...goal(60), isLastWord: true }));
+  const last = ended(service.set$({ ...goal(60), replacesPending: true }));
   await expect(last).rejects.toMatchObject({ response: { status: 406 } });
   expect(await first).toHaveLength(1);
   expect(done.at(-1)).toMatchObject({ progress: 40 });
@@ -112,7 +112,7 @@ test('what is added isn’t there twice when the last word on it was refused', a
   const { done, service } = start('lost', 'refused');
   const record = records.appointment(7);
   const booked = ended(service.add$({ url: 'class/book', record }, { find$: () => of(undefined) }));
-  await expect(ended(service.remove$({ url: 'class/cancel', record, isLastWord: true }))).rejects.toBeDefined();
+  await expect(ended(service.remove$({ url: 'class/cancel', record, replacesPending: true }))).rejects.toBeDefined();
   expect(await booked).toHaveLength(1);
   service.updateHeaders({ Authorization: '' });
   await service.allSent();
@@ -138,13 +138,13 @@ describe('what others write, too', () => {
   test('is no failure where two slow answers take longer than something newer waits for one', async () => {
     const { service } = start();
     const sent = fakeServer(() => new Promise((give) => setTimeout(() => give({}), 6000)));
-    const change = (wish: string) => ({
-      ...{ url: 'note', record, wish },
+    const change = (duplicateKey: string) => ({
+      ...{ url: 'note', record, duplicateKey },
       read$: (own: RequestService) => own.read$({ url: 'note/get' }),
       edit: <Note>(note: Note) => note,
-      body: () => ({ wish }),
+      body: () => ({ duplicateKey }),
     });
-    const saved = await Promise.all(['pin', 'move'].map((wish) => ended(service.set$(change(wish)))));
+    const saved = await Promise.all(['pin', 'move'].map((key) => ended(service.set$(change(key)))));
     expect(saved.map((all: any) => all.length)).toEqual([1, 1]);
     expect(sent).toHaveLength(4);
   });
@@ -173,7 +173,7 @@ describe('what others write, too', () => {
           read$: () => of({ ...note }),
           edit,
           texts: [],
-          unseen,
+          findUnseen: unseen,
           body: (one) => one,
         }),
       );
@@ -232,11 +232,11 @@ test('what is gone has been removed, by whomever, and what may be done isn’t r
   const remove = { url: 'goal/delete', body: { id: 7 }, record: records.goal(7) };
   const { service } = start('gone', 'refused', 'lost', 'lost', 'lost', 'lost', 'refused', 'refused');
   expect(await firstValueFrom(service.remove$(remove))).toEqual({ data: {}, status: 404 });
-  const end = { ...remove, doneCodes: [406] };
+  const end = { ...remove, alreadyDoneCodes: [406] };
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({
     response: { status: 504 },
-    mayBeDone: true,
+    maybeApplied: true,
   });
   expect(await firstValueFrom(service.remove$(end))).toEqual({ data: {}, status: 406 });
   // That settled it: the same later on is another wish.
@@ -253,13 +253,13 @@ test('what may be done isn’t told as failed because it can’t be looked at an
     texts: [],
     body: (one: object) => one,
   };
-  await expect(ended(service.set$(change))).rejects.toMatchObject({ mayBeDone: true });
+  await expect(ended(service.set$(change))).rejects.toMatchObject({ maybeApplied: true });
   expect(done).not.toEqual([]);
   isDown = true;
-  await expect(ended(service.set$(change))).rejects.toMatchObject({ mayBeDone: true });
+  await expect(ended(service.set$(change))).rejects.toMatchObject({ maybeApplied: true });
   // Of another wish nothing has left.
   const other = { ...change, edit: { ...change.edit, edited: { text: 'Row' } } };
-  await expect(ended(service.set$(other))).rejects.not.toHaveProperty('mayBeDone');
+  await expect(ended(service.set$(other))).rejects.not.toHaveProperty('maybeApplied');
 });
 
 test('what was never sent for want of a connection isn’t told as what may be done', async () => {
@@ -273,7 +273,7 @@ test('what was never sent for want of a connection isn’t told as what may be d
     Object.assign(reception, { cutOffAt });
     cutOffNext = next;
     const failure = await ended(service.set$(goal(progress))).catch((one) => one);
-    return mayBeDone(failure);
+    return isMaybeApplied(failure);
   };
   expect([await fail(40, 0), await fail(50, 1)]).toEqual([true, false]);
   // The line went while it was on its way, or was there for a moment.
@@ -289,7 +289,7 @@ test('what can’t be sent twice is known to be on its way for its form, also wh
   });
   const told: object[] = [];
   const end = formSent.subscribe((one) => told.push(one));
-  const request$ = pressForm('support', () => service.tell$({ url: 'support/addTicket', body: {} }));
+  const request$ = pressForm('support', () => service.sendOnce$({ url: 'support/addTicket', body: {} }));
   await firstValueFrom(request$);
   end.unsubscribe();
   expect(told).toEqual([true, false].map((isOnItsWay) => ({ form: 'support', isOnItsWay })));
@@ -299,12 +299,12 @@ test('a plain value isn’t sent any more when the phone has slept, and what can
   const { done, service } = start('lost', 'lost', 'gone');
   const saved = ended(service.set$(goal(40)));
   const removed = ended(
-    service.remove$({ url: 'goal/delete', body: { id: 8 }, record: records.goal(8), holds: 'always' }),
+    service.remove$({ url: 'goal/delete', body: { id: 8 }, record: records.goal(8), validFor: 'always' }),
   );
   await new Promise(setImmediate);
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
   // It has left before, and nobody knows what became of it.
-  await expect(saved).rejects.toMatchObject({ mayBeDone: true });
+  await expect(saved).rejects.toMatchObject({ maybeApplied: true });
   expect(await removed).toHaveLength(1);
   now.mockRestore();
   expect(done).toHaveLength(2);
@@ -318,7 +318,7 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
   const more = service.set$({
     url: 'goal/set',
     record,
-    wish: 'more',
+    duplicateKey: 'more',
     // Between its two questions the next user signs in.
     read$: (own) =>
       from(
@@ -352,7 +352,13 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
 
 test('a change that asks by another way than in its user’s name fails at once', async () => {
   const { service } = start();
-  const change = { url: 'goal/set', record: records.goal(7), wish: 1, edit: (one: any) => one, body: () => ({}) };
+  const change = {
+    url: 'goal/set',
+    record: records.goal(7),
+    duplicateKey: 1,
+    edit: (one: any) => one,
+    body: () => ({}),
+  };
   const saved = ended(service.set$({ ...change, read$: () => service.read$({ url: 'goal/get' }) }));
   await expect(saved).rejects.toThrow('the service that it is given');
 });
@@ -360,7 +366,7 @@ test('a change that asks by another way than in its user’s name fails at once'
 describe('what is added', () => {
   const request = { url: 'goal/add', body: { text: 'Swim' } };
   /** The app and the server's list, where `known` stood before. */
-  const add = ({ done, service }: ReturnType<typeof start>, find$?: Look<number, number>['find$']) =>
+  const add = ({ done, service }: ReturnType<typeof start>, find$?: Lookup<number, number>['find$']) =>
     ended(
       service.add$(
         request,
@@ -379,7 +385,7 @@ describe('what is added', () => {
     // As long as nobody can say whether it is there, nothing is sent.
     const failure = new Error('No answer');
     await expect(add(restarted, () => throwError(() => failure))).rejects.toBe(failure);
-    expect(failure).toMatchObject({ mayBeDone: true });
+    expect(failure).toMatchObject({ maybeApplied: true });
     expect(await add(restarted)).toEqual([2]);
     expect(phone.done).toHaveLength(2);
     await add(restarted);
@@ -390,7 +396,7 @@ describe('what is added', () => {
     const phone = start('refused', 'done', 'lost', 'done');
     const failed = (status: number) => ({ response: { status } });
     await expect(add(phone)).rejects.toMatchObject(failed(406));
-    expect(await Promise.all([add(phone), add(phone)])).toEqual([[1], ToldElsewhere]);
+    expect(await Promise.all([add(phone), add(phone)])).toEqual([[1], Superseded]);
     const isMissing = () => of(undefined);
     await expect(add(phone, isMissing)).rejects.toMatchObject(failed(504));
     expect(await add(phone, isMissing)).toEqual([3]);
@@ -411,7 +417,7 @@ describe('what is added', () => {
     const find$ = jest.fn(() => of(1));
     const send = (isShown: boolean) => {
       const service = new RequestService('https://api.test', new RequestContext());
-      const look = { mayBeThere: false, find$, isShown: () => isShown };
+      const look = { maybeAdded: false, find$, isShown: () => isShown };
       return ended(service.add$({ url: 'note/add', body: 'Missed session' }, look));
     };
     fakeServer(() => new Promise(() => {}));
@@ -426,7 +432,7 @@ describe('what is added', () => {
   test('is looked for first where its own place on the device says that it was sent', async () => {
     const { done, service } = start('lost');
     const find$ = jest.fn(() => of(done[0]));
-    const send = (mayBeThere: boolean) => ended(service.add$({ url: 'reply', body: 'Hi' }, { mayBeThere, find$ }));
+    const send = (maybeAdded: boolean) => ended(service.add$({ url: 'reply', body: 'Hi' }, { maybeAdded, find$ }));
     find$.mockReturnValueOnce(of(undefined)).mockReturnValueOnce(of(undefined));
     await expect(send(false)).rejects.toMatchObject({ response: { status: 504 } });
     expect(await storage.keys()).toEqual([]);
@@ -438,7 +444,7 @@ describe('what is added', () => {
 
   test.each([undefined, true, false])(
     'is there once where the app has ended under it and the server takes its time (%s)',
-    async (mayBeThere) => {
+    async (maybeAdded) => {
       const done: number[] = [];
       fakeServer(async ({ body }) => {
         await new Promise((resolve) => setTimeout(resolve, 14_000));
@@ -449,7 +455,9 @@ describe('what is added', () => {
       const send = (file: number) => {
         const service = new RequestService('https://api.test', new RequestContext());
         const find$ = (sent: number) => of(done.indexOf(sent) + 1 || undefined);
-        return ended(service.add$({ url: 'reply', body: file }, { mayBeThere, wish: 'Hi', mark: file, find$ }));
+        return ended(
+          service.add$({ url: 'reply', body: file }, { maybeAdded: maybeAdded, duplicateKey: 'Hi', mark: file, find$ }),
+        );
       };
       const first = send(7);
       await new Promise((resolve) => setTimeout(resolve, 1500));

@@ -11,96 +11,99 @@ export type RequestOptions = {
   /** Milliseconds. */
   timeout?: number;
   baseURL?: string;
-  /** Which statuses count as an answer: 200 to 299, unless it says otherwise. */
+  /** Says which statuses count as success. By default 200 to 299. */
   validateStatus?: (status: number) => boolean;
 };
 
 export type Result<Data = any> = {
   data: Data;
   status: number;
-  /** The body of a change that was made out of what was there. */
+  /** The request's body, if it was built from the server's current record. */
   sent?: any;
 };
 
 export type RequestFailure = AxiosError<{ code?: number; message?: string }> & {
-  /** It has left, and no answer came. */
-  mayBeDone?: true;
+  /** The request was sent and got no response: the server may have applied it. */
+  maybeApplied?: true;
 };
 
 export type Headers = Record<string, string>;
 
-/** By which field the entries of a list are told apart, by the list's name. */
+/** The field that identifies an entry of a list, by the list's name. */
 export type Keys = Record<string, string>;
 
-/** What a user has made of a record that they had `seen`: it held that before this edit, and after a save what was saved. */
+/** A user's edit of a record: the record as the user saw it before, and as they have edited it. */
 export type Edit<Item> = { seen: Item; edited: Item };
 
 type Value = number | boolean | null | undefined;
-/** What is more than such plain values is written by several people, as a rule. */
+/** A record of plain values. Texts and lists are usually written by several people, so they need more care. */
 export type Values = Record<string, string | Value>;
 
 /**
- * Reads a record through the service that it is given: `(own) => new GoalService(own).get$(id)`. That asks in the name of
- * whoever wished the change, also when they have signed out since.
+ * Reads a record through the given request service: `(own) => new GoalService(own).get$(id)`. That service sends the token of the
+ * user who made the change, also if they have signed out since.
  */
 export type Read<Item> = (own: RequestService) => Observable<Item>;
 
-export type Common = Pick<RequestOptions, 'url'> & {
+export type ChangeOptions = Pick<RequestOptions, 'url'> & {
   record: RecordName;
   /**
-   * How long the wish holds. After a minute without work on it, such as a phone's sleep, a plain value may be wrong by now, and
-   * isn't sent any more. What is laid over the latest holds always, and so does a removal that reads first.
+   * How long the change may wait in its queue. A plain value may be wrong after a minute in which the queue stood still, such as
+   * while the phone sleeps, so it isn't sent any more. Default: 'always' for edits and removals with `read$`, else 'aMinute'.
    */
-  holds?: 'aMinute' | 'always';
-  /** It says all that there is to say of the record: earlier wishes that haven't been carried out yet don't count any more. */
-  isLastWord?: true;
-  /** It reaches all that is there when it is sent, as "read" does: once it is on its way, the same once more is another wish. */
-  isUpToNow?: true;
-  /** The codes with which the server refuses what an earlier try has done. */
-  doneCodes?: number[];
-  /** Guests have no token as yet. */
+  validFor?: 'aMinute' | 'always';
+  /** The change sets the whole record, so it replaces the pending changes before it. */
+  replacesPending?: true;
+  /**
+   * The change applies to every entry that exists when it is sent, as "mark all as read" does. So a second one isn't a duplicate
+   * once the first is on its way.
+   */
+  affectsAllExisting?: true;
+  /** The codes with which the server refuses a retry because an earlier try has succeeded. */
+  alreadyDoneCodes?: number[];
+  /** The user is a guest, who has no token yet. */
   isOfGuest?: true;
 };
 
-/** What the compiler knows to be one of some fixed texts, such as a status: each literal is one of the two, a `string` neither. */
+/** A text that the compiler knows to be one of some literals, such as a status. A plain `string` doesn't match. */
 type FixedText = Capitalize<string> | Uncapitalize<string>;
 
 /**
- * What is set as it is. A `string` could take the place of a colleague's words, and so could a record. So these need `isPlain`: it
- * says that they are dates, ids or names, or hold no more than what was just entered or measured, or what nobody else writes.
+ * The body of a change that is sent without reading the record first. A `string` or a list in it could overwrite a colleague's text,
+ * so these need `isPlain`. It says that they are dates, ids or names, new values, or values that nobody else writes.
  */
 type Plain = { body?: Record<string, FixedText | Value> } | { body: unknown; isPlain: true };
 
-/** Sets what is right whatever others have done meanwhile. */
-export type PlainChange<Body = Plain> = Common & Body & { [Name in keyof Guarded<any> | 'edit']?: undefined };
+/** Sets values that are right whatever others have changed meanwhile. */
+export type PlainChange<Body = Plain> = ChangeOptions & Body & { [Name in keyof Guarded<any> | 'edit']?: undefined };
 
-/** What is read first, and what allows the change. */
+/** Reads the record first, and checks whether the change may still be sent. */
 type Guarded<Item> = {
   read$: Read<Item>;
-  /** Else nothing is left to do. */
+  /** Whether the change is still needed. If not, nothing is sent and it counts as done. */
   when?: (latest: NoInfer<Item>) => boolean;
   /**
-   * What its user has seen there of what others put in, so never a field that the change itself sets. Where these fields hold
-   * more by now, nothing is sent: it fails with `ChangedMeanwhile`. Name each field, and don't pass the record: a list that was
-   * empty is missing in that, and what isn't named isn't compared.
+   * Fields that others write, as the user saw them. If the server has more in them by now, nothing is sent and the change fails with
+   * `ChangedMeanwhile`. Never name a field that the change itself sets. Name each field and don't pass the whole record: an empty
+   * list is missing in a record, and missing fields aren't compared.
    */
   seen?: Partial<NoInfer<Item>>;
   /**
-   * Finds what else its user has to see or decide first, given also what would be sent. Where it finds something, nothing is
-   * sent: that goes along with the `ChangedMeanwhile`. It may have to ask the server, and then gives a stream.
+   * Finds other data that the user has to see or decide about first. If it returns any, nothing is sent and the change fails with a
+   * `ChangedMeanwhile` that holds the data. It may return a stream, to ask the server.
    */
-  unseen?: (latest: NoInfer<Item>, laid: NoInfer<Item>, own: RequestService) => unknown;
-  /** Says to them what has changed, where more than that can be said. */
-  tell?: (latest: NoInfer<Item>) => string | undefined;
+  findUnseen?: (latest: NoInfer<Item>, merged: NoInfer<Item>, own: RequestService) => unknown;
+  /** The message for the user about what others have changed. By default only that something has. */
+  describeChange?: (latest: NoInfer<Item>) => string | undefined;
 };
 
-/** A plain change that depends on what is there. */
-export type GuardedChange<Item, Body = Plain> = Common &
+/** A plain change that is sent only if the server's record allows it. */
+export type GuardedChange<Item, Body = Plain> = ChangeOptions &
   Body &
   Guarded<Item> & { edit?: undefined } & (
     | { when: Guarded<Item>['when'] }
     | { seen: Guarded<Item>['seen'] }
-    | { unseen: Guarded<Item>['unseen'] }
+    | { findUnseen: Guarded<Item>['findUnseen'] }
   );
 
 /** The name of a text in a record, or in the entries of its lists. */
@@ -110,79 +113,79 @@ type TextIn<Item> = Item extends readonly (infer Entry)[]
     ? { [Name in keyof Item]-?: string extends Item[Name] ? Name : TextIn<Item[Name]> }[keyof Item]
     : never;
 
-/** The texts that hold more than a name, such as notes. */
+/** The names of the fields that hold longer texts, such as notes. */
 export type Texts<Item> = readonly (TextIn<NoInfer<Item>> & string)[];
 
-/** How a record is changed that others write, too. */
+/** An edit of a record that others write, too. */
 export type Rewrite<Item> =
   | {
-      /** What the user has made of what they saw. */
       edit: Edit<Item>;
-      /** What others have written there since is shown before it can be overwritten. Anything else is replaced unread. */
+      /** If others have rewritten one of these texts, the user is shown theirs before it is overwritten. Other fields are overwritten. */
       texts: Texts<Item>;
     }
   | {
       /**
-       * Says what is to become of the record whatever it holds, such as one entry more in a list: that may be there already, and
-       * what it gives has to be right then, too. It may replace no texts: nobody would read them before.
+       * Builds the new record from the server's current one, for example with one more entry in a list. A retry calls it again, so
+       * the entry may be there already. It must not replace texts, since nobody would have read them.
        */
       edit: (latest: NoInfer<Item>) => NoInfer<Item>;
       texts?: undefined;
     };
 
-/** What is read first, and what is made out of that. */
+/** Reads the record, merges the edit into it, and builds the body from the result. */
 type Edited<Item> = Guarded<Item> &
   Rewrite<Item> & {
     keys?: Keys;
-    /** Gives the entries of the edit the keys that they have by now, where the server changes those. */
+    /** Gives the edit's entries their current keys, if the server changes the keys of a record. */
     align?: (edit: Edit<NoInfer<Item>>, latest: NoInfer<Item>) => Edit<NoInfer<Item>>;
-    /** Gives `undefined` where nothing is left to do: then nothing is sent. Its user's units are those of `own`. */
-    body: (laid: NoInfer<Item>, own: RequestService) => unknown;
+    /** Returns `undefined` if there is nothing to send. `own` has the user's units. */
+    body: (merged: NoInfer<Item>, own: RequestService) => unknown;
   };
 
 /**
- * Changes what others write, too. When its turn comes, and again before each further try, the record is read, the edit laid
- * over it, and the body made out of that.
+ * A change of a record that others write, too. Before each try the record is read, the edit is merged into it, and the body is
+ * built from the result.
  */
-export type EditedChange<Item> = Common &
+export type EditedChange<Item> = ChangeOptions &
   Edited<Item> & {
-    /** The edit was sent before, such as by an app that has been killed since: what others have changed since is newer. */
-    mayBeDone?: boolean;
+    /** The edit may have been sent before, for example by an app that was killed since. Then the server's differing values are newer. */
+    maybeApplied?: boolean;
     /**
-     * All that decides the outcome and that the edit doesn't tell, such as which entry of the record it is about: the same once
-     * more is no wish. With a function as `edit` each press is a wish of its own, unless this is given.
+     * Identifies duplicates: a change whose `edit` and key equal those of the pending one is ignored. Put in what the edit doesn't
+     * say, such as the id of the entry. With a function as `edit` no press counts as a duplicate unless this is given.
      */
-    wish?: unknown;
+    duplicateKey?: unknown;
   };
 
 export type Change<Item = any, Body = Plain> = PlainChange<Body> | GuardedChange<Item, Body> | EditedChange<Item>;
-/** Its body only names what is taken away. */
+/** A removal. Its body only names the record, so it may hold any text. */
 export type Removal<Item = any> = Change<Item, { body?: unknown }>;
 
-/** What is added. Its request may be made out of what others write, too: then the look needs a `wish`. */
-export type Addition = RequestOptions & Partial<Pick<Common, 'record'>>;
-export type EditedAddition<Item> = Pick<Common, 'url' | 'record'> & Edited<Item>;
+/** The request that adds a record. */
+export type Addition = RequestOptions & Partial<Pick<ChangeOptions, 'record'>>;
+/** The same, built from a record that others write, too. Its lookup needs a `duplicateKey`. */
+export type EditedAddition<Item> = Pick<ChangeOptions, 'url' | 'record'> & Edited<Item>;
 
-/** How the server is asked whether something is there that was added without an answer. */
-export type Look<Answer, Mark = unknown> = {
-  /** Gives what the lost answer would have given, or nothing when it isn't there. */
+/** Finds out whether the server has added a record although no response arrived. */
+export type Lookup<Answer, Mark = unknown> = {
+  /** Emits what the lost response would have contained, or `undefined` if the record isn't there. */
   find$: (mark: Mark) => Observable<Answer | undefined>;
   /**
-   * What tells it from others that are like it, in a form that can be stored: the ids of those that were there before, or the
-   * time of the press. Later tries look with that of the first one, too.
+   * Tells the new record from similar ones: the ids that existed before, or the time of the press. It is stored with the request, and
+   * retries also look with the first one's mark.
    */
   mark?: Mark;
-  /** Tells this wish from others: the request's body, unless something in that differs from press to press. */
-  wish?: unknown;
-  /** For what is added on the screen that shows it: does it by now? Then the next wish is no repeat, but for one more. */
+  /** Identifies a repeated press. By default the request's body. Set it if the body differs from press to press. */
+  duplicateKey?: unknown;
+  /** Whether the screen shows the added record already. Then the next press adds one more. */
   isShown?: (mark: Mark) => boolean;
   /**
-   * Is it looked for first? Given by whatever keeps what it adds until that has arrived, such as a thread its messages: it
-   * knows by itself what was sent before, on every screen and for as long as it takes.
+   * Whether to look before the first try. Only for callers that keep each record until it has arrived, as threads do with messages:
+   * they know which records were sent before.
    */
-  mayBeThere?: boolean;
+  maybeAdded?: boolean;
 };
 
 declare const noted: unique symbol;
-/** Says that a payment lies on the device before it is sent. */
-export type Noted = { [noted]: true };
+/** Proof that a payment was noted on the device before its request is sent. */
+export type NotedPayment = { [noted]: true };

@@ -37,7 +37,7 @@ export class QlUsageService {
   }
 
   throwEventQMServer(userID: number, event: string, platform: string, properties: UsageParams, label?: string) {
-    return this.requestService.tell$({
+    return this.requestService.sendOnce$({
       baseURL: urlScheme.qlUsageEndpoint,
       url: usagePaths.throwEvent,
       body: { userID, event, platform, properties, label },

@@ -6,19 +6,19 @@ import { defer } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import { updateWorkflowState } from '@/common/workflow/actions';
 import { endForm } from '@/common/workflow/endForm';
-import { beginSaving, keepRefused } from '@/common/workflow/saving';
+import { beginSaving, keepEntries } from '@/common/workflow/saving';
 import { keepingStore } from '@/common/workflow/testing/keepingStore';
 import { ifConnected } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { alert } from '@/platform/alert/alert';
 import { network } from '@/platform/network/network';
-import { type Edit, useEditor } from '@/ui/form/useEditor';
+import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 
 type Pet = { name: string; age: string };
 const rex: Pet = { name: 'Rex', age: '3' };
 
 type Props = { record?: Pet };
-type Handlers = { onSave: (edit: Edit<Pet>) => void; onLeave: () => void };
+type Handlers = { onSave: (edit: FormEdit<Pet>) => void; onLeave: () => void };
 
 /** Creates the action that is restored if Android ends the app during a choice. */
 let toRename: (name: string) => Action;
@@ -36,7 +36,7 @@ const Form = ({ record = rex, ...handlers }: Props & Handlers) => {
 };
 
 const start = () => {
-  const onSave = jest.fn<void, [Edit<Pet>]>();
+  const onSave = jest.fn<void, [FormEdit<Pet>]>();
   const onLeave = jest.fn();
   const onBack = jest.spyOn(BackHandler, 'addEventListener');
   const ask = jest.spyOn(alert, 'show').mockReset();
@@ -135,7 +135,7 @@ test('entries that are being saved, or were rejected after the user had left, ar
   type('Age', '5');
   const end = beginSaving('pet_7');
   unmount();
-  keepRefused('pet_7');
+  keepEntries('pet_7');
   end();
   const next = again();
   expect(texts()).toEqual(['Rex', '5']);

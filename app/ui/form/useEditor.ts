@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import * as User from '@/common/user/selectors';
 import { updateWorkflowState } from '@/common/workflow/actions';
-import { changesOf, layOver, seenUnder } from '@/core/server/layOver';
+import { changesOf, mergeEdit, mergeSeen } from '@/core/server/mergeEdit';
 import type { Keys } from '@/core/server/types';
 import { useAppSelector } from '@/core/store/select';
 import { useForm } from '@/ui/form/useForm';
@@ -11,7 +11,7 @@ import { useForm } from '@/ui/form/useForm';
  * The changes that a user saves. `values` are all fields of the form, `seen` the same fields without the user's changes, and
  * `changes` only the changed fields.
  */
-export type Edit<Values extends object> = { values: Values; seen: Values; changes: Partial<Values> };
+export type FormEdit<Values extends object> = { values: Values; seen: Values; changes: Partial<Values> };
 
 type Options<Values extends object, View extends object> = {
   /** The name of the form. */
@@ -25,7 +25,7 @@ type Options<Values extends object, View extends object> = {
   /**
    * Sends the changes, or shows why they can't be sent. The code that receives the response must end the form with `endForm`.
    */
-  onSave: (edit: Edit<Values>) => void;
+  onSave: (edit: FormEdit<Values>) => void;
   /** Leaves the form. Called only if there are no changes or the user discards them. The default closes the screen. */
   onLeave?: () => void;
   /** Asks the user whether to discard the changes. */
@@ -74,7 +74,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   // The entries for a new record belong to the selected client, and don't appear for another client.
   const userID = useAppSelector(User.getClientContext);
   const layOverRecord = ({ seen, edited }: Held<Values, View>) =>
-    seen && edited ? layOver(seen, edited, record, keys) : record;
+    seen && edited ? mergeEdit(seen, edited, record, keys) : record;
   const findChanges = (entered: Held<Values, View>) => changesOf(record, layOverRecord(entered));
   const form = useForm<Held<Values, View>>(name, id ?? `new_${userID}`, nothing, {
     isChanged: (entered) => Object.keys(findChanges(entered)).length > 0,
@@ -84,7 +84,7 @@ export const useEditor = <Values extends object, View extends object = object>({
   });
   const { held, hold, entries, readHeld, isChanged, isSaving, press, leave, isInFront } = form;
   const seeUnder = (shown: Values, { seen }: Held<Values, View>) =>
-    seen ? seenUnder(seen, shown, record, keys) : record;
+    seen ? mergeSeen(seen, shown, record, keys) : record;
   const values = layOverRecord(held);
   const changes = findChanges(held);
 

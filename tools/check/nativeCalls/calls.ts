@@ -7,7 +7,7 @@ import ts from 'typescript';
 import { type Call, calledBy, createDeclarations, givenBy, isCall } from './declarations';
 import { type Definitions, type NativeFunction, readDefinitions } from './definitions';
 import { type Library, root, type System } from './linked';
-import { findOwnFiles, findReplaced, packageOf, readFiles } from './program';
+import { findOwnFiles, findConflicts, packageOf, readFiles } from './program';
 import { findRefusal } from './refusals';
 import { createValues, isAskedFor, type Known } from './values';
 
@@ -73,7 +73,7 @@ export const findCallFaults = (system: System, linked: Library[], files = findOw
     }
 
     const called = findNative(call, declared);
-    if (!called || (!trail.length && findReplaced(library).includes(called.name))) return;
+    if (!called || (!trail.length && findConflicts(library).includes(called.name))) return;
     const { name, holder } = called;
     const native = natives.get(library)!;
     const named = native.functions.filter((one) => one.name === name);

@@ -57,7 +57,7 @@ export const readFiles = (files: string[], system: System, linked: Library[]) =>
 };
 
 /** The native methods that a library replaces with its own JavaScript. */
-export const findReplaced = (library: string) => {
+export const findConflicts = (library: string) => {
   const folder = path.join(packages, library, 'src');
   const sources = existsSync(folder) ? findFiles(folder, /\.tsx?$/).map((file) => readFileSync(file, 'utf8')) : [];
   return sources.flatMap((text) => [...text.matchAll(/\.prototype\.(\w+)\s*=[^=]/g)].map((one) => one[1]));

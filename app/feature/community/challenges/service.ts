@@ -75,7 +75,7 @@ export class GroupChallengeService {
       body: { challengeID },
       record: records.challenge(challengeID),
       read$: (own) => new GroupChallengeService(own).get$(challengeID),
-      unseen: ({ challenge: { userCount = 0 } }) => userCount > participants,
+      findUnseen: ({ challenge: { userCount = 0 } }) => userCount > participants,
     });
   }
   get$(challengeID: number) {

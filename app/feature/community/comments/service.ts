@@ -3,7 +3,7 @@ import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import { commentPaths as paths } from '@/feature/community/comments/paths';
 import type { CommentedItem, CommentId, CommentRecord } from '@/feature/community/comments/types';
 
@@ -24,7 +24,7 @@ export class CommentsService {
   constructor(private readonly service: RequestService) {}
 
   /** Adds a comment and emits its id. */
-  add$({ type, attachTo, attachToUser }: Item, userID: number, comments: string, look: Look<CommentId>) {
+  add$({ type, attachTo, attachToUser }: Item, userID: number, comments: string, look: Lookup<CommentId>) {
     const body = { type, attachTo, attachToUser, userID, comments };
     return this.service.add$({ url: paths.add, body }, look, ({ commentID }: { commentID?: number }): CommentId => {
       if (!commentID) throw new Error('The answer lacks the id of the comment');

@@ -2,7 +2,7 @@ import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { closeScreen } from '@/common/navigation/actions';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -210,7 +210,7 @@ test('of several who are added one may be in already, or nobody knows: both are 
   jest.useRealTimers();
   expect(added).toEqual([13]);
   expect(infos().map(({ message }) => message)).toEqual([strings.dialogs.mayBeDone]);
-  expect(types()).toContain(loadAnew.type);
+  expect(types()).toContain(reloadOpenScreens.type);
 });
 
 test('a group of which nobody knows whether it was made has its form back, with what was typed', async () => {

@@ -112,7 +112,7 @@ export class UserGroupService {
       isPlain: true,
       record: records.groupSettings(id),
       read$: (own) => new UserGroupService(own).getAddons$(id),
-      unseen: ({ addons }) => !known.includes(programIn(addons.masterProgram)),
+      findUnseen: ({ addons }) => !known.includes(programIn(addons.masterProgram)),
     });
   }
 
@@ -151,7 +151,7 @@ export class UserGroupService {
         const service = new UserGroupService(own);
         return forkJoin([service.getUserList(id), service.get$(id)]);
       },
-      unseen: ([{ users }, { data }]) => data.unread || users.some((user) => !members.includes(user.id)),
+      findUnseen: ([{ users }, { data }]) => data.unread || users.some((user) => !members.includes(user.id)),
     });
   }
 
@@ -175,7 +175,7 @@ export class UserGroupService {
       body: { id, email, userID },
       isPlain: true,
       record: records.groupMember(id, userID),
-      doneCodes: [RefusalCode.alreadyMember],
+      alreadyDoneCodes: [RefusalCode.alreadyMember],
     });
   }
 
@@ -185,7 +185,7 @@ export class UserGroupService {
       body: { id, userID, role },
       record: records.groupMember(id, userID),
       // Users who have already given up leading the group get this error when they repeat the request.
-      doneCodes: [FORBIDDEN_CODE],
+      alreadyDoneCodes: [FORBIDDEN_CODE],
     });
   }
 }

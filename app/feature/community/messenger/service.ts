@@ -4,7 +4,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { type RecordName, records } from '@/core/server/records';
 import { getServerTime } from '@/core/server/serverClock';
-import type { Look, Values } from '@/core/server/types';
+import type { Lookup, Values } from '@/core/server/types';
 import { isOfRequest, isSentSince, NEWEST } from '@/feature/community/messenger/arrived';
 import { messengerPaths as paths } from '@/feature/community/messenger/paths';
 import {
@@ -101,13 +101,13 @@ export class MessengerService {
       body: { threadID, isArchived },
       record: records.threadArchived(threadID),
       read$: (own) => new MessengerService(own).getThread({ threadID, userID, view: 'threadID' }),
-      unseen: ({ thread }) => isArchived && thread?.totalUnreadMessages,
+      findUnseen: ({ thread }) => isArchived && thread?.totalUnreadMessages,
     });
   }
   /** Marks all messages in the thread up to now as read. */
   setLastVisitedTime(request: { threadID: number; userID: number }) {
     const record = records.threadRead(request.threadID);
-    return this.service.set$({ url: paths.setLastVisitedTime, body: request, record, isUpToNow: true });
+    return this.service.set$({ url: paths.setLastVisitedTime, body: request, record, affectsAllExisting: true });
   }
   getAttachments(request: AttachmentsRequest) {
     return this.ask<AttachmentPage>(paths.getAttachments, request).pipe(map(toAttachmentPage));
@@ -131,7 +131,7 @@ export class MessengerService {
   get(messageID: MessageId) {
     return this.getMessage(messageID);
   }
-  reply(request: ReplyRequest, look: Look<Sent>) {
+  reply(request: ReplyRequest, look: Lookup<Sent>) {
     return this.service.add$<Partial<Sent>, Sent>(
       { url: paths.reply, body: request },
       look,
@@ -165,7 +165,7 @@ export class MessengerService {
    * Finds a new message for which no response arrived. One request sends it to all recipients, so the thread with the first
    * recipient is enough.
    */
-  private lookForFirst(request: ComposeRequest): Look<number[], string> {
+  private lookForFirst(request: ComposeRequest): Lookup<number[], string> {
     const { userID, recipients, conversationType } = request;
     const circle = conversationType === MessageSendType.Group ? recipients : recipients.slice(0, 1);
     return {
@@ -192,10 +192,10 @@ export class MessengerService {
   }
   deleteMessage(messageID: MessageId) {
     const record = records.message(messageID);
-    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record, holds: 'always' });
+    return this.service.remove$({ url: paths.deleteMessage, body: { messageID }, record, validFor: 'always' });
   }
   reportMessage(request: { messageID: MessageId; reason: ReportReason }) {
-    return this.service.tell$({ url: paths.reportMessage, body: request });
+    return this.service.sendOnce$({ url: paths.reportMessage, body: request });
   }
   messageReact(messageID: MessageId, reaction: string, userID: number) {
     const findOwn = ({ reactions = [] }: MessengerMessage) =>

@@ -1,7 +1,7 @@
 import { filter, ignoreElements, map, mergeMap } from 'rxjs';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { localFileName } from '@/core/files/localFileName';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import {
   answerFailure,
@@ -59,7 +59,7 @@ const getCustomLinksEpic: Epic = (actions, { getState }, { customLinksService, U
 /** Reloads the links, because clients stay signed in for months and the business can change its links. */
 const loadAnewEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
-    ofType(loadAnew, refreshDashboard),
+    ofType(reloadOpenScreens, refreshDashboard),
     filter(() => User.isClientSession(getState()) && showShortCutsAndCustomLinks(getState())),
     mergeMap(() => Object.values(WidgetLocation).map((location) => getCustomLinks(location))),
   );
@@ -75,7 +75,7 @@ const downloadCustomPdfEpic: Epic = (actions, { getState }, services) =>
       const path = getPath(getCustomLinksTitle(getState()), title);
       const address = `${urlScheme.host}/${customLinkPaths.getFile}?id=${fileID}`;
       return services.fileService.downloadS3File$(path, address).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap(() =>
           services.FileViewer.open$(path, title).pipe(
             ignoreElements(),

@@ -7,7 +7,7 @@ export class SystemSupportService {
   constructor(private readonly service: RequestService) {}
 
   send$(body: string, subject = 'Help Quillmoor') {
-    return this.service.tell$({ url: paths.addSupportTicket, body: { subject, body } });
+    return this.service.sendOnce$({ url: paths.addSupportTicket, body: { subject, body } });
   }
 
   /** Returns the server's modules that have been silent for the given number of minutes. */

@@ -1,5 +1,5 @@
 import { catchError, ignoreElements, tap } from 'rxjs';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { handleServerError, ifConnected } from '@/core/requests/helpers';
@@ -22,7 +22,7 @@ export const openWebPrintPageEpic: Epic = (actions, { getState }, services) =>
       const userID = User.id(getState());
       const host = `${Group.groupSubdomain(getState())}.${appConstants.InternalDomainUrl}`;
       return userService.getLoginToken$(userID).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         // Don't escape the parameters: the page reads them without decoding.
         tap(({ token }) =>
           externalLinks.openApp(

@@ -1,6 +1,6 @@
 import { catchError, connect, defer, endWith, filter, ignoreElements, map, merge, mergeMap, of, take, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { setUserSettings } from '@/common/user/requests/actions';
@@ -82,7 +82,7 @@ const pagesOfViewEpic: Epic = (actions, store, services) =>
         map(({ notifications, total }) => ({ rows: notifications, total })),
       );
     },
-    tell: ({ isFirst, isLoading, status, page }, { asked, state }) => [
+    store: ({ isFirst, isLoading, status, page }, { asked, state }) => [
       ...(isLoading && centre.setNotificationFilter.match(asked)
         ? [centre.saveNotificationFilter(asked.payload.filter)]
         : []),
@@ -165,7 +165,7 @@ const switchIntoThreadEpic: Epic = (actions, { getState }, services) =>
 const { NotificationCenter, XolNotificationCenter } = RouteNames;
 
 export const notificationCenterEpics = combineEpics(
-  loadOpenAnew([NotificationCenter, XolNotificationCenter], () => centre.refreshNotificationCenter()),
+  reloadEpic([NotificationCenter, XolNotificationCenter], () => centre.refreshNotificationCenter()),
   openNotificationCenterEpic,
   openNotificationFilterEpic,
   pagesOfViewEpic,

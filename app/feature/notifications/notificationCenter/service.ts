@@ -35,7 +35,7 @@ export class NotificationCenterService {
       url: paths.setRead,
       body: { userid },
       record: records.notifications(userid),
-      isUpToNow: true,
+      affectsAllExisting: true,
     });
   }
 

@@ -13,10 +13,10 @@ export class DeviceService {
     return this.requestService.set$({ url: devicePaths.registerPush, body, isPlain: true, record: records.device() });
   }
   ping$(body: Ping) {
-    return this.requestService.tell$({ url: devicePaths.ping, body });
+    return this.requestService.sendOnce$({ url: devicePaths.ping, body });
   }
   testPush$(body: { platform: 'android' | 'iOS'; token: string; appCode: string }) {
-    return this.requestService.tell$({ url: devicePaths.sendTestingPush, body });
+    return this.requestService.sendOnce$({ url: devicePaths.sendTestingPush, body });
   }
 }
 

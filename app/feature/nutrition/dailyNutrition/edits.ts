@@ -1,7 +1,7 @@
 import { isOwnTag } from '@/common/nutrition/dietaryPreferences';
 import { asPicked, prepareFoodForServer } from '@/common/nutrition/foods';
 import type { EditedMeal, LoggedMeal, MealTemplateRequest, SavedMealEntry } from '@/common/nutrition/types';
-import { changesOf, layOver } from '@/core/server/layOver';
+import { changesOf, mergeEdit } from '@/core/server/mergeEdit';
 import type { Edit } from '@/core/server/types';
 
 /* Converts meals and recipes to the form in which a user's edits are merged into the server's current record. */
@@ -41,4 +41,4 @@ export const toRecipeRequest = (userId: number, recipe: Recipe): MealTemplateReq
 
 /** Undoes one edit in the record that is `shown` now. Returns only the fields to reset, so that other changes stay. */
 export const takeBack = <Item extends object>({ seen, edited }: Edit<Item>, shown: Item) =>
-  changesOf(shown, layOver(edited, seen, shown, { foods: 'foodId' }));
+  changesOf(shown, mergeEdit(edited, seen, shown, { foods: 'foodId' }));

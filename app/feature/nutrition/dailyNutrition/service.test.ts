@@ -202,9 +202,9 @@ describe('changes by other users', () => {
     async (_, before, now, description) => {
       const { sent, service } = keep(now);
       const [seen, edited] = [before, 'Soup'].map((text) => ({ ...lunch, description: text }));
-      await ended(service.setMeal$({ id: 5, date: DAY.date }, { seen, edited }, { mayBeDone: true }));
+      await ended(service.setMeal$({ id: 5, date: DAY.date }, { seen, edited }, { maybeApplied: true }));
       const [old, renamed] = [before, 'Soup'].map((text) => ({ mealName: 'Eggs', description: text }));
-      await ended(service.setSavedMeal$(7, { seen: old, edited: renamed }, { mayBeDone: true }));
+      await ended(service.setSavedMeal$(7, { seen: old, edited: renamed }, { maybeApplied: true }));
       expect(sent()).toMatchObject([
         { description, foods: [{ foodId: 1 }] },
         { description, mealName: 'Sunday eggs' },

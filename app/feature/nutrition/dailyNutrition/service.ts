@@ -21,7 +21,7 @@ import {
 } from '@/common/nutrition/types';
 import { searchEither$ } from '@/common/search/plainSigns';
 import { NotThere } from '@/core/server/failures';
-import { changesOf } from '@/core/server/layOver';
+import { changesOf } from '@/core/server/mergeEdit';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
@@ -54,7 +54,7 @@ type NewMeals<Mark> = {
   isIt: (meal: LoggedMeal, mark: Mark) => boolean;
   getShown?: GetShown;
   /** Identifies this addition across attempts. Needed if the meal can be edited before the server has confirmed it. */
-  wish?: unknown;
+  duplicateKey?: unknown;
   /**
    * Whether the meal was edited after the attempt with this mark. If that attempt has arrived, the new meal replaces its meal.
    */
@@ -69,11 +69,11 @@ const mapData = <From, To>(shape: (data: From) => To) =>
   map(({ data, ...answer }: Result<From>): Result<To> => ({ ...answer, data: shape(data) }));
 
 /** Whether an earlier attempt, before a kill of the app, may have reached the server. */
-type MayBeDone = { mayBeDone?: boolean };
+type MaybeApplied = { maybeApplied?: boolean };
 /** After a kill, a pending description may be older than the server's. So doesn't replace it then. */
-const textsOf = ({ mayBeDone }: MayBeDone = {}) => (mayBeDone ? [] : (['description'] as const));
+const textsOf = ({ maybeApplied }: MaybeApplied = {}) => (maybeApplied ? [] : (['description'] as const));
 
-type TemplateChange<Item> = MayBeDone & {
+type TemplateChange<Item> = MaybeApplied & {
   read: (entry: SavedMealEntry) => Item;
   toBody: (item: Item) => object;
   texts: Texts<Item>;
@@ -139,13 +139,13 @@ export class DailyNutritionService {
 
   /** Adds meals to a day. Returns the ids of the day and the meal. */
   private log$<Mark>(url: string, body: object, { userID, date, mark, isIt, getShown, ...more }: NewMeals<Mark>) {
-    const { wish = { ...body, toMealTime: undefined }, isOutdated } = more;
+    const { duplicateKey = { ...body, toMealTime: undefined }, isOutdated } = more;
     const find = (meals: readonly LoggedMeal[] = [], by: Mark) => meals.find((meal) => isIt(meal, by));
     const added$ = this.service.add$<Added, Added, Mark>(
       { url, body, record: records.nutritionDay(userID, date) },
       {
         mark,
-        wish,
+        duplicateKey,
         find$: (by) =>
           this.askDay(paths.get, { userID, date }).pipe(
             mergeMap(({ nutrition: { id, meals } }): Observable<Added | undefined> => {
@@ -169,7 +169,7 @@ export class DailyNutritionService {
   addMeal$(meal: AddMealRequest) {
     const { userID, date, mealTime } = meal;
     return this.log$(paths.addMeal, meal, {
-      ...{ userID, date, mark: meal, wish: [userID, date, mealTime] },
+      ...{ userID, date, mark: meal, duplicateKey: [userID, date, mealTime] },
       isIt: (one, sent) => isSameMeal(sent)(one),
       isOutdated: (sent) => JSON.stringify(sent) !== JSON.stringify(meal),
     });
@@ -189,7 +189,7 @@ export class DailyNutritionService {
     };
   }
   /** Saves the changes of a meal. If its type has changed, that is sent in a separate request without the foods. */
-  setMeal$({ id, date }: { id: number; date: string }, { seen, edited }: Edit<LoggedMeal>, options?: MayBeDone) {
+  setMeal$({ id, date }: { id: number; date: string }, { seen, edited }: Edit<LoggedMeal>, options?: MaybeApplied) {
     const { mealGuid } = seen;
     const isOtherType = seen.name !== edited.name;
     const request: EditedChange<ReturnType<typeof toChangeable>> = {
@@ -268,11 +268,16 @@ export class DailyNutritionService {
   }
   addFavoriteFood$(userID: number, foodId: number) {
     const record = records.favoriteFood(userID, foodId);
-    return this.service.set$({ url: paths.addFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
+    return this.service.set$({ url: paths.addFavoriteFood, body: { userID, foodId }, record, replacesPending: true });
   }
   deleteFavoriteFood$(userID: number, foodId: number) {
     const record = records.favoriteFood(userID, foodId);
-    return this.service.remove$({ url: paths.deleteFavoriteFood, body: { userID, foodId }, record, isLastWord: true });
+    return this.service.remove$({
+      url: paths.deleteFavoriteFood,
+      body: { userID, foodId },
+      record,
+      replacesPending: true,
+    });
   }
 
   private findCustomFood$({ userID, foodId, ...food }: OwnFood & { foodId?: number }) {
@@ -300,7 +305,7 @@ export class DailyNutritionService {
       .add$(
         { url: paths.setCustomFood, body: food, record: records.food(userID, foodId) },
         {
-          wish: [userID, foodId],
+          duplicateKey: [userID, foodId],
           mark: food,
           find$: (sent) => this.findCustomFood$(sent).pipe(map((found) => found && { id: found.foodId, sent })),
         },
@@ -320,8 +325,8 @@ export class DailyNutritionService {
       url: paths.deleteCustomFood,
       body: { userID, foodId },
       record,
-      isLastWord: true,
-      holds: 'always',
+      replacesPending: true,
+      validFor: 'always',
     });
   }
 
@@ -371,7 +376,7 @@ export class DailyNutritionService {
           .ask<SavedMealEntry>(paths.getSavedMeal, { mealTemplateId })
           .pipe(map(({ data }) => read(toEntry(checkFoods(data, seen))))),
       ...(seen ? { edit: { seen, edited }, texts } : { edit: () => edited }),
-      wish: edited,
+      duplicateKey: edited,
       keys: { foods: 'foodId' },
       ...options,
       body: (latest: Item) => ({ mealTemplateId, ...toBody(latest) }),
@@ -381,7 +386,7 @@ export class DailyNutritionService {
   setSavedMeal$(
     mealTemplateId: number,
     { seen, edited }: { seen?: EditedMeal; edited: EditedMeal },
-    options?: MayBeDone,
+    options?: MaybeApplied,
   ) {
     const edit = { seen: seen && toEditedMeal(seen), edited: toEditedMeal(edited) };
     const changes = changesOf<Partial<EditedMeal>>(edit.seen ?? {}, edit.edited);
@@ -405,7 +410,7 @@ export class DailyNutritionService {
       .add$(
         { url: paths.addMealTemplate, body: toRecipeRequest(userId, recipe) },
         {
-          wish: [userId, recipe.mealName],
+          duplicateKey: [userId, recipe.mealName],
           mark: recipe,
           find$: (sent) =>
             this.getTabMealsLibrary$({

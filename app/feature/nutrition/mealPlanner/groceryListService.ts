@@ -65,7 +65,7 @@ export class GroceryListService {
         body: () => body,
       },
       {
-        wish: body,
+        duplicateKey: body,
         mark: seen?.groceryListId,
         find$: (before) =>
           this.find$(body.userId).pipe(map((list) => (list?.groceryListId === before ? undefined : list))),

@@ -80,7 +80,7 @@ export class MealPlanService {
     return this.service.add$<unknown, unknown, number | undefined, Seen>(
       { ...this.ofPlan(body.userId), url, seen: seen && toSeen(seen), edit: (plan) => plan, body: () => body },
       {
-        wish: body,
+        duplicateKey: body,
         mark: seen?.id,
         find$: (before) =>
           this.get$(body.userId).pipe(map((plan) => (plan && plan.id !== before && isIt(plan) ? plan : undefined))),
@@ -132,7 +132,7 @@ export class MealPlanService {
 
   /** Changes details of the plan, such as its name. The client gets a notification. */
   setMealPlan$(userID: number, mealPlan: Partial<MealPlanRecord>) {
-    return this.service.tell$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
+    return this.service.sendOnce$({ url: paths.set, body: { userID, mealPlan } }).pipe(map(({ data }) => data));
   }
 
   /**

@@ -1,6 +1,6 @@
 import { asPicked } from '@/common/nutrition/foods';
 import type { MealFoodEntry, SampleServing } from '@/common/nutrition/types';
-import { layOver } from '@/core/server/layOver';
+import { mergeEdit } from '@/core/server/mergeEdit';
 import type { Edit } from '@/core/server/types';
 
 /**
@@ -32,4 +32,4 @@ export const changeFood = (foods: readonly MealFoodEntry[], which: Which, servin
 
 /** Merges the picker's foods with the changes of the meal since it was opened. */
 export const layPicked = ({ seen, edited }: Edit<MealFoodEntry[]>, foods: MealFoodEntry[]) =>
-  layOver({ foods: asPicked(seen) }, { foods: edited }, { foods: asPicked(foods) }, { foods: 'foodId' }).foods;
+  mergeEdit({ foods: asPicked(seen) }, { foods: edited }, { foods: asPicked(foods) }, { foods: 'foodId' }).foods;

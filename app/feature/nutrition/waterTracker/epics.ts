@@ -1,14 +1,14 @@
 import { catchError, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, handleServerError, ifConnected } from '@/core/requests/helpers';
 import { inPlaceOf } from '@/core/requests/inPlace';
 import { readList } from '@/core/server/readList';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -109,8 +109,8 @@ const addEpic: Epic = (actions, { getState }, services) => {
       const { date, amount } = water;
       const userId = User.id(getState());
       // The versions before have noted the time with more.
-      const look: Look<WaterDayAnswer, string | { time: string }> = {
-        wish: { userId, date, amount },
+      const look: Lookup<WaterDayAnswer, string | { time: string }> = {
+        duplicateKey: { userId, date, amount },
         mark: water.entryTime,
         find$: (mark) =>
           waterTrackerService.getWaterTrackerDay$({ userId, date }).pipe(
@@ -145,5 +145,5 @@ export const waterTrackerEpic = combineEpics(
   fetchDayEpic,
   addEpic,
   updateDayEpic,
-  loadOpenAnew([RouteNames.WaterIntake, RouteNames.WaterIntakeHistory], ({ date }) => fetchWaterTrackerDay({ date })),
+  reloadEpic([RouteNames.WaterIntake, RouteNames.WaterIntakeHistory], ({ date }) => fetchWaterTrackerDay({ date })),
 );

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look } from '@/core/server/types';
+import type { Edit, Lookup } from '@/core/server/types';
 import { waterTrackerPaths as paths } from '@/feature/nutrition/waterTracker/paths';
 import type {
   WaterAddRequest,
@@ -29,7 +29,7 @@ export class WaterTrackerService {
   }
 
   /** Adds an entry and returns the updated day. */
-  waterTrackerAdd$<Mark>(body: WaterAddRequest, look: Look<WaterDayAnswer, Mark>) {
+  waterTrackerAdd$<Mark>(body: WaterAddRequest, look: Lookup<WaterDayAnswer, Mark>) {
     return this.service.add$<WaterDayAnswer, WaterDayAnswer, Mark>(
       { url: paths.add, body, record: records.water(body.userId, body.date) },
       look,

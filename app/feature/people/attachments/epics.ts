@@ -12,7 +12,7 @@ import {
   throwError,
 } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
@@ -156,7 +156,7 @@ export const userAttachmentEpics = combineEpics(
   uploadEpic,
   deleteFileEpic,
   browseEpic,
-  loadOpenAnew([RouteNames.Profile], ({ id }, state) => (getFiles(state, id) ? getAttachmentList(id) : [])),
+  reloadEpic([RouteNames.Profile], ({ id }, state) => (getFiles(state, id) ? getAttachmentList(id) : [])),
 );
 
 /** Shows a file once it is there. */

@@ -27,7 +27,12 @@ export class AttachmentService {
   }
 
   delete$(file: { id: number; attachType: string; attachTo: number }) {
-    return this.service.remove$({ url: filePaths.delete, body: file, record: records.file(file.id), holds: 'always' });
+    return this.service.remove$({
+      url: filePaths.delete,
+      body: file,
+      record: records.file(file.id),
+      validFor: 'always',
+    });
   }
 }
 

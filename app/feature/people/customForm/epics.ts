@@ -1,7 +1,7 @@
 import { catchError, concat, filter, mergeMap, of } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { findUnsaved } from '@/common/navigation/unsaved';
@@ -155,5 +155,5 @@ export const customFormEpics = combineEpics(
   deleteDailyCustomFormEpic,
   moveCustomFormDailyItemEpic,
   dueEpic,
-  loadOpenAnew([DailyCustomForm, CustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date)),
+  reloadEpic([DailyCustomForm, CustomForm], ({ id, date }) => fetchCustomFormDailyItem(id, date)),
 );

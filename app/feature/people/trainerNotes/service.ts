@@ -5,7 +5,7 @@ import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look } from '@/core/server/types';
+import type { Edit, Lookup } from '@/core/server/types';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
 import type { NoteText, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
 
@@ -48,7 +48,7 @@ export class TrainerNoteService {
     type: NoteType,
     attachTo: number | null,
     injury: boolean,
-    look: Look<unknown, number[]>,
+    look: Lookup<unknown, number[]>,
   ) {
     const body = { userid, content, type, attachTo: attachTo ?? undefined, injury };
     return this.service.add$({ url: paths.add, body }, look);

@@ -1,6 +1,6 @@
 import { catchError, filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { sendVideo$ } from '@/common/video/sendVideo';
 import { VIDEO_STATUSES } from '@/common/video/types';
 import { cancelUpload } from '@/core/appEvents/actions';
@@ -64,7 +64,7 @@ const buildEpics = (video: TrainerVideo) => {
       ),
     );
 
-  const anewEpic = loadOpenAnew([video.screen], () => video.update());
+  const anewEpic = reloadEpic([video.screen], () => video.update());
 
   return combineEpics(openEpic, recordedEpic, uploadEpic, updateEpic, readyEpic, removeEpic, anewEpic);
 };

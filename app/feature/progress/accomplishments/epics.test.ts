@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -125,7 +125,7 @@ test('when all that is open is loaded anew, the tab below takes nothing from the
   const { send, sent, ids } = start();
   await send(100, getAccomplishmentStatsList(undefined, 5));
   sent();
-  await send(100, loadAnew());
+  await send(100, reloadOpenScreens());
   expect(sent().map(({ userID }) => userID)).toEqual([5]);
   expect(ids('allStats')?.[0]).toBe(501);
 });

@@ -1,6 +1,6 @@
 import { map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
 import { Status } from '@/core/requests/fetchStatus';
@@ -39,7 +39,7 @@ const statsPagesEpic = pagesEpic({
     accomplishmentsService
       .getAccomplishmentStatsList$(clientOf(asked, state), start, PAGE, start ? key : asked.payload.category)
       .pipe(map(({ stats, total }) => ({ rows: stats, total }))),
-  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked, key, state }) => {
+  store: ({ isFirst, isLoading, isGivenUp, status, page }, { asked, key, state }) => {
     const stats = page && { stats: page.rows, total: page.total ?? 0 };
     if (!isFirst) return stats ? addAccomplishmentStats(stats, key) : [];
     if (isLoading) return setAccomplishmentStatsInProgress(true, key, { userID: clientOf(asked, state) });
@@ -77,7 +77,7 @@ export const accomplishmentStatsEpic = combineEpics(
   statsPagesEpic,
   getAccomplishmentsAllCategoriesEpic,
   openBadgeBoardEpic,
-  loadOpenAnew([RouteNames.BadgeBoard], (params) => getAccomplishmentStatsAllCategories(params?.clientId)),
-  loadOpenAnew([RouteNames.Profile], ({ id }, state) => getNewestAnew(state, id)),
-  loadOpenAnew(['More', 'MoreReimagine'], (_params, state) => getNewestAnew(state)),
+  reloadEpic([RouteNames.BadgeBoard], (params) => getAccomplishmentStatsAllCategories(params?.clientId)),
+  reloadEpic([RouteNames.Profile], ({ id }, state) => getNewestAnew(state, id)),
+  reloadEpic(['More', 'MoreReimagine'], (_params, state) => getNewestAnew(state)),
 );

@@ -2,12 +2,12 @@ import { catchError, concat, map, mergeMap, type Observable, of, switchMap, toAr
 import { isFutureDate } from '@/common/dates/isFutureDate';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { unitsChanged } from '@/common/units/actions';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { endForm } from '@/common/workflow/endForm';
 import { ERRORS } from '@/core/requests/errorType';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -99,7 +99,9 @@ export const updateByIDEpic: Epic = (actions, { getState }, { bodyStatsService, 
     switchMap((asked) => {
       const { id } = asked.payload;
       const state = getState();
-      const entry$ = bodyStatsService.getByID$(User.getClientContext(state), Number(id)).pipe(whileInView(actions));
+      const entry$ = bodyStatsService
+        .getByID$(User.getClientContext(state), Number(id))
+        .pipe(untilUserSwitched(actions));
       return read(asked, id, entry$, state.bodyStats.data[id], showActivityIndicator);
     }),
   );
@@ -133,7 +135,7 @@ export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, s
       ({ payload: { date } }) => {
         const userID = User.getClientContext(getState());
         const findOrAdd = () => {
-          const whileWaiting = whileThere(services);
+          const whileWaiting = untilScreenLeft(services);
           const openForm = (id: number) =>
             whileWaiting(of(openBodyStats(id, date, { userID, route: BodyStats, isCreatedFromGraph: true })));
           return bodyStatsService.getByDate$(userID, date).pipe(
@@ -145,7 +147,7 @@ export const checkBodyStatsByDateAndUpdateEpic: Epic = (actions, { getState }, s
                 .pipe(mergeMap((id) => concat(openForm(id), of(refreshCalendar()))));
             }),
             catchError(handleServerError(strings.dialogs.errorAdd)),
-            whileInView(actions),
+            untilUserSwitched(actions),
             showProgress,
           );
         };
@@ -255,5 +257,5 @@ export const bodyStatsRootEpic = combineEpics(
   save,
   updateByIDEpic,
   checkBodyStatsByDateAndUpdateEpic,
-  loadOpenAnew([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id), unitsChanged),
+  reloadEpic([BodyStatsInfo, BodyStats], ({ id }) => updateBodyStatsByID(id), unitsChanged),
 );

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
-import type { Look, Result } from '@/core/server/types';
+import type { Lookup, Result } from '@/core/server/types';
 import { bodyStatsPaths as paths } from '@/feature/progress/bodyStats/paths';
 import { type BodyStatEntry, type BodyStatsToSave, CaliperSite } from '@/feature/progress/bodyStats/types';
 import type { WeightGoal } from '@/feature/progress/celebration/types';
@@ -30,7 +30,7 @@ export class BodyStatsService {
   constructor(readonly service: RequestService) {}
 
   /** Plans an entry, and gives its id. */
-  add$(userid: number, date: string, look: Look<number>) {
+  add$(userid: number, date: string, look: Lookup<number>) {
     const body = { userid, date, status: 'scheduled' };
     return this.service.add$({ url: paths.add, body }, look, ({ bodyStatsID }: { bodyStatsID: number }) => bodyStatsID);
   }
@@ -63,7 +63,7 @@ export class BodyStatsService {
       .set$<Changed, BodyStatEntry>({
         url: paths.set,
         record: records.bodyStats(userid),
-        wish: changes,
+        duplicateKey: changes,
         edit: (latest) => latest,
         read$: (own) => new BodyStatsService(own).getByID$(userid, changes.id),
         body: ({ date }) => ({ userid, ...changes, date, status: 'tracked', ...units }),

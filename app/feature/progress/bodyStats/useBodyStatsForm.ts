@@ -1,6 +1,6 @@
 import { toTexts } from '@/feature/progress/bodyStats/measures';
 import type { BodyStatEntry, CaliperTexts, MeasureTexts } from '@/feature/progress/bodyStats/types';
-import { type Edit, useEditor } from '@/ui/form/useEditor';
+import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 
 type View = {
   /** What has been typed into the caliper's page. Without it the page is closed. */
@@ -11,7 +11,7 @@ type View = {
 };
 const view: View = { showRightSide: false };
 
-type Form = { id: string; entry?: BodyStatEntry; onSave: (edit: Edit<MeasureTexts>) => void };
+type Form = { id: string; entry?: BodyStatEntry; onSave: (edit: FormEdit<MeasureTexts>) => void };
 
 /** What a user is entering for a day. */
 export const useBodyStatsForm = ({ entry, ...form }: Form) => {

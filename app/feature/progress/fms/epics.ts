@@ -1,12 +1,12 @@
 import { catchError, concat, mergeMap, type Observable, of, switchMap, toArray } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { unitsChanged } from '@/common/units/actions';
 import { userProfileUpdate } from '@/common/user/actions';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { endForm } from '@/common/workflow/endForm';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
@@ -83,7 +83,7 @@ export const update: Epic = (actions, { getState }, { fmsService, User }) =>
     switchMap((asked) => {
       const { id } = asked.payload;
       const state = getState();
-      const record$ = fmsService.get$(User.id(state), Number(id)).pipe(whileInView(actions));
+      const record$ = fmsService.get$(User.id(state), Number(id)).pipe(untilUserSwitched(actions));
       return read(asked, id, record$, state.fms.byId[id], fmsInProgress);
     }),
   );
@@ -205,5 +205,5 @@ export const fmsRootEpic = combineEpics(
   update,
   add,
   updateType,
-  loadOpenAnew([FMS, FMSEdit], ({ id }) => updateFms(id), unitsChanged),
+  reloadEpic([FMS, FMSEdit], ({ id }) => updateFms(id), unitsChanged),
 );

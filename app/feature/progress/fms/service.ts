@@ -3,7 +3,7 @@ import type { BodystatUnit } from '@/common/user/requests/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look, Result } from '@/core/server/types';
+import type { Edit, Lookup, Result } from '@/core/server/types';
 import { fmsPaths as paths } from '@/feature/progress/fms/paths';
 import type { FmsRecord } from '@/feature/progress/fms/types';
 import type { SeenItem } from '@/feature/schedule/calendar/types';
@@ -34,7 +34,7 @@ export class FmsService {
   }
 
   /** Plans a movement screen, and gives its id. */
-  add$(userid: number, date: string, look: Look<number>) {
+  add$(userid: number, date: string, look: Lookup<number>) {
     return this.service.add$({ url: paths.add, body: { userid, date } }, look, ({ id }: { id: number }) => id);
   }
 

@@ -1,5 +1,5 @@
 import type { FmsExerciseDef, FmsExerciseResult, FmsRecord, FmsSide, FmsTest } from '@/feature/progress/fms/types';
-import { type Edit, useEditor } from '@/ui/form/useEditor';
+import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 
 type Values = Pick<FmsRecord, 'exercises'>;
 type View = {
@@ -12,7 +12,7 @@ type View = {
   noteBefore?: string;
 };
 
-type Form = { id: string; record: Values; onSave: (edit: Edit<Values>) => void };
+type Form = { id: string; record: Values; onSave: (edit: FormEdit<Values>) => void };
 
 /** What a trainer is entering for a movement screen. */
 export const useFmsForm = (form: Form) => {

@@ -1,6 +1,6 @@
 import { formatNumber } from '@/common/nutrition/formatNumber';
 import { roundNutritionNum } from '@/common/units/units';
-import { changesOf } from '@/core/server/layOver';
+import { changesOf } from '@/core/server/mergeEdit';
 import { getCaloriesFromGrams, getGramsFromPercent, getPercentFromGrams } from '@/feature/progress/goals/goalHelpers';
 import {
   type MacroSplit,

@@ -3,7 +3,7 @@ import { NotThere } from '@/core/server/failures';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look, Values } from '@/core/server/types';
+import type { Edit, Lookup, Values } from '@/core/server/types';
 import { goalPaths as paths } from '@/feature/progress/goals/paths';
 import { type GoalRecord, type GoalType, mealTrackingTypes } from '@/feature/progress/goals/types';
 
@@ -51,12 +51,12 @@ export class GoalService {
   /** One that was under way stays should it say something else by now than was `seen`, or the client have got on with it. */
   delete$(id: number, userID: number, seen?: Pick<GoalRecord, 'progress'> & Partial<GoalRecord>) {
     const change = { url: paths.delete, body: { id }, record: records.goal(id) };
-    if (!seen) return this.service.remove$({ ...change, holds: 'always' });
+    if (!seen) return this.service.remove$({ ...change, validFor: 'always' });
     const read$ = (own: RequestService) => new GoalService(own).find$(userID, id);
     return this.service.remove$<unknown, GoalRecord>({ ...change, read$, seen: { achieved: undefined, ...seen } });
   }
 
-  add$(userID: number, type: GoalType, fields: Values, look: Look<unknown, number[]>) {
+  add$(userID: number, type: GoalType, fields: Values, look: Lookup<unknown, number[]>) {
     return this.service.add$({ url: paths.add, body: { userID, type, ...fields } }, look);
   }
 

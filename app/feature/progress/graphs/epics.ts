@@ -1,10 +1,10 @@
 import { EMPTY, filter, forkJoin, map, merge, type Observable, of } from 'rxjs';
 import { monthsAgo } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { UnitsRecord } from '@/common/units/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, switchLoad } from '@/core/requests/inPlace';
@@ -74,7 +74,7 @@ export const updateGraphDataEpic: Epic = (actions, { getState }, services) => {
       map((entries) => saveGraphData(key, entries, monthsAgo(duration))),
     );
     return merge(entries$, graph.type === 'bodyweight' ? of(fetchGoals(userid)) : EMPTY).pipe(
-      whileInView(actions),
+      untilUserSwitched(actions),
       inPlaceOf(asked, since <= monthsAgo(duration), {
         progress: showActivityIndicator,
         fail: (failure) => {
@@ -102,7 +102,7 @@ export const graphsRootEpic = combineEpics(
   updateGraphDataEpic,
   reloadChangedEpic,
   // A weight from the scale may arrive while its graph is open.
-  loadOpenAnew(
+  reloadEpic(
     [RouteNames.Graphs],
     ({ graph, duration = FIRST_DURATION }) => getGraphData({ graph, duration }),
     updateBodyStatsTiles,

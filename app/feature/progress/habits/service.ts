@@ -3,7 +3,7 @@ import { NOT_FOUND_CODE } from '@/core/requests/helpers';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Look, Result } from '@/core/server/types';
+import type { Lookup, Result } from '@/core/server/types';
 import { habitPaths as paths } from '@/feature/progress/habits/paths';
 import {
   type Habit,
@@ -66,10 +66,10 @@ type CustomTypeQuery = {
 export class HabitsService {
   constructor(readonly service: RequestService) {}
 
-  add$({ id, seen, ...habit }: HabitRequest, look: Look<unknown>) {
+  add$({ id, seen, ...habit }: HabitRequest, look: Lookup<unknown>) {
     // By the next try its own name may be known as one to choose.
-    const wish = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
-    return this.service.add$({ url: paths.add, body: habit }, { wish, ...look });
+    const duplicateKey = { ...habit, customTypeID: habit.name ? undefined : habit.customTypeID };
+    return this.service.add$({ url: paths.add, body: habit }, { duplicateKey, ...look });
   }
 
   get$(id: number) {
@@ -137,7 +137,7 @@ export class HabitsService {
       url: paths.setDailyItem,
       body: item,
       record: records.habitDay(dailyItemID),
-      doneCodes: [NOT_FOUND_CODE],
+      alreadyDoneCodes: [NOT_FOUND_CODE],
     };
     return this.service.set$<Sent<HabitStreakResult>>(change).pipe(
       map(

@@ -1,6 +1,6 @@
 import { catchError, map, throwError } from 'rxjs';
 import { appConstants } from '@/core/server/constants';
-import { markUnanswered } from '@/core/server/failures';
+import { markMaybeApplied } from '@/core/server/failures';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
@@ -18,7 +18,7 @@ class PartnerService {
   sync$() {
     return this.service.read$<{ code?: number } | null>({ url: this.paths.sync }).pipe(
       map(({ data }) => data ?? {}),
-      catchError((failure) => throwError(() => markUnanswered(failure))),
+      catchError((failure) => throwError(() => markMaybeApplied(failure))),
     );
   }
   /** The time is in UTC. */
@@ -65,7 +65,7 @@ export class GarminService extends PartnerService {
     );
   }
   disconnect$(appID: number, userID: number) {
-    return this.service.tell$(this.requestFor('disconnect', appID, userID));
+    return this.service.sendOnce$(this.requestFor('disconnect', appID, userID));
   }
 }
 

@@ -6,7 +6,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { showInfo } from '@/core/requests/actions';
-import { tellUnconfirmed } from '@/core/requests/helpers';
+import { showUnconfirmed } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -210,7 +210,7 @@ test("an added card doesn't replace a card that was selected before the new list
 const onCard = { name: 'PaymentMethodInfoXOL', accountInfoId: 'A1' };
 
 test.each([
-  ['may have been deleted', 504, 'A1', [tellUnconfirmed()]],
+  ['may have been deleted', 504, 'A1', [showUnconfirmed()]],
   ['can’t be deleted', 406, 'A1', [showInfo('Unable to delete payment method', 'It pays')]],
   ['was deleted on another phone', 406, 'A2', [navigateBack()]],
 ])('shows the right result for a card that %s', async (_what, status, held, told) => {

@@ -3,7 +3,7 @@ import type { Currency } from '@/common/money/types';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Look, Values } from '@/core/server/types';
+import type { Lookup, Values } from '@/core/server/types';
 import { paymentInfoPaths as paths } from '@/feature/purchases/paymentInfo/paths';
 import type {
   CardUpdate,
@@ -71,7 +71,7 @@ export class PaymentInfoService {
     );
   }
 
-  assignPaymentMethodByTransactionID$(payPageBillingInfoTransactionId: string, look: Look<unknown, string[]>) {
+  assignPaymentMethodByTransactionID$(payPageBillingInfoTransactionId: string, look: Lookup<unknown, string[]>) {
     return this.service.add$({ url: paths.assignTransaction, body: { payPageBillingInfoTransactionId } }, look);
   }
 

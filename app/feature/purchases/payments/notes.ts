@@ -2,7 +2,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import type { Persistor } from '@/core/persistence/persistor';
 import { showInfo } from '@/core/requests/actions';
 import { traceFailure } from '@/core/requests/helpers';
-import type { Noted as OnDevice } from '@/core/server/types';
+import type { NotedPayment as OnDevice } from '@/core/server/types';
 import { strings } from '@/core/strings/strings';
 import { storage } from '@/platform/storage/storage';
 import { tabs } from '@/platform/tabs/tabs';

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { EMPTY, firstValueFrom, map, NEVER, of, ReplaySubject, toArray } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -27,7 +27,7 @@ jest.mock('@/platform/tabs/tabs', () => {
 const { alreadyPaid, noRoom, notConfirmed, onceMore, payAgain, paymentFailed } = strings.xolShopStrings;
 const state = stateOf('clubClient');
 const HOUR = 3_600_000;
-const unconfirmed = [paymentFailed, loadAnew.type];
+const unconfirmed = [paymentFailed, reloadOpenScreens.type];
 
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => jest.useRealTimers());
@@ -292,7 +292,7 @@ test('nothing is charged after a sign-out, and a question of the old user does n
 
 test('asks before a repeated purchase also if it is free', async () => {
   const { press } = start();
-  expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed, loadAnew.type]);
+  expect((await press('arrives later', { amount: 0 })).told).toEqual([notConfirmed, reloadOpenScreens.type]);
   expect((await press('accepted', { amount: 0 })).told).toEqual([onceMore]);
 });
 

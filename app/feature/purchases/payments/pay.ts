@@ -17,13 +17,13 @@ import {
 } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import * as User from '@/common/user/selectors';
-import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
 import {
+  addSubject,
+  addSubjectToQuestion,
   answerFailure,
-  askAbout,
   catchFailure,
   checkConnectionBefore,
-  tellAbout,
   traceFailure,
 } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
@@ -93,7 +93,7 @@ export type Payment<Answer> = {
   failed: (failure: unknown) => Action[];
 };
 
-const tellUnconfirmed = (amount: number) =>
+const showUnconfirmed = (amount: number) =>
   amount ? showInfo(texts.paymentFailed, texts.defaultPaymentErrorText) : showInfo(texts.notConfirmed, texts.mayBeDone);
 
 const describe = ({ id, amount, time }: Note, hasArrived: boolean): Doubt => {
@@ -142,8 +142,8 @@ export const pay = <Answer>(
 
   const nameIn = (told: Action) => {
     if (!name) return told;
-    if (showPromt.match(told)) return askAbout(name, told);
-    return showInfo.match(told) ? tellAbout(name, told) : told;
+    if (showPromt.match(told)) return addSubjectToQuestion(name, told);
+    return showInfo.match(told) ? addSubject(name, told) : told;
   };
 
   const read$ = <Value>(value$: () => Observable<Value>) =>
@@ -164,7 +164,7 @@ export const pay = <Answer>(
         // Reloads the payment methods, because the refused one may have been deleted.
         return [...failed(failure), inPlace(getXOLPaymentMethods())];
       }
-      if (!isThere(note, await firstValueFrom(read$(record$)))) return [tellUnconfirmed(amount), loadAnew()];
+      if (!isThere(note, await firstValueFrom(read$(record$)))) return [showUnconfirmed(amount), reloadOpenScreens()];
     }
     await notes.arrive([note]);
     return defer(() => paid(answer));

@@ -4,7 +4,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { popToTop } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
 import { getErrorResponseData, traceFailure } from '@/core/requests/helpers';
-import { isRefusal, ToldElsewhere } from '@/core/server/failures';
+import { isRefusal, Superseded } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -98,7 +98,7 @@ const tellNotBooked = (
   leavePaid: LeavePaid,
 ) =>
   catchError<Action, Action[]>((failure) => {
-    if (failure instanceof ToldElsewhere) return leave(wanted, leavePaid);
+    if (failure instanceof Superseded) return leave(wanted, leavePaid);
     traceFailure(failure);
     return isRefusal(failure)
       ? refused(getErrorResponseData(failure)?.message)

@@ -297,7 +297,7 @@ test.each([
   async (_what, booking, read) => {
     const answer = later<Answer>();
     const { routes, send, tiles, told } = start({ 'xol/book': () => answer.promise }, () =>
-      new RequestService('https://api.test').tell$({ url: 'xol/book' }),
+      new RequestService('https://api.test').sendOnce$({ url: 'xol/book' }),
     );
     await send(look);
     await send(setXolShopServicesFilter(filter), payAndBookAction(purchase));
@@ -330,7 +330,7 @@ test('says that the booking failed although the payment succeeded, and closes th
   let answer: Answer = { status: 406, data: { message: 'Somebody was faster.' } };
   const server = start({ 'xol/book': () => answer }, (wanted) => {
     booked.push(wanted);
-    return new RequestService('https://api.test').tell$({ url: 'xol/book' });
+    return new RequestService('https://api.test').sendOnce$({ url: 'xol/book' });
   });
   await server.send(look);
   // Books the filter at the time of the press, although the filter is reset right afterwards.

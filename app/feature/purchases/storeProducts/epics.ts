@@ -1,12 +1,12 @@
 import { concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
-import { answerFailure, catchFailure, ifConnected, startWithEndWith, tellUnconfirmed } from '@/core/requests/helpers';
-import { leftFormOf, mayBeDone } from '@/core/server/failures';
+import { answerFailure, catchFailure, ifConnected, showUnconfirmed, startWithEndWith } from '@/core/requests/helpers';
+import { isMaybeApplied, leftFormOf } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -108,7 +108,7 @@ const shareFromSendOfferEpic: Epic = (actions, { getState }, services) => {
       const recipients = [client.userID];
       return messengerService.getThread({ recipients, userID: User.id(state, true), view: 'userList' }).pipe(
         // Stops if the trainer has opened another client's offer, because the message would go to the wrong client.
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap(({ thread }): Action[] => {
           const offer = { ...shareProductData, selectedClients: [client], threadInfo: thread };
           return [...(thread ? [saveThreadById(thread)] : []), openProductShareScreen(offer)];
@@ -146,7 +146,7 @@ const sendOfferEpic: Epic = (actions, _store, services) => {
           },
         ),
         answerFailure((failure) => {
-          if (mayBeDone(failure)) return [tellUnconfirmed()];
+          if (isMaybeApplied(failure)) return [showUnconfirmed()];
           if (leftFormOf(failure)) return [showInfo(strings.infoBlock.unableToShareProduct)];
           InfoBlock.showUnableToShareProductBlock();
           return [];

@@ -7,7 +7,7 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import type { Look, RequestFailure, RequestOptions, Result, Rewrite } from '@/core/server/types';
+import type { Lookup, RequestFailure, RequestOptions, Result, Rewrite } from '@/core/server/types';
 import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
 import { formatDateToLocal, getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
 import { type Editable, editableOf, toEditable } from '@/feature/schedule/appointments/editable';
@@ -127,8 +127,8 @@ const findQuestion$ = (change: Wanted, appointment: Appointment, laid: Editable,
  */
 const cancelling = (id: number) => ({
   record: records.appointment(id),
-  isLastWord: true as const,
-  doneCodes: [RefusalCode.noAppointment],
+  replacesPending: true as const,
+  alreadyDoneCodes: [RefusalCode.noAppointment],
 });
 
 /**
@@ -231,7 +231,7 @@ export class AppointmentsService {
     );
   }
 
-  private lookFor(data: AppointmentData, dates: AppointmentTimes[], userID: number): Look<Booked> {
+  private lookFor(data: AppointmentData, dates: AppointmentTimes[], userID: number): Lookup<Booked> {
     const [first, last] = [dates[0].startDate, dates[dates.length - 1].endDate];
     return {
       find$: () =>
@@ -257,10 +257,10 @@ export class AppointmentsService {
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(map(toEditable)),
         ...change.rewrite,
         keys,
-        wish: { day, decisions },
-        unseen: (latest, laid, own) =>
+        duplicateKey: { day, decisions },
+        findUnseen: (latest, laid, own) =>
           isMoved(latest) ? TAKEN : latest.appointment && findQuestion$(change, latest.appointment, laid, own),
-        tell: (latest) => {
+        describeChange: (latest) => {
           if (!isMoved(latest)) return undefined;
           this.readTimes.add(nameOf(latest));
           return tellMove(latest.startDate);
@@ -322,7 +322,7 @@ export class AppointmentsService {
         body: { id, deleteAction, restoreSessionCredits },
         ...cancelling(id),
         read$: (own) => new AppointmentsService(own).getAppointment$(id),
-        unseen: (appointment) =>
+        findUnseen: (appointment) =>
           getRemovalQuestion(removal, appointment, this.isMoved(appointment, removal.startDateUtc)),
       })
       .pipe(
@@ -334,7 +334,7 @@ export class AppointmentsService {
   private attend(url: string, body: Attendance) {
     const { appointmentID, userID, externalID } = body;
     const record = records.attendance(appointmentID, userID ?? externalID);
-    return { url, body, isPlain: true, record, isLastWord: true } as const;
+    return { url, body, isPlain: true, record, replacesPending: true } as const;
   }
 
   markAppointmentAsAttended$(attendee: AttendeeID, appointmentID: number) {
@@ -370,11 +370,11 @@ export class AppointmentsService {
         body,
         ...cancelling(id),
         // After a longer wait, the cancellation is dropped: the client may have been booked again and may want to come.
-        holds: 'aMinute',
+        validFor: 'aMinute',
         read$: (own) => new AppointmentsService(own).getAppointment$(id).pipe(catchError(orNone$)),
         when: (appointment) => appointment.id !== undefined,
-        unseen: (appointment) => this.isMoved(appointment, seen),
-        tell: (appointment) => tellMove(appointment.startDate),
+        findUnseen: (appointment) => this.isMoved(appointment, seen),
+        describeChange: (appointment) => tellMove(appointment.startDate),
       })
       .pipe(orGone);
   }
@@ -394,7 +394,7 @@ export class AppointmentsService {
 
   // Free times stay in UTC, so that the booked time is exactly the offered time.
 
-  selfBook$(body: SelfBookRequest, look: Look<unknown>) {
+  selfBook$(body: SelfBookRequest, look: Lookup<unknown>) {
     return this.service.add$({ url: paths.selfBook, body }, look);
   }
 
@@ -416,15 +416,15 @@ export class AppointmentsService {
         url,
         record: records.appointment(id),
         read$: (own) => new AppointmentsService(own).getAppointment$(id),
-        unseen: (appointment) => this.isMoved(appointment, seen),
-        tell: (appointment) => tellMove(appointment.startDate),
+        findUnseen: (appointment) => this.isMoved(appointment, seen),
+        describeChange: (appointment) => tellMove(appointment.startDate),
         edit: (appointment) => appointment,
         body: () => {
           this.movedTo.set(id, startTime);
           return body;
         },
       },
-      { find$, wish: startTime },
+      { find$, duplicateKey: startTime },
     );
   }
 
@@ -444,7 +444,7 @@ export class AppointmentsService {
       );
   }
 
-  xolSelfBook$(body: XolSelfBookRequest, look: Look<unknown>) {
+  xolSelfBook$(body: XolSelfBookRequest, look: Lookup<unknown>) {
     return this.service.add$({ url: clubAppointmentPaths.selfBook, body }, look);
   }
 

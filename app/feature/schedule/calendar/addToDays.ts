@@ -13,11 +13,11 @@ import {
   throwError,
 } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
-import { ToldElsewhere } from '@/core/server/failures';
-import type { Look } from '@/core/server/types';
+import { Superseded } from '@/core/server/failures';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -31,7 +31,7 @@ type Addition = {
   /** Finds items that count as the same. A day with such an item doesn't get a second one. */
   isSame: (item: CalendarItem) => boolean;
   /** Adds the item on the server and returns its id. `look` finds the item if there was no response. */
-  add: (date: string, look: Look<number>) => Observable<number>;
+  add: (date: string, look: Lookup<number>) => Observable<number>;
   /** Opens the item. `type` is set if the item already existed. */
   open: (id: string, date: string, type?: string) => Action;
   /** The message to show without a connection. */
@@ -58,7 +58,7 @@ export const addToDays = (
       find$: () => calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isSame)?.id)),
     });
   const inView = User.id(getState());
-  const addOne = (items: CalendarItem[], whileWaiting: ReturnType<typeof whileThere>): Observable<Action> => {
+  const addOne = (items: CalendarItem[], whileWaiting: ReturnType<typeof untilScreenLeft>): Observable<Action> => {
     /**
      * Opens the item only if the selected client is still the same. Otherwise the results would be saved for the next client.
      */
@@ -76,7 +76,7 @@ export const addToDays = (
       // days.
       concatMap((date) =>
         plan(date).pipe(
-          catchError((failure) => (failure instanceof ToldElsewhere ? of(undefined) : throwError(() => failure))),
+          catchError((failure) => (failure instanceof Superseded ? of(undefined) : throwError(() => failure))),
         ),
       ),
       // After a sign-out, the remaining requests end without a value.
@@ -89,7 +89,7 @@ export const addToDays = (
   };
 
   const run = () => {
-    const whileWaiting = whileThere(services);
+    const whileWaiting = untilScreenLeft(services);
     return calendarService.getCalendarData$(userID, first, last).pipe(
       mergeMap(({ calendar }): Observable<Action> => {
         if (first === last && first <= getCurrentDate()) {

@@ -1,5 +1,5 @@
 import { concat, mergeMap, of, switchMap } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { Status } from '@/core/requests/fetchStatus';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
@@ -33,7 +33,7 @@ export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistor
               toggleLoadingXOLCheckInHistory(Status.Error),
             ],
           }),
-          whileInView(actions),
+          untilUserSwitched(actions),
         ),
       );
     }),

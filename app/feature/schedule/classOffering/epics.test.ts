@@ -4,7 +4,7 @@ import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -97,7 +97,7 @@ test('rows of the home screen that failed to load are reloaded with the rest', (
   const { send, asked } = start();
   send(actions.fetchCarouselClassOffering('virtual'));
   asked[0].answers.error(new Error('lost'));
-  send(loadAnew(true));
+  send(reloadOpenScreens(true));
   expect(asked).toHaveLength(3);
 });
 

@@ -2,12 +2,12 @@ import { concat, filter, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
 import { convertToUtc, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { nameOnceLeft, rememberScreen } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { addSubjectOnceLeft, rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { ERRORS, getErrorType } from '@/core/requests/errorType';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
@@ -79,7 +79,7 @@ const fetchCarousel: Epic = (stream, { getState }, { classOfferingService, User 
             ),
           ).pipe(
             answerFailure((failure) => [tell(dataset, Status.Error, codeOf(failure))]),
-            whileInView(stream),
+            untilUserSwitched(stream),
           );
         }),
       ),
@@ -125,7 +125,7 @@ const seeAll: Epic = (...args) => {
         .classOfferingList$(query)
         .pipe(map(({ classes, received, total }) => ({ rows: classes, total, isLast: start + received >= total })));
     },
-    tell: ({ isFirst, status, page }, { state }) => {
+    store: ({ isFirst, status, page }, { state }) => {
       if (!page) return actions.setSeeAllClassOffering({ fetchStatus: status }, {});
       const sections = addToDays(isFirst ? [] : getSeeAll(state).sections, page.rows);
       const { hasMore } = page;
@@ -178,7 +178,7 @@ const open: Epic = (stream, { getState }, services) => {
           const reason = getSelfBookErrorMessage(codeOf(failure));
           return [failed, ...forgetIfGone(id, failure), showInfo(strings.dialogs.unableToLoad, reason)];
         }),
-        whileInView(stream),
+        untilUserSwitched(stream),
       );
       return getClassDetails(getState())[id] ? open$ : open$.pipe(ifConnected);
     }),
@@ -232,7 +232,7 @@ const fetchOne: Epic = (stream, { getState }, services) => {
               tell('selfBook', Status.Error, codeOf(failure)),
               ...forgetIfGone(id, failure),
             ]),
-            whileInView(stream),
+            untilUserSwitched(stream),
           ),
         ),
       ),
@@ -260,7 +260,7 @@ const book: Epic = (stream, { getState }, services) =>
               ...closeScreenOf(id, [RouteNames.ClassOfferingDetailScreen], services),
             ];
           }),
-          nameOnceLeft(name, services),
+          addSubjectOnceLeft(name, services),
         ),
       ).pipe(
         answerFailure((failure): Action[] => [
@@ -290,7 +290,7 @@ const followAppointments: Epic = (stream, { getState }) =>
 
 /** Reloads the open class screens, because a booking without a response may have succeeded. */
 const openAnew = combineEpics(
-  loadOpenAnew([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
+  reloadEpic([RouteNames.SeeAllClassScreen], () => actions.fetchSeeAllClassOffering()),
   // After a restart, the app can reopen the list without loading it.
   (stream, _store, { NavigationService }) =>
     stream.pipe(
@@ -299,13 +299,13 @@ const openAnew = combineEpics(
       filter(() => NavigationService.selectors.isScreenInRoutes(RouteNames.SeeAllClassScreen)()),
       map(() => actions.fetchSeeAllClassOffering()),
     ),
-  loadOpenAnew([RouteNames.ClassOfferingDetailScreen], ({ id }) => [
+  reloadEpic([RouteNames.ClassOfferingDetailScreen], ({ id }) => [
     actions.fetchClassOfferingByID(id),
     fetchCreditList(),
   ]),
   (stream, { getState }) =>
     stream.pipe(
-      ofType(loadAnew),
+      ofType(reloadOpenScreens),
       filter(() => {
         const { virtual, inPerson } = getState().classOffering;
         return [virtual, inPerson].some(({ fetchStatus }) => fetchStatus.status !== Status.Loading);

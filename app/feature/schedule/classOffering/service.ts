@@ -66,7 +66,7 @@ export class ClassOfferingService {
         edit: (offering) => offering,
         body: () => ({ appointmentID }),
       },
-      { find$, wish: [clientID, appointmentID] },
+      { find$, duplicateKey: [clientID, appointmentID] },
     );
   }
 }

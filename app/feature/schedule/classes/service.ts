@@ -115,7 +115,7 @@ export class FindAClassService {
         edit: (item) => item,
         body: () => body,
       },
-      { find$, wish: body },
+      { find$, duplicateKey: body },
     );
   }
 

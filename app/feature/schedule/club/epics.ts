@@ -1,5 +1,5 @@
 import { catchError, concat, filter, groupBy, map, mergeMap, of, switchMap, take } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as Units from '@/common/units/units';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
@@ -102,5 +102,5 @@ export const clubEpics = combineEpics(
   getLocationsEpic,
   getClubOccupancyEpic,
   toggleFavoriteLocationEpic,
-  loadOpenAnew([RouteNames.FindClub], () => getLocations()),
+  reloadEpic([RouteNames.FindClub], () => getLocations()),
 );

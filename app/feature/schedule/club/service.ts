@@ -9,7 +9,7 @@ const favorite = (path: string, id: number, userID: number) => ({
   url: `/${path}`,
   body: { id, userID },
   record: records.favoriteClub(userID, id),
-  isLastWord: true as const,
+  replacesPending: true as const,
 });
 
 /** Loads the occupancy and changes favorites. `locationService` loads the list of locations. */

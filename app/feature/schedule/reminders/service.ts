@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import { reminderPaths as paths } from '@/feature/schedule/reminders/paths';
 
 type PlannedPhotos = { id: number; date: string };
@@ -11,7 +11,7 @@ type PlannedPhotos = { id: number; date: string };
 export class ReminderService {
   constructor(readonly service: RequestService) {}
 
-  add$(userid: number, date: string, type: 'reminderPhoto', look: Look<number>) {
+  add$(userid: number, date: string, type: 'reminderPhoto', look: Lookup<number>) {
     const body = { userid, date, type };
     return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
   }
@@ -33,7 +33,7 @@ export class ReminderService {
 }
 
 /** A reminder has only its date, so a newer change replaces the pending ones. */
-const lastWordOn = (id: number) => ({ record: records.reminder(id), isLastWord: true as const });
+const lastWordOn = (id: number) => ({ record: records.reminder(id), replacesPending: true as const });
 
 declare module '@/core/store/state' {
   interface Services {

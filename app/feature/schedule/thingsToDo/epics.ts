@@ -1,6 +1,6 @@
 import { EMPTY, map, merge, mergeMap, of, startWith, switchMap, take, takeUntil } from 'rxjs';
 import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { calendarUpdated, clearData } from '@/core/appEvents/actions';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -49,7 +49,7 @@ export const getThingsToDoEpic: Epic = (actions, { getState }, { Calendar, calen
         startWith(null),
         switchMap(load),
         takeUntil(actions.pipe(ofType(clearData))),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );

@@ -10,7 +10,7 @@ import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { waitForRehydrate } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -262,7 +262,7 @@ test('deleting a guest account is refused if the guest has become a member on an
   const { send, seen } = start(new ProspectSignUpService(new RequestService('https://api.test')));
   send(deleteProspect());
   await jest.advanceTimersByTimeAsync(1000);
-  expect(seen).toEqual([showInfo('', strings.dialogs.changedMeanwhile), loadAnew()]);
+  expect(seen).toEqual([showInfo('', strings.dialogs.changedMeanwhile), reloadOpenScreens()]);
   expect(sent.map(({ url }) => url)).toEqual([expect.stringContaining(userPaths.getProfile)]);
 });
 

@@ -15,7 +15,7 @@ import {
   timer,
 } from 'rxjs';
 import { navigateTo, setParams } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { userProfileAssign } from '@/common/user/actions';
 import { endForm } from '@/common/workflow/endForm';
@@ -177,7 +177,7 @@ export const getClubOnlineCampaignsEpic: Epic = (actions, { getState }, services
     ofType(getClubOnlineCampaigns),
     switchMap(({ payload: { externalApplicationID, email, locationID } }) =>
       services.prospectSignUpService.getClubOnlineCampaigns$({ externalApplicationID }).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap(({ campaigns }) => {
           const { ProspectUserSetup, ProspectUserSetupReImagine } = services.RouteNames;
           const details = { externalApplicationID, email };

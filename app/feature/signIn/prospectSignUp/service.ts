@@ -34,7 +34,7 @@ export class ProspectSignUpService {
   }
 
   signUpUser$(user: object) {
-    return this.service.tell$({ url: paths.signUpUser, body: user });
+    return this.service.sendOnce$({ url: paths.signUpUser, body: user });
   }
 
   verifyEmail$(credentials: ProspectCredentials & { appCode: string }) {
@@ -65,7 +65,7 @@ export class ProspectSignUpService {
       isOfGuest: true,
     } as const;
     // The server responds with this code if the address already has an account. Then an earlier attempt has succeeded.
-    return this.service.set$({ ...change, doneCodes: [BAD_REQUEST_CODE] });
+    return this.service.set$({ ...change, alreadyDoneCodes: [BAD_REQUEST_CODE] });
   }
 
   getProspectClubTerms$(externalApplicationID: string) {
@@ -83,7 +83,7 @@ export class ProspectSignUpService {
       body: {},
       record: records.guest(),
       read$: (own) => new UserService(own).readProfile$(userID),
-      unseen: ({ prospect }) => !prospect,
+      findUnseen: ({ prospect }) => !prospect,
     });
   }
 

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { from, of, Subject, throwError } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
 import { showInfo } from '@/core/requests/actions';
-import { tellUnconfirmed } from '@/core/requests/helpers';
+import { showUnconfirmed } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
 import { resetGroupData, resetPassword, updateGroups } from '@/feature/signIn/login/actions';
@@ -48,13 +48,13 @@ test.each([
 });
 
 test('a rejection and a failed request show the same message, and a lost response shows that the result is unknown', async () => {
-  const lost = Object.assign(new Error('no answer'), { mayBeDone: true });
+  const lost = Object.assign(new Error('no answer'), { maybeApplied: true });
   retreivePassword
     .mockReturnValueOnce(of(false))
     .mockReturnValueOnce(throwError(() => new Error('offline')))
     .mockReturnValueOnce(throwError(() => lost));
   const failed = showInfo('', texts.genericError);
-  for (const told of [failed, failed, tellUnconfirmed()]) {
+  for (const told of [failed, failed, showUnconfirmed()]) {
     expect((await answersTo(resetPassword('ann@example.com', null)))[0]).toEqual(told);
   }
 });

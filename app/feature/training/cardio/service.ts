@@ -4,7 +4,7 @@ import type { TargetDetail } from '@/common/workouts/types';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { records } from '@/core/server/records';
-import type { Look, Result } from '@/core/server/types';
+import type { Lookup, Result } from '@/core/server/types';
 import type { ActivityEntry } from '@/feature/progress/healthSync/types';
 import { cardioPaths as paths } from '@/feature/training/cardio/paths';
 import type { CardioChange, CardioSaveResult, DailyCardio, SeenCardio } from '@/feature/training/cardio/types';
@@ -34,7 +34,7 @@ export class CardioService {
   constructor(readonly service: RequestService) {}
 
   /** Adds a planned activity and returns the id of the new item. */
-  add$(userID: number, exerciseID: number, date: string, targetDetail: TargetDetail | undefined, look: Look<number>) {
+  add$(userID: number, exerciseID: number, date: string, targetDetail: TargetDetail | undefined, look: Lookup<number>) {
     const body = { userID, exerciseID, date, targetDetail, ...this.service.units() };
     return this.service.add$({ url: paths.add, body }, look, ({ id }: { id: number }) => id);
   }
@@ -96,13 +96,13 @@ export class CardioService {
     userID: number,
     changed: Changed,
     comments: { comment: string }[],
-    look: Pick<Look<CardioSaveResult>, 'find$'>,
+    look: Pick<Lookup<CardioSaveResult>, 'find$'>,
   ) {
     const { body, ...change } = this.makeChange(userID, changed);
     return this.service
       .add$(
         { ...change, body: (laid: CardioFields, own: RequestService) => ({ ...body(laid, own), comments }) },
-        { ...look, wish: [changed.edited, comments] },
+        { ...look, duplicateKey: [changed.edited, comments] },
         (data: Partial<CardioSaveResult>) => toResult(data, changed.edited.id),
       )
       .pipe(this.follow(changed));
@@ -118,7 +118,7 @@ export class CardioService {
       ...this.whileKnown(userID, id, known),
       url: paths.delete,
       body: { userID, id },
-      isLastWord: true,
+      replacesPending: true,
     });
   }
 }

@@ -1,9 +1,9 @@
 import { concat, forkJoin, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
@@ -55,7 +55,7 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
           exerciseDetails(exercise.data, best.data.bestStats ?? {}, past.data.pastStats ?? [], userID),
         ),
         takeUntil(left(actions)),
-        whileInView(actions),
+        untilUserSwitched(actions),
         inPlaceOf(asked, known, { progress: exerciseDetailsProgress, fail: () => [noDetails] }),
       );
       return concat(of(show), load);
@@ -75,14 +75,14 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
         map(({ data }) => exerciseDetails(exercise, bestStats, data.pastStats ?? pastStats, userID)),
         catchFailure(),
         takeUntil(actions.pipe(ofType(updateExerciseDetails, clearExerciseDetails))),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );
 
 export const exerciseDetailsEpics = combineEpics(
   // Exercises hardly ever change. After a new start of the app there is none.
-  loadOpenAnew([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
+  reloadEpic([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
     exercise ? [] : updateExerciseDetails(id),
   ),
   open,

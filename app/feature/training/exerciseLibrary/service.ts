@@ -7,7 +7,7 @@ import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look, RequestOptions } from '@/core/server/types';
+import type { Edit, Lookup, RequestOptions } from '@/core/server/types';
 import { exercisePaths as paths } from '@/feature/training/exerciseLibrary/paths';
 import { buildTags } from '@/feature/training/exerciseLibrary/tags';
 import type { ExerciseFields, ExerciseTagRecord } from '@/feature/training/exerciseLibrary/types';
@@ -70,7 +70,7 @@ export class ExerciseService {
   }
 
   /** Adds an exercise and returns its id. */
-  add$({ name, description, recordType, tags, videoType }: NewExercise, look: Look<number>) {
+  add$({ name, description, recordType, tags, videoType }: NewExercise, look: Lookup<number>) {
     const body = { name, description, recordType, tags, videoType };
     return this.service.add$({ url: `/${paths.add}`, body }, look, ({ id }: { id: number }) => id);
   }
@@ -127,7 +127,7 @@ export class ExerciseService {
       ...this.whileSeen(id, seen),
       url: `/${paths.delete}`,
       body: { id },
-      isLastWord: true,
+      replacesPending: true,
     });
   }
 

@@ -5,7 +5,7 @@ import { DurationType, PlanType, SubscribeType } from '@/common/programs/types';
 import { UserProgram } from '@/common/programs/userProgram';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { isInPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -128,7 +128,7 @@ test("a late response doesn't change the phase that the user has selected in the
   expect([app.phases().selectedPlanID, app.loaded]).toEqual([11, [11]]);
   // After a change without a response, everything is reloaded. The selected phase must stay, so that the user can repeat the
   // change.
-  await app.send(loadAnew());
+  await app.send(reloadOpenScreens());
   expect(app.phases().selectedPlanID).toBe(11);
   // A user who changes a phase continues to work on it.
   await app.send(fetchTrainingPlanList(CLARA));
@@ -138,7 +138,7 @@ test("a late response doesn't change the phase that the user has selected in the
 test("a silent reload keeps the scroll position in the workouts, but a manual refresh doesn't", async () => {
   const app = start(() => ({ data: { plans: [phase(10)] } }), [own]);
   await app.send(refreshProgramsAndPhases());
-  await app.send(loadAnew());
+  await app.send(reloadOpenScreens());
   expect(app.loadedInPlace).toEqual([false, true]);
 });
 
@@ -148,7 +148,7 @@ test('the current phase stays until it ends, and a phase selected by the user un
   const app = start(() => ({ data: { plans } }), [own]);
   const readAnew = async (day: string) => {
     jest.setSystemTime(new Date(`${day}T12:00`));
-    await app.send(loadAnew());
+    await app.send(reloadOpenScreens());
     return app.phases().selectedPlanID;
   };
   jest.useFakeTimers({ doNotFake: ['setTimeout', 'nextTick', 'setImmediate', 'queueMicrotask'] });

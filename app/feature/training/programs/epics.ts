@@ -14,12 +14,12 @@ import {
 } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts } from '@/common/programs/actions';
 import { getShownPhase } from '@/common/programs/phases';
 import { EditPlanMode, type TrainingPlanPhase } from '@/common/programs/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { configFetchStatus, type FetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
@@ -131,7 +131,7 @@ const fetchUserProgramListEpic: Epic = (actions, { getState }, services) =>
         ]),
         answerFailure((failure): Action[] => [userProgramsStoreStatus(userID, failed(failure))]),
         startWith(userProgramsStoreStatus(userID, configFetchStatus(status))),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );
@@ -142,7 +142,7 @@ const fetchUserProgramTrainingPlanListEpic: Epic = (actions, store, services) =>
     mergeMap(({ payload: { userID, userProgramID } }) => {
       const { data } = services.UserProgram.getPlanDataStatusFromState(store.getState(), userID, userProgramID);
       return loadPhases$(userID, userProgramID, data?.length ? Loading : Refreshing, store, services, true).pipe(
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );
@@ -170,7 +170,7 @@ export const refreshProgramsAndPhasesEpic: Epic = (actions, store, services) =>
         ),
         answerFailure((failure): Action[] => [userProgramsStoreStatus(userID, failed(failure))]),
         startWith(status(Refreshing)),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );
@@ -196,5 +196,5 @@ export const programsEpic = combineEpics(
   addNewPhaseEpic,
   refreshProgramsAndPhasesEpic,
   openOnDemandFilterEpic,
-  loadOpenAnew(['Plans', RouteNames.PhaseList], () => refreshProgramsAndPhases(true)),
+  reloadEpic(['Plans', RouteNames.PhaseList], () => refreshProgramsAndPhases(true)),
 );

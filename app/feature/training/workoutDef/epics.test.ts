@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -128,7 +128,7 @@ test('a definition that comes only by another try is still one of its plan', asy
   const answers: Answer[] = [{ status: 504 }, { data: { workoutDef: [definition] } }];
   const app = start({ 'workoutDef/get': () => answers.shift()! });
   await app.send(get);
-  await app.send(loadAnew());
+  await app.send(reloadOpenScreens());
   expect(app.state().workoutDef.data[7]).toMatchObject({ workoutData: [definition], planId: 3 });
 });
 

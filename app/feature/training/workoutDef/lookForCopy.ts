@@ -1,5 +1,5 @@
 import { map } from 'rxjs';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import type { RootState, Services } from '@/core/store/state';
 
 type Copy = {
@@ -15,7 +15,7 @@ export const lookForCopy = (
   { name, trainingPlanID, userID, isRenamed = false }: Copy,
   { planWorkouts }: RootState,
   { trainingPlanService }: Pick<Services, 'trainingPlanService'>,
-): Look<unknown, number[]> => ({
+): Lookup<unknown, number[]> => ({
   mark: planWorkouts.byId[trainingPlanID]?.data?.map(({ id }) => id) ?? [],
   find$: (known) => {
     const isNamed = (found: string) => (isRenamed ? found !== name && found.startsWith(name) : found === name);

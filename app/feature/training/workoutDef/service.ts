@@ -2,12 +2,12 @@ import { firstValueFrom, map } from 'rxjs';
 import { searchEither$ } from '@/common/search/plainSigns';
 import { readEntries } from '@/common/workouts/readExercises';
 import type { WorkoutDef } from '@/common/workouts/types';
-import { changesOf } from '@/core/server/layOver';
+import { changesOf } from '@/core/server/mergeEdit';
 import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look, RequestOptions } from '@/core/server/types';
+import type { Edit, Lookup, RequestOptions } from '@/core/server/types';
 import type { PlanWorkout } from '@/feature/training/programs/phases/types';
 import { workoutDefPaths as paths } from '@/feature/training/workoutDef/paths';
 import type { CopyType, ForceType, WorkoutListRequest } from '@/feature/training/workoutDef/types';
@@ -97,7 +97,7 @@ export class WorkoutDefService {
       url: `/${paths.delete}`,
       body: { workoutid },
       record: records.workout(workoutid),
-      isLastWord: true,
+      replacesPending: true,
       read$: (own) => new WorkoutDefService(own).getOne$(userID, workoutid).pipe(map(tasksOf)),
       seen: seen && tasksOf(seen),
     });
@@ -112,7 +112,7 @@ export class WorkoutDefService {
     trainingPlanID: number,
     userID: number,
     name: string | null,
-    look: Look<unknown, number[]>,
+    look: Lookup<unknown, number[]>,
     forceType: ForceType | null = null,
   ) {
     const body = { workoutID, trainingPlanID, userID, name, tags: [], forceType, type: 'trainingPlan' };

@@ -17,7 +17,7 @@ export const fetchLibraryEpic = pagesEpic({
     workoutDefService
       .getWorkoutList$({ view, userID: User.id(state, true), start, count: LIBRARY_PAGE, sort: 'name' })
       .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
-  tell: ({ isFirst, isLoading, status, page }, { key: view, state }) => {
+  store: ({ isFirst, isLoading, status, page }, { key: view, state }) => {
     if (!page) return storeLibrary(view, { status: isLoading ? configFetchStatus(Status.Loading) : status });
     const held = isFirst ? [] : (state.workoutLibrary[view].data ?? []);
     return storeLibrary(view, { data: [...held, ...page.rows], total: page.total, status });

@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { isMovedAway } from '@/common/workouts/isMovedAway';
 import { workoutStatus } from '@/common/workouts/types';
-import { changesOf } from '@/core/server/layOver';
+import { changesOf } from '@/core/server/mergeEdit';
 import type { RootState, Services } from '@/core/store/state';
 import { getOwnLatest$ } from '@/feature/training/workoutTracker/getLatest';
 import type { DayChange } from '@/feature/training/workoutTracker/service';

@@ -1,6 +1,6 @@
 import { catchError, map, mergeMap, type Observable, throwError } from 'rxjs';
 import type { WatchedStats } from '@/common/watch/types';
-import { alignDay, dayKeys } from '@/common/workouts/layWorkout';
+import { alignDay, dayKeys } from '@/common/workouts/mergeWorkout';
 import { readEntries } from '@/common/workouts/readExercises';
 import { hasEnteredStats } from '@/common/workouts/stats';
 import { Ticks } from '@/common/workouts/ticks';
@@ -17,7 +17,7 @@ import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look, Read } from '@/core/server/types';
+import type { Edit, Lookup, Read } from '@/core/server/types';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/types';
 import { dailyWorkoutPaths as paths } from '@/feature/training/workoutTracker/paths';
@@ -140,9 +140,9 @@ export class DailyWorkoutService {
   }
 
   /** `wish` is what the edit doesn't tell. */
-  set$(change: DayChange, wish?: unknown) {
+  set$(change: DayChange, duplicateKey?: unknown) {
     return this.service
-      .set$<Saved, WorkoutToSave>({ ...this.toChange(change), wish })
+      .set$<Saved, WorkoutToSave>({ ...this.toChange(change), duplicateKey })
       .pipe(map(({ data }) => toSaved(data)));
   }
 
@@ -160,12 +160,12 @@ export class DailyWorkoutService {
   }
 
   /** The same with comments, which the server adds to those that are there. `look` tells the wish from others. */
-  setWithComments$(change: DayChange, look: Look<Saved, number> & { wish: NonNullable<unknown> }) {
+  setWithComments$(change: DayChange, look: Lookup<Saved, number> & { duplicateKey: NonNullable<unknown> }) {
     return this.service.add$(this.toChange(change), look, toSaved);
   }
 
   /** Creates workouts, and gives their ids. */
-  create$<Mark>(workouts: Omit<SentWorkout, 'id'>[], look: Look<Created, Mark>) {
+  create$<Mark>(workouts: Omit<SentWorkout, 'id'>[], look: Lookup<Created, Mark>) {
     const dailyWorkouts = workouts.map((workout) => ({ ...workout, id: 0 }));
     const body = { dailyWorkouts, ...this.service.units() };
     return this.service.add$(
@@ -178,7 +178,7 @@ export class DailyWorkoutService {
   }
 
   /** Plans a definition for a day, and gives the id. */
-  add$(workoutID: number, date: string, userID: number, look: Look<number>, messageID?: number) {
+  add$(workoutID: number, date: string, userID: number, look: Lookup<number>, messageID?: number) {
     const body = { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] };
     return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Saved) => toSaved(data).dailyWorkoutIDs[0]);
   }
@@ -205,7 +205,7 @@ export class DailyWorkoutService {
       ...this.whileSeen(workout),
       url: `/${paths.set}`,
       edit: (latest: Latest) => ({ ...latest, date: newDate }),
-      wish: newDate,
+      duplicateKey: newDate,
       body: ({ id, date }: Latest) => ({ dailyWorkouts: [{ id, userID, date }] }),
     });
   }
@@ -216,10 +216,10 @@ export class DailyWorkoutService {
     return this.service.remove$({
       ...this.whileSeen(workout),
       url: `/${paths.delete}`,
-      isLastWord: true,
+      replacesPending: true,
       when: (latest: Latest) => date === undefined || latest.date === date,
       edit: (latest: Latest) => latest,
-      wish: date ?? 'any day',
+      duplicateKey: date ?? 'any day',
       body: ({ id }: Latest) => ({ ids: [id], userID }),
     });
   }
@@ -231,7 +231,7 @@ export class DailyWorkoutService {
   setStatus$(workout: KnownWorkout, status: 'scheduled' | 'tracked') {
     const { id, userID } = workout;
     const change = { url: `/${paths.setStatus}`, body: { id, userID, status }, record: records.dailyWorkout(id) };
-    return this.service.set$<{ id?: number }>({ ...change, doneCodes: [NOT_FOUND_CODE] }).pipe(
+    return this.service.set$<{ id?: number }>({ ...change, alreadyDoneCodes: [NOT_FOUND_CODE] }).pipe(
       map(({ data }) => data.id),
       catchError((failure) => {
         if (status !== workoutStatus.tracked || !isDeleted(failure)) throw failure;

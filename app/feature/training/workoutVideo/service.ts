@@ -12,7 +12,7 @@ export class BillingService {
   }
 
   useCredit$(type: CreditType, detail: StreamUse) {
-    return this.service.tell$({ url: `/${paths.useCredit}`, body: { type, detail } });
+    return this.service.sendOnce$({ url: `/${paths.useCredit}`, body: { type, detail } });
   }
 }
 

@@ -4,7 +4,7 @@ import { navigateBack } from '@/common/navigation/actions';
 import * as User from '@/common/user/selectors';
 import { HKWorkoutActivityTypes } from '@/common/watch/healthActivityTypes';
 import { useWatch } from '@/common/watch/useWatch';
-import { keepRefused, takeRefused } from '@/common/workflow/saving';
+import { keepEntries, releaseEntries } from '@/common/workflow/saving';
 import { useWorkflow } from '@/common/workflow/useWorkflow';
 import type { DurationSnapshot } from '@/common/workouts/durationModule';
 import { type DailyWorkout, workoutStatus } from '@/common/workouts/types';
@@ -52,12 +52,12 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   useEffect(() => {
     if (!isUnderWay) return;
     // Whoever is called away to something else goes on from there the next time.
-    keepRefused(entries);
-    return () => takeRefused(entries);
+    keepEntries(entries);
+    return () => releaseEntries(entries);
   }, [entries, isUnderWay]);
 
   const endOnWatch = () => {
-    takeRefused(entries);
+    releaseEntries(entries);
     dispatch(closeDailyWorkoutFromWatch(id));
   };
   useWatch({
@@ -126,7 +126,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   };
 
   const discard = () => {
-    takeRefused(entries);
+    releaseEntries(entries);
     clock.discardOnWatch(id, run.position);
     dispatch(messageID ? discardDailyWorkoutFromWOD(id, messageID, status) : navigateBack());
   };

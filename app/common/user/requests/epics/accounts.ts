@@ -48,7 +48,7 @@ import {
 } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
@@ -68,7 +68,7 @@ const lookFor = (
   { firstName, lastName, email = '' }: NewClient,
   state: RootState,
   { userService }: Services,
-): Look<unknown, number[]> => ({
+): Lookup<unknown, number[]> => ({
   mark: User.clients(state).map(({ id }) => id),
   find$: (known) =>
     userService

@@ -15,7 +15,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfileAssign, userProfilesUpdate, userProfileUpdate } from '@/common/user/actions';
 import {
@@ -169,12 +169,12 @@ const { EditProfile, EditProfileReimagine, MyProfile, Profile } = RouteNames;
 
 export const profileEpics = combineEpics(
   // The profile also shows the time of the last message.
-  loadOpenAnew([Profile], ({ id }) => getUserProfiles([id]), updateMessageId),
-  loadOpenAnew([Profile], ({ id }, { user }) => (user.userConsulation[id] ? userGetConsultation(id) : [])),
-  loadOpenAnew([EditProfile, EditProfileReimagine], (params, state) =>
+  reloadEpic([Profile], ({ id }) => getUserProfiles([id]), updateMessageId),
+  reloadEpic([Profile], ({ id }, { user }) => (user.userConsulation[id] ? userGetConsultation(id) : [])),
+  reloadEpic([EditProfile, EditProfileReimagine], (params, state) =>
     getUserProfiles([params?.clientId ?? User.id(state, true)]),
   ),
-  loadOpenAnew([MyProfile, 'More', 'MoreReimagine'], (_params, state) => getUserProfiles([User.id(state, true)])),
+  reloadEpic([MyProfile, 'More', 'MoreReimagine'], (_params, state) => getUserProfiles([User.id(state, true)])),
   getUserProfilesEpic,
   getNonCachedUserProfilesEpic,
   refreshTrainerEpic,

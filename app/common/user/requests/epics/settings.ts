@@ -18,7 +18,7 @@ import {
   tap,
 } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { unitsChanged } from '@/common/units/actions';
 import {
@@ -310,7 +310,7 @@ const settingsScreens = [
 ];
 
 export const settingsEpics = combineEpics(
-  loadOpenAnew(settingsScreens, (_params, state) => getUserSettings({ userid: User.id(state) })),
+  reloadEpic(settingsScreens, (_params, state) => getUserSettings({ userid: User.id(state) })),
   getUserSettingsEpic,
   setUserSettingsEpic,
   saveUserSettingsEpic,

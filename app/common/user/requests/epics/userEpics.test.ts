@@ -15,7 +15,7 @@ import { UserService } from '@/common/user/service';
 import { ClientRole } from '@/common/user/types';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
@@ -246,7 +246,7 @@ describe('profiles', () => {
   test('that are being edited are requested again after a request without a response', async () => {
     const { send, sent, screen } = start(stateOf('trainer'));
     screen.mockReturnValue(RouteNames.EditProfile);
-    await send(loadAnew());
+    await send(reloadOpenScreens());
     expect(sent()).toEqual([[userPaths.getProfile, { userIDs: [11], unitBodystats: 'cm' }]]);
   });
 

@@ -1,5 +1,5 @@
 import { catchError, concat, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeUserPermission } from '@/common/user/actions';
 import * as User from '@/common/user/selectors';
@@ -42,7 +42,7 @@ const adminListEpic = pagesEpic({
       map(({ admins, total }) => ({ rows: admins, total })),
     );
   },
-  tell: (change, { key, asked }) =>
+  store: (change, { key, asked }) =>
     setChallengeAdmins({ challengeID: key, searchTerm: asked.payload.searchTerm, change }),
   isOwn: true,
 });
@@ -109,7 +109,7 @@ const checkPermissionEpic: Epic = (actions, _store, { userService }) =>
   );
 
 export const adminEpics = combineEpics(
-  loadOpenAnew([RouteNames.ChallengeDetails], ({ challenge }, { groupChallenges: { admins } }) =>
+  reloadEpic([RouteNames.ChallengeDetails], ({ challenge }, { groupChallenges: { admins } }) =>
     admins[challenge] ? getChallengeAdminListAction(challenge, 'initial', admins[challenge].searchTerm) : [],
   ),
   adminListEpic,

@@ -1,7 +1,7 @@
 import { catchError, filter, groupBy, ignoreElements, mergeMap, of, startWith, switchMap, tap } from 'rxjs';
 import { backTo, popToTop } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import {
@@ -137,7 +137,7 @@ const leaveChallengeEpic: Epic = (actions, _store, services) =>
   );
 
 export const challengeEpics = combineEpics(
-  loadOpenAnew([RouteNames.ChallengeList], () => getListChallengeAction('all')),
+  reloadEpic([RouteNames.ChallengeList], () => getListChallengeAction('all')),
   getListEpic,
   addChallengeEpic,
   setChallengeEpic,

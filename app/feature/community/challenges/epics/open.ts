@@ -1,6 +1,6 @@
 import { filter, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { closeScreen } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, BAD_REQUEST_CODE, getErrorResponseData } from '@/core/requests/helpers';
@@ -93,7 +93,7 @@ const openEpic =
           );
         }
         return services.groupChallengeService.get$(id).pipe(
-          whileThere(services),
+          untilScreenLeft(services),
           mergeMap(({ challenge }) => [setChallengeDetails(challenge), ...show(payload)]),
           handleGetChallengeError(id, services),
           takeUntil(

@@ -1,6 +1,6 @@
 import { catchError, filter, groupBy, map, mergeMap, type Observable, startWith, switchMap, tap, timer } from 'rxjs';
 import { navigateBack } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
@@ -71,7 +71,7 @@ const participantListEpic = pagesEpic({
       map(({ participants, total }) => ({ rows: participants, total })),
     );
   },
-  tell: (change, { asked: { payload }, state, failure }) => {
+  store: (change, { asked: { payload }, state, failure }) => {
     const { challengeID, list, searchTerm } = payload;
     const answer = getErrorResponseData(failure);
     // An empty list shows by itself that no response arrived. Only a list with rows needs a message.
@@ -159,7 +159,7 @@ const removeParticipantEpic: Epic = (actions, { getState }, services) =>
 const { ChallengeDetails, ChallengeParticipantList } = RouteNames;
 
 export const participantEpics = combineEpics(
-  loadOpenAnew(
+  reloadEpic(
     [ChallengeParticipantList, ChallengeDetails],
     // The challenge may have begun or ended in the meantime.
     ({ challenge }, state) => reloadParticipants(state, challenge),

@@ -1,7 +1,7 @@
 import { concat, defer, EMPTY, filter, from, ignoreElements, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { catchFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { inPlace, inPlaceOf } from '@/core/requests/inPlace';
@@ -120,7 +120,7 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
 /** Nobody has told of what was written while the socket was closed. */
 const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(
-    ofType(webSocketReopened, loadAnew),
+    ofType(webSocketReopened, reloadOpenScreens),
     onceReopened(actions),
     mergeMap(() =>
       (NavigationService.selectors.getSnapshot()?.routes ?? [])

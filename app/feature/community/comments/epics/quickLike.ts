@@ -44,7 +44,7 @@ export const quickLikeEpic: Epic = (actions, { getState }, services) =>
           if (!attachTo) throw new Error('There is nothing to like');
           const item = { type: payload.type, attachTo, attachToUser };
           return commentService.add$(item, ownID, THUMBS_UP, {
-            mayBeThere: true,
+            maybeAdded: true,
             find$: () => commentService.getList$(item).pipe(map((comments) => comments.find(isGiven)?.commentID)),
           });
         }),

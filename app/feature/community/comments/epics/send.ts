@@ -94,8 +94,8 @@ export const deliver = (
   const item = { type, attachTo, attachToUser };
   const named = (newCommentId: CommentId) => updateCommentId({ type, attachTo, localCommentId, newCommentId });
   const look = {
-    wish: localCommentId,
-    mayBeThere: isRepeated,
+    duplicateKey: localCommentId,
+    maybeAdded: isRepeated,
     find$: () =>
       commentService.getList$(item).pipe(map((listed) => findArrived(comment, listed, getState())?.commentID)),
   };

@@ -66,12 +66,12 @@ const userGroupGetListEpic: Epic = (actions, { getState }, { userGroupService, I
 const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
   actions.pipe(
     ofType(userGroupAdd),
-    exhaustRepeats((wish) => {
-      const { name, icon, groupType, permission } = wish.payload;
+    exhaustRepeats((asked) => {
+      const { name, icon, groupType, permission } = asked.payload;
       const { userGroupService } = services;
       const reopen = () => dispatch(navigateTo(RouteNames.AddGroup));
       const known = getUserGroups(getState()).map(({ id }) => id);
-      return of(wish).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() => {
           // The request must belong to the screen below the form. Then a second try from a new form first searches for the
           // group.
@@ -110,10 +110,10 @@ const userGroupAddEpic: Epic = (actions, { dispatch, getState }, services) =>
 const setGroupEpic: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(setGroup),
-    mergeMap((wish) => {
-      const { id, seen, ...edited } = wish.payload;
+    mergeMap((asked) => {
+      const { id, seen, ...edited } = asked.payload;
       const { InfoBlock, userGroupService } = services;
-      return of(wish).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           userGroupService.setGroup(id, { seen, edited }).pipe(
             tap(() => InfoBlock.showDoneBlock()),

@@ -1,6 +1,6 @@
 import { catchError, concat, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
@@ -44,10 +44,10 @@ const getUserListEpic: Epic = (actions, _store, { userGroupService }) =>
 const deleteUserEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(deleteUser),
-    mergeMap((wish) => {
-      const { id, userId } = wish.payload;
+    mergeMap((asked) => {
+      const { id, userId } = asked.payload;
       const isLeaving = userId === services.User.id(store.getState(), true);
-      return of(wish).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.deleteUser(id, userId).pipe(
             mergeMap(() => {
@@ -68,9 +68,9 @@ const deleteUserEpic: Epic = (actions, store, services) =>
 const addUsersEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(addUsers),
-    mergeMap((wish) => {
-      const { id, email, usersID } = wish.payload;
-      return of(wish).pipe(
+    mergeMap((asked) => {
+      const { id, email, usersID } = asked.payload;
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           joinChanges(usersID.map((userID) => services.userGroupService.addUser(id, email, userID))).pipe(
             tap(() => services.InfoBlock.showAddedBlock()),
@@ -87,9 +87,9 @@ const addUsersEpic: Epic = (actions, store, services) =>
 const joinUserEpic: Epic = (actions, _store, { userGroupService }) =>
   actions.pipe(
     ofType(joinUser),
-    mergeMap((wish) => {
-      const { id, email, userID } = wish.payload;
-      return of(wish).pipe(
+    mergeMap((asked) => {
+      const { id, email, userID } = asked.payload;
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           userGroupService.addUser(id, email, userID).pipe(
             map(() => userGroupGetList('all', null, null, true)),
@@ -103,9 +103,9 @@ const joinUserEpic: Epic = (actions, _store, { userGroupService }) =>
 const setUserRoleEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(setUserRole),
-    mergeMap((wish) => {
-      const { id, userID, role } = wish.payload;
-      return of(wish).pipe(
+    mergeMap((asked) => {
+      const { id, userID, role } = asked.payload;
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setUserRole$(id, userID, role).pipe(
             mergeMap(() => concat(refreshGroup$(id, services), reloadMembers(store, id))),
@@ -128,7 +128,7 @@ const openAddNewMembersScreenEpic: Epic = (actions, _store, { RouteNames }) =>
 const { GroupThreadV4, GroupViewMembers } = RouteNames;
 
 export const memberEpics = combineEpics(
-  loadOpenAnew([GroupViewMembers, GroupThreadV4], (_params, { userGroups: { userListGroupID } }) =>
+  reloadEpic([GroupViewMembers, GroupThreadV4], (_params, { userGroups: { userListGroupID } }) =>
     userListGroupID === undefined ? [] : getUserList(userListGroupID),
   ),
   getUserListEpic,

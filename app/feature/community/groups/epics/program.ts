@@ -75,8 +75,8 @@ const showChange$ = (id: number, store: StoreHandle, services: Services, saved?:
 const subscribeToProgramEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(subscribeToProgram),
-    mergeMap((wish) => {
-      const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = wish.payload;
+    mergeMap((asked) => {
+      const { id, programId, startDate, subscribeType = SUBSCRIBE_TYPE.CORE } = asked.payload;
       const { InfoBlock, userGroupService } = services;
       const seen = masterProgram(id)(store.getState());
       const chosen: GroupProgram = {
@@ -86,7 +86,7 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
         startDate,
         subscribeType,
       };
-      return of(wish).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           userGroupService.setProgram$(id, chosen, seen).pipe(
             tap(() => InfoBlock.showDoneBlock()),
@@ -105,10 +105,10 @@ const subscribeToProgramEpic: Epic = (actions, store, services) =>
 const unsubscribeFromProgramEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(unsubscribeFromProgram),
-    mergeMap((wish) => {
-      const { id } = wish.payload;
+    mergeMap((asked) => {
+      const { id } = asked.payload;
       const seen = masterProgram(id)(store.getState());
-      return of(wish).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           services.userGroupService.setProgram$(id, {}, seen).pipe(
             mergeMap(() => {

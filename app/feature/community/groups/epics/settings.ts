@@ -1,5 +1,5 @@
 import { map, mergeMap, of, switchMap } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore } from '@/core/requests/helpers';
@@ -40,12 +40,12 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
 const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(setAddons, setPermission),
-    mergeMap((wish) => {
-      const { id, addons, permission }: GroupAddonsEntry = wish.payload;
+    mergeMap((asked) => {
+      const { id, addons, permission }: GroupAddonsEntry = asked.payload;
       const { addons: known = {}, permission: allowed = toPermission() } = getState().userGroups.groupAddons[id] ?? {};
       const seen = { addons: known, permission: allowed };
       const edited = { addons: addons ?? known, permission: permission ?? allowed };
-      return of(wish).pipe(
+      return of(asked).pipe(
         checkConnectionBefore(() =>
           userGroupService.setAddons$(id, { seen, edited }).pipe(
             map((saved) => storeGroupAddons({ id, ...saved })),
@@ -62,7 +62,7 @@ const { GroupSettings, MessengerSidePanelTrainer } = RouteNames;
 export const settingsEpics = combineEpics(
   getAddonsEpic,
   setAddonEpic,
-  loadOpenAnew([GroupSettings, MessengerSidePanelTrainer], (_params, { userGroups: { addonsGroupID } }) =>
+  reloadEpic([GroupSettings, MessengerSidePanelTrainer], (_params, { userGroups: { addonsGroupID } }) =>
     addonsGroupID === undefined ? [] : getAddons(addonsGroupID),
   ),
 );

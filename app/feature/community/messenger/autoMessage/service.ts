@@ -6,7 +6,7 @@ export class AutoMessageService {
   constructor(private readonly service: RequestService) {}
 
   send$(userID: number, type: InstructionType) {
-    return this.service.tell$({ url: autoMessagePaths.send, body: { userID, type } });
+    return this.service.sendOnce$({ url: autoMessagePaths.send, body: { userID, type } });
   }
 }
 

@@ -1,11 +1,11 @@
 import { concat, EMPTY, map, mergeMap } from 'rxjs';
 import { getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import type { DailyNutrition, NutritionTargets } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
@@ -109,7 +109,7 @@ const loadGoalEpic: Epic = (actions, { getState }, { goalService, User }) =>
       goalService.getNutrition$(User.id(getState())).pipe(
         map(({ data: goal }) => dashboardGoal(goal?.id ? (goal as NutritionTargets) : null)),
         catchFailure(),
-        whileInView(actions),
+        untilUserSwitched(actions),
       ),
     ),
   );
@@ -123,7 +123,7 @@ const openCommentsEpic: Epic = (actions) =>
   );
 
 /** An id says whose day it is, and only that: a day that has lost its meals has lost its id, too. */
-const loadOpenDayAnew = loadOpenAnew([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
+const loadOpenDayAnew = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
   const owner = id && dailyNutrition.owners[id];
   return fetchNutrition(owner ? { userID: owner, date } : { id, userID, date });
 });

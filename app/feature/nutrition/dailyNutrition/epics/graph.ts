@@ -1,9 +1,9 @@
 import { concat, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { DailyNutrition } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
@@ -44,7 +44,7 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
       const show = (days: DailyNutrition[]) => [updateNutritionDate(startDate, endDate), updateNutritionList(days)];
       const loaded$ = dailyNutritionService.getList$(userID, startDate, endDate).pipe(
         mergeMap(({ data }): Action[] => [...show(data.nutrition), keepGraphDays(key, data.nutrition)]),
-        whileInView(actions),
+        untilUserSwitched(actions),
         inPlaceOf(asked, known, {
           progress: nutritionShowActivityIndicator,
           fail: () => {
@@ -65,7 +65,7 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
 export const nutritionGraphEpic = combineEpics(
   openGraphEpic,
   loadGraphEpic,
-  loadOpenAnew([RouteNames.NutritionGraph], (opened, { nutritionReducer: shown }) => {
+  reloadEpic([RouteNames.NutritionGraph], (opened, { nutritionReducer: shown }) => {
     const { startDate, endDate } = shown.startDate ? shown : opened;
     return shown.inProgress ? [] : getNutritionGraphData(startDate, endDate);
   }),

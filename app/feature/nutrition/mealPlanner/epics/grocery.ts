@@ -1,6 +1,6 @@
 import { catchError, concat, defaultIfEmpty, filter, map, mergeMap, switchMap, take, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { connectionFound } from '@/core/connectivity/actions';
@@ -180,5 +180,5 @@ export const groceryListEpics = combineEpics(
   createEpic,
   deleteEpic,
   checkEpic,
-  loadOpenAnew([RouteNames.GroceryList], () => getGroceryList()),
+  reloadEpic([RouteNames.GroceryList], () => getGroceryList()),
 );

@@ -12,8 +12,8 @@ import {
   of,
   throwError,
 } from 'rxjs';
-import { whileThere } from '@/common/navigation/rememberScreen';
-import { whileInView } from '@/common/user/whileInView';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { appStartFinished, cancelUpload, retryUpload } from '@/core/appEvents/actions';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -57,7 +57,7 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
       const isEn = getMealPlanType(userID)(getState()) === MealPlanTypes.en;
       const { MEALPLAN_EN_VIEW, MEALPLAN_QLM_VIEW } = QlUsage.EVENT_ACTION;
       const opened = qlUsageThrowEvent(isEn ? MEALPLAN_EN_VIEW : MEALPLAN_QLM_VIEW);
-      const whileInFront = whileThere(services);
+      const whileInFront = untilScreenLeft(services);
       const open = () =>
         of(path).pipe(
           whileInFront,
@@ -80,7 +80,7 @@ export const openPdfDocEpic: Epic = (actions, { getState }, services) =>
           if (created && getState().mealPlans.pdfOnPhone[userID] === created) return open();
           return getErrorResponseData(failure) ? EMPTY : of(showInfo('', strings.dialogs.errorNoConnection));
         }),
-        whileInView(actions),
+        untilUserSwitched(actions),
         startWithEndWith(openingMealPlanPdf(true), openingMealPlanPdf(false)),
       );
     }),
@@ -91,7 +91,11 @@ const hasArrived = ({ fileInfo: { mealPlanName, replaces } }: UploadQueueItem, p
   plan?.mealPlanType === MealPlanTypes.file && plan.mealPlanName === mealPlanName && plan.id !== replaces;
 
 /** Removes the PDF from the queue and asks whether it should replace the newer plan. If yes, adds it again. */
-const askAbout = (newer: MealPlanRecord, { id, fileInfo }: UploadQueueItem, { dispatch, getState }: StoreHandle) => {
+const addSubjectToQuestion = (
+  newer: MealPlanRecord,
+  { id, fileInfo }: UploadQueueItem,
+  { dispatch, getState }: StoreHandle,
+) => {
   const { replace, replaceText, replaceTitle } = strings.mealPlannerStrings.uploadPDF;
   const clientName = getClientName(fileInfo.attachTo)(getState());
   const again = addFile({ type: MEAL_PLAN_PDF, fileInfo: { ...fileInfo, replaces: newer.id } });
@@ -154,7 +158,7 @@ export const uploadMealPlanFileEpic: Epic = (actions, store, services) =>
       const send$ = plan$.pipe(
         mergeMap((plan): ObservableInput<Action> => {
           if (wasSent && hasArrived(file, plan)) return finish$;
-          return !plan || isOld(plan) ? concat(upload$, removeOld$, finish$) : askAbout(plan, file, store);
+          return !plan || isOld(plan) ? concat(upload$, removeOld$, finish$) : addSubjectToQuestion(plan, file, store);
         }),
       );
       return concat(

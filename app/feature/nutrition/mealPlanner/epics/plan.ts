@@ -13,10 +13,10 @@ import {
   takeUntil,
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userSettingsDocument } from '@/common/user/actions';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -97,7 +97,7 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
       // This load may replace one that follows a change. Then the held plan is still wrong.
       const isSilent = isInPlace(action) && !state.nutritionReducer.refreshInProgress;
       return race(loadMealPlan(services, userID), swapped).pipe(
-        whileInView(actions),
+        untilUserSwitched(actions),
         takeUntil(replaced),
         inPlaceOf(action, isKnown && isSilent, {
           // The loader may stand there for a plan that is being made.
@@ -222,5 +222,5 @@ export const planEpics = combineEpics(
   openFormEpic,
   openGoalEpic,
   acceptTermsEpic,
-  loadOpenAnew(['MealPlanner'], () => fetchMealPlan()),
+  reloadEpic(['MealPlanner'], () => fetchMealPlan()),
 );

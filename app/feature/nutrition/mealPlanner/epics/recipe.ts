@@ -1,6 +1,6 @@
 import { groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -24,6 +24,6 @@ export const fetchMealRecipeEpic: Epic = (actions, store, services) =>
     mergeMap((ofRecipe) => ofRecipe.pipe(switchMap((asked) => loadEntry(asked, actions, store, services)))),
   );
 
-export const recipeAnewEpic = loadOpenAnew([RouteNames.MealPlannerRecipe, RouteNames.MealSwapRecipe], ({ id }, state) =>
+export const recipeAnewEpic = reloadEpic([RouteNames.MealPlannerRecipe, RouteNames.MealSwapRecipe], ({ id }, state) =>
   readRecipeAnew(id, state),
 );

@@ -125,7 +125,7 @@ const listEpic = pagesEpic({
     dailyNutritionService
       .getTabMealsLibrary$(getFetchMealLibraryData(state, start, PAGE, asked.payload.swapTab))
       .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates.map(toCandidate), total }))),
-  tell: ({ isFirst, isGivenUp, status, page }) => {
+  store: ({ isFirst, isGivenUp, status, page }) => {
     if (isGivenUp) return [];
     const hasNoList = isFirst && status.status === Status.Error;
     return [

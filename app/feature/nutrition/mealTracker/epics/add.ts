@@ -3,14 +3,14 @@ import { catchError, map, merge, mergeMap, type Observable, switchMap } from 'rx
 import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import type { AddMealRequest } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { endForm } from '@/common/workflow/endForm';
 import { PERFORMANCE_METRIC_DESTINATIONS, PERFORMANCE_METRIC_SOURCES } from '@/core/performanceMetrics/types';
 import { showInfo } from '@/core/requests/actions';
@@ -100,7 +100,7 @@ const loadPastMealsEpic: Epic = (actions, { getState }, { dailyNutritionService,
       const isHeld = getPastMealsNutrition(getState()).length > 0;
       return dailyNutritionService.getList$(User.id(getState(), true), from, getAPIFormattedDate()).pipe(
         mergeMap(({ data }): Action[] => [storePastMeals(data), pastMealsFetchStatus(Status.Success)]),
-        whileInView(actions),
+        untilUserSwitched(actions),
         inPlaceOf(asked, isHeld, { fail: () => [pastMealsFetchStatus(Status.Error)] }),
         startWithEndWith<Action>(pastMealsFetchStatus(isHeld && isInPlace(asked) ? Status.Success : Status.Loading)),
       );
@@ -122,7 +122,7 @@ const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService 
       const nutrition = getPastMealsNutrition(getState()).find((day) => day.id === id);
       return dailyNutritionService.getById$(id).pipe(
         map((day): Action => setRecentRecipes(day)),
-        whileInView(actions),
+        untilUserSwitched(actions),
         inPlaceOf(asked, nutrition, {
           progress: (isLoading) => setRecentRecipesFetchStatus(isLoading ? Status.Loading : Status.Success),
           fail: (failure) => [
@@ -195,7 +195,7 @@ const addMealEpic: Epic = (actions, store, services) => {
 export const addMealEpics = combineEpics(
   openAddMealTabsEpic,
   loadPastMealsEpic,
-  loadOpenAnew([RouteNames.MealTabs], () => getPastMeals()),
+  reloadEpic([RouteNames.MealTabs], () => getPastMeals()),
   openRecentRecipeEpic,
   loadRecentDayEpic,
   addMealEpic,

@@ -3,7 +3,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { CopyMealMode, type RecipeOrigin, type SelectedMeal } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, ifConnected, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -103,7 +103,7 @@ const upsellEpic: Epic = (actions, { getState }, { dailyNutritionService, User }
     switchMap(() =>
       dailyNutritionService
         .GetMfpUpsellCode$(User.id(getState()))
-        .pipe(map(setMfpUpsellData), catchFailure(), whileInView(actions)),
+        .pipe(map(setMfpUpsellData), catchFailure(), untilUserSwitched(actions)),
     ),
   );
 

@@ -3,7 +3,7 @@ import { APIDateTimeFormat, getAPIFormattedDate } from '@/common/dates/dateHelpe
 import { dayjs } from '@/common/dates/dayjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { getMealTimeframeByDateTime } from '@/common/nutrition/mealTimeframes';
@@ -128,8 +128,8 @@ const favoriteEpic: Epic = (actions, { getState }, services) => {
       isWanted: addDiscoverToFavoriteMeal.match,
       isShown: (id) => getFavoriteMealState(id)(getState()),
       show: setToFavoriteMealState,
-      send: (wish) => (addDiscoverToFavoriteMeal.match(wish) ? add : remove)(wish.payload.id),
-      errorText: (wish) => strings.dialogs[addDiscoverToFavoriteMeal.match(wish) ? 'errorSave' : 'errorDelete'],
+      send: (asked) => (addDiscoverToFavoriteMeal.match(asked) ? add : remove)(asked.payload.id),
+      errorText: (asked) => strings.dialogs[addDiscoverToFavoriteMeal.match(asked) ? 'errorSave' : 'errorDelete'],
     }),
   );
 };
@@ -140,7 +140,7 @@ export const discoverMealsEpic = combineEpics(
   openRecipeEpic,
   readFavoriteEpic,
   favoriteEpic,
-  loadOpenAnew([RouteNames.DiscoverRecipe], ({ id }, state) => [
+  reloadEpic([RouteNames.DiscoverRecipe], ({ id }, state) => [
     fetchDiscoverFavoriteMeal(id),
     readRecipeAnew(id, state),
   ]),

@@ -1,7 +1,7 @@
 import { EMPTY, ignoreElements, map, mergeMap, switchMap, takeUntil } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -31,7 +31,7 @@ const loadEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) 
         map(({ data }) => setFoodDetails(foodId, { isLoading: false, data })),
         catchFailure(setFoodDetails(foodId, { isLoading: false })),
         startWithEndWith(setFoodDetails(foodId, { isLoading: true })),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );
@@ -57,11 +57,11 @@ const favoriteEpic: Epic = (actions, { getState }, { dailyNutritionService, User
       isWanted: addFavoriteFood.match,
       isShown: (foodId) => getIsFavoriteFood(getState(), foodId),
       show: setFavoriteFood,
-      send: (wish) => {
+      send: (asked) => {
         const userID = User.id(getState());
-        const answer = addFavoriteFood.match(wish)
-          ? dailyNutritionService.addFavoriteFood$(userID, wish.payload.id)
-          : dailyNutritionService.deleteFavoriteFood$(userID, wish.payload.id);
+        const answer = addFavoriteFood.match(asked)
+          ? dailyNutritionService.addFavoriteFood$(userID, asked.payload.id)
+          : dailyNutritionService.deleteFavoriteFood$(userID, asked.payload.id);
         return answer.pipe(ignoreElements());
       },
       errorText: () => strings.dialogs.errorSave,
@@ -77,7 +77,7 @@ const favoriteStateEpic: Epic = (actions, { getState }, { dailyNutritionService,
         catchFailure(),
         // A response must not undo a newer change by the user.
         takeUntil(actions.pipe(ofType(addFavoriteFood, deleteFavoriteFood))),
-        whileInView(actions),
+        untilUserSwitched(actions),
       ),
     ),
   );
@@ -88,5 +88,5 @@ export const foodDetailsEpics = combineEpics(
   barcodeEpic,
   favoriteEpic,
   favoriteStateEpic,
-  loadOpenAnew([RouteNames.MealFoodDetails], ({ foodId }) => fetchFavoriteFoodState(foodId)),
+  reloadEpic([RouteNames.MealFoodDetails], ({ foodId }) => fetchFavoriteFoodState(foodId)),
 );

@@ -57,7 +57,7 @@ const foodPagesEpic = pagesEpic({
   idKey: 'foodId',
   load: ({ key, start }, state, services) =>
     ask$(key, start, state, services).pipe(map(({ foods, ...page }) => ({ rows: foods, ...page }))),
-  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { key }) => {
+  store: ({ isFirst, isLoading, isGivenUp, status, page }, { key }) => {
     const foods = page && { foods: page.rows, total: page.total ?? 0, isLast: !page.hasMore };
     if (!isFirst) return [...(foods ? [setFoodListMore(key, foods)] : []), setFoodListLoadingMore(key, isLoading)];
     // The user is typing a new search term, so the loading indicator stays.

@@ -15,9 +15,9 @@ import { workflowReducer } from '@/common/workflow/reducer';
 import { saveOn } from '@/common/workflow/testing/saveOn';
 import { cancelUpload } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { loadAnew, showInfo } from '@/core/requests/actions';
-import { tellUnconfirmed } from '@/core/requests/helpers';
-import { NotThere, ToldElsewhere } from '@/core/server/failures';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
+import { showUnconfirmed } from '@/core/requests/helpers';
+import { NotThere, Superseded } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, createEpicMiddleware } from '@/core/store/epics';
@@ -233,16 +233,16 @@ test('a meal stays open for the days that can’t be taken over, and for no othe
 });
 
 test('of several meals none is told as failed as long as one of them may be there', async () => {
-  const failures = [new Error('offline'), Object.assign(new Error('late'), { mayBeDone: true }), new ToldElsewhere()];
+  const failures = [new Error('offline'), Object.assign(new Error('late'), { maybeApplied: true }), new Superseded()];
   const told = async (...left: Error[]) => {
     const days = ['2024-03-05', '2024-03-06', '2024-03-07'].slice(0, left.length);
     const { send, seen } = start({ trackMeal$: () => throwError(() => left.shift()) });
     send(trackMeals({ mealsToTrack: [getMealToTrackObject(5, 1, 'lunch')], dates: days, origin: 'tabDiscover' }));
     await untilSent();
-    return seen.filter((action) => showInfo.match(action) || loadAnew.match(action));
+    return seen.filter((action) => showInfo.match(action) || reloadOpenScreens.match(action));
   };
   const { error, failedAddMeal } = strings.dialogs;
-  expect(await told(...failures)).toEqual([tellUnconfirmed(), loadAnew()]);
+  expect(await told(...failures)).toEqual([showUnconfirmed(), reloadOpenScreens()]);
   expect(await told(failures[0], failures[2])).toEqual([showInfo(error, failedAddMeal)]);
   expect(await told(failures[2])).toEqual([]);
 });

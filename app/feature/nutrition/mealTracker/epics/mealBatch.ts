@@ -4,7 +4,7 @@ import { formatTrackMealResponseError, getTrackedMealsByStatus, type MealResult 
 import { refreshNutritionDataActions } from '@/common/nutrition/refreshActions';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, getErrorResponseData, isNotThere } from '@/core/requests/helpers';
-import { mayBeDone, NotThere, nameLeftForm, ToldElsewhere } from '@/core/server/failures';
+import { isMaybeApplied, NotThere, nameLeftForm, Superseded } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { strings } from '@/core/strings/strings';
@@ -47,11 +47,11 @@ export const getMealsToTrackActions = <Meal>(
   const { successMeals, hasOnlySuccessMeals, hasSuccessMeals, hasSourceConflicts, sourceConflicts, errorMeals } =
     getTrackedMealsByStatus(results);
   const failures = results.flatMap(({ status, failure }) =>
-    status === 'error' && !(failure instanceof ToldElsewhere) ? [failure] : [],
+    status === 'error' && !(failure instanceof Superseded) ? [failure] : [],
   );
   // Shows one message for all failures. An unconfirmed meal has priority, because it may have been logged. "The meal was
   // deleted" comes last, because it doesn't apply to all.
-  const failure = failures.find(mayBeDone) ?? failures.find((one) => !(one instanceof NotThere)) ?? failures[0];
+  const failure = failures.find(isMaybeApplied) ?? failures.find((one) => !(one instanceof NotThere)) ?? failures[0];
   const days = dayOf && [...new Set(errorMeals.map(dayOf))].map((day) => formatDate(day)).join(', ');
   return concat(
     [...refreshNutritionDataActions, ...next(successMeals)],

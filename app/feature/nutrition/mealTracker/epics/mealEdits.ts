@@ -189,7 +189,7 @@ export const mealEditEpic: Epic = (actions, store, services) => {
     ofType(saveMeal),
     finishLeftOvers(({ payload: { id, date, ...change } }) =>
       dailyNutritionService
-        .setMeal$({ id, date }, change, { mayBeDone: true })
+        .setMeal$({ id, date }, change, { maybeApplied: true })
         .pipe(mergeMap(() => [...refreshNutritionDataActions, fetchNutrition({ id })])),
     ),
   );

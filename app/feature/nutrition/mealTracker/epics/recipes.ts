@@ -1,6 +1,6 @@
 import { catchError, concat, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { calculateMealMacrosPerServing } from '@/common/nutrition/foods';
@@ -217,5 +217,5 @@ export const clientRecipesEpic = combineEpics(
   openRecipesEpic,
   deleteEpic,
   openFormEpic,
-  loadOpenAnew([RouteNames.ClientRecipes, RouteNames.MealTabs], () => fetchClientRecipesList()),
+  reloadEpic([RouteNames.ClientRecipes, RouteNames.MealTabs], () => fetchClientRecipesList()),
 );

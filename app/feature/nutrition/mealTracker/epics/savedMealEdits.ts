@@ -123,7 +123,7 @@ export const savedMealEditEpic: Epic = (actions, store, services) => {
   const leftOvers = actions.pipe(
     ofType(saveSavedMeal),
     finishLeftOvers(({ payload: { mealTemplateId, ...change } }) =>
-      dailyNutritionService.setSavedMeal$(mealTemplateId, change, { mayBeDone: true }).pipe(
+      dailyNutritionService.setSavedMeal$(mealTemplateId, change, { maybeApplied: true }).pipe(
         // The list may have been loaded before this change, so updates the name there.
         filter(() => change.seen.mealName !== change.edited.mealName),
         map(() => changeSavedMealName(mealTemplateId, change.edited.mealName)),

@@ -1,5 +1,5 @@
 import { catchError, concat, EMPTY, mergeMap, of, tap } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { formatMealSearchTerm } from '@/common/nutrition/mealTexts';
 import * as User from '@/common/user/selectors';
@@ -105,7 +105,7 @@ export const savedMealsListEpics = combineEpics(
   listEpic,
   saveEpic,
   deleteEpic,
-  loadOpenAnew([RouteNames.SavedMeals, RouteNames.MealTabs], (_, state) => [
+  reloadEpic([RouteNames.SavedMeals, RouteNames.MealTabs], (_, state) => [
     fetchSavedMeals(),
     ...savedMealsIdList(state)
       .filter((id) => savedMealCollapser(state, id))

@@ -68,7 +68,7 @@ export const createTemplateListEpic =
           .ask$(state, services, start, start ? NEXT_PAGE : Math.max(count, FIRST_PAGE))
           .pipe(map(({ data: { mealTemplates, total } }) => ({ rows: mealTemplates, total })));
       },
-      tell: ({ isFirst, isLoading, isGivenUp, status, page }, { state, failure }) => {
+      store: ({ isFirst, isLoading, isGivenUp, status, page }, { state, failure }) => {
         const meals = page && { mealTemplates: page.rows, total: page.total ?? 0 };
         if (!isFirst) {
           return [

@@ -5,7 +5,7 @@ import type { OpenMode, SessionState } from '@/feature/people/clients/types/sess
 /**
  * Starts, changes or ends a client's session: an argument that is left out is cleared. This is the only action that says that
  * the selected client changes. Slices with one user's data clear themselves on it, and running loads are cancelled
- * (`whileInView`).
+ * (`untilUserSwitched`).
  */
 export const saveSessionUser = createAction(
   'SAVE_SESSION_USER',

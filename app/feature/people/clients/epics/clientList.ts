@@ -1,6 +1,6 @@
 import { catchError, concat, defer, filter, map, mergeMap, of, switchMap, takeUntil, timer } from 'rxjs';
 import { backTo, navigateBack } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import {
   refreshActiveClientList,
   refreshUserProfiles,
@@ -162,7 +162,7 @@ const nextPageEpic = pagesEpic({
         return of({ rows: own, total: own.length });
       }),
     ),
-  tell: ({ isLoading, isGivenUp, status, page }) => {
+  store: ({ isLoading, isGivenUp, status, page }) => {
     if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
     // Whoever asks for something new has taken over the loader.
     if (isGivenUp) return [];
@@ -266,7 +266,7 @@ export const clientListEpics = combineEpics(
   applyClientTypeEpic,
   fetchFilteredClientsEpic,
   nextPageEpic,
-  loadOpenAnew(['Clients'], (_params, { clientList }) => [
+  reloadEpic(['Clients'], (_params, { clientList }) => [
     refreshActiveClientList(),
     ...(clientList.onSearch ? [fetchFilterToClientList()] : []),
   ]),

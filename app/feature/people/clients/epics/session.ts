@@ -12,12 +12,12 @@ import {
   timer,
 } from 'rxjs';
 import { openTab, resetTo } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { leaveForms$ } from '@/common/navigation/unsaved';
 import { userProfilesUpdate, userSettingsDocument } from '@/common/user/actions';
 import { requestUserSettings } from '@/common/user/requests/serverRequests';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, getErrorResponseData, isConnected, startWithEndWith } from '@/core/requests/helpers';
@@ -69,9 +69,9 @@ const enter = (
   isOver: Observable<unknown>,
 ): Observable<Action> =>
   loadClient(id, store, services).pipe(
-    whileInView(actions),
+    untilUserSwitched(actions),
     takeUntil(isOver),
-    whileThere(services),
+    untilScreenLeft(services),
     mergeMap((client) => {
       openClientSession();
       return [

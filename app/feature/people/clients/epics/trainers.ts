@@ -35,7 +35,7 @@ const allPagesEpic = pagesEpic({
   next: fetchMoreTrainers,
   getHeld: ({ userTrainers: { data, total } }) => ({ rows: data, total: total ?? 0 }),
   load: ({ start }, _state, { trainerService }) => trainerService.getList$({ start, count: PAGE }).pipe(toRows),
-  tell: ({ isFirst, isLoading, status, page }) => {
+  store: ({ isFirst, isLoading, status, page }) => {
     if (isFirst) {
       return [
         ...(isLoading ? [clearTrainerSearch(), toggleSearch(false)] : []),
@@ -79,7 +79,7 @@ const locationPagesEpic = pagesEpic({
   },
   load: ({ key: locationID, start }, _state, { trainerService }) =>
     trainerService.getList$({ locationID, start, count: PAGE }).pipe(toRows),
-  tell: ({ isFirst, isLoading, status, page }, { key: locationID }) => {
+  store: ({ isFirst, isLoading, status, page }, { key: locationID }) => {
     const store = isFirst
       ? (rows: Trainer[]) => saveTrainersByLocation(locationID, rows, page?.total ?? 0)
       : (rows: Trainer[]) => appendTrainersByLocation(locationID, rows);

@@ -1,6 +1,6 @@
 import { combineReducers, createStore } from 'redux';
 import { of, Subject } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import type { ActionStream } from '@/core/store/epics';
 import {
   removeClientContext,
@@ -33,7 +33,8 @@ test('the client of an open item is cleared with the item and with the session, 
 test('data loaded for one client is dropped after a switch to another client', () => {
   const answers = new Subject<string>();
   const arrived: string[] = [];
-  const load = (actions: ActionStream) => answers.pipe(whileInView(actions)).subscribe((days) => arrived.push(days));
+  const load = (actions: ActionStream) =>
+    answers.pipe(untilUserSwitched(actions)).subscribe((days) => arrived.push(days));
   load(of(saveSessionUser(13)) as ActionStream);
   load(of(resumeSession({ userid: 11 })) as ActionStream);
   answers.next('days');

@@ -1,7 +1,7 @@
 import { catchError, filter, from, map, mergeMap, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { storeClientSummary, storeUserPermission, userProfileAssign } from '@/common/user/actions';
 import { getUserProfiles } from '@/common/user/requests/actions';
@@ -52,7 +52,7 @@ const openPermittedProfileEpic: Epic = (actions, { getState }, services) =>
       const { clients, clientSummary } = getState().user;
       const isKnown = Boolean(clientSummary[id]) || clients.some((one) => one.id === id);
       const tell = handleServerError(strings.dialogs.errorRetrieve);
-      const whileAsking = whileThere(services);
+      const whileAsking = untilScreenLeft(services);
       const ask$ = services.userService.checkUserPermission$(id).pipe(
         whileAsking,
         mergeMap(({ data }): Action[] => [
@@ -86,6 +86,6 @@ export const profileEpics = combineEpics(
   openPermittedProfileEpic,
   getClientSummaryEpic,
   // Reloads the totals and the dates of the last messages.
-  loadOpenAnew([RouteNames.Profile], ({ id }, state) => getSummaryAnew(state, id)),
-  loadOpenAnew(['More', 'MoreReimagine'], (_params, state) => getSummaryAnew(state, User.id(state))),
+  reloadEpic([RouteNames.Profile], ({ id }, state) => getSummaryAnew(state, id)),
+  reloadEpic(['More', 'MoreReimagine'], (_params, state) => getSummaryAnew(state, User.id(state))),
 );

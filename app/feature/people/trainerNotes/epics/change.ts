@@ -3,7 +3,7 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, isConnected } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { Services } from '@/core/store/state';
@@ -58,12 +58,12 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           );
         }
         const notes = getState().notes.byId[userID]?.notes ?? [];
-        const look: Look<unknown, number[]> = {
+        const look: Lookup<unknown, number[]> = {
           mark: notes.map((one) => one.id),
           isShown: (known) => notes.some((one) => one.content === content && !known.includes(one.id)),
           find$: (known) => findNew$(note, { content, known }, services),
           // A text that seemed to fail comes back to its writer with `before`. The same one written anew is another note.
-          mayBeThere: false,
+          maybeAdded: false,
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(
           tap(InfoBlock.showAddedBlock),

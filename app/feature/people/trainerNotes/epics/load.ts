@@ -11,7 +11,7 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { Status } from '@/core/requests/fetchStatus';
@@ -177,7 +177,7 @@ const nextPageEpic = pagesEpic({
     trainerNoteService
       .getList$(userID, state.notes.searchTerm, getFilter(state), start)
       .pipe(map(({ data }) => ({ rows: data.trainerNotes, total: data.total }))),
-  tell: ({ isLoading, isGivenUp, status, page }, { key: userID, state }) => {
+  store: ({ isLoading, isGivenUp, status, page }, { key: userID, state }) => {
     // The list that takes its place has taken over the loader.
     if (isGivenUp) return [];
     const append = isNarrowed(state) ? appendSearchNoteListById : appendNotes;
@@ -229,6 +229,6 @@ export const loadNotesEpics = combineEpics(
   nextPageEpic,
   endSearchEpic,
   loadWorkoutNoteEpic,
-  loadOpenAnew([TrainerNotes, Profile], reload),
-  loadOpenAnew([TrainerNotes], ({ id, attachTo }) => (attachTo ? getTrainerNote(id, noteType.workout, attachTo) : [])),
+  reloadEpic([TrainerNotes, Profile], reload),
+  reloadEpic([TrainerNotes], ({ id, attachTo }) => (attachTo ? getTrainerNote(id, noteType.workout, attachTo) : [])),
 );

@@ -83,7 +83,7 @@ const pastGoalPagesEpic = pagesEpic({
   }),
   load: ({ key: userID, start }, _state, { goalService }) =>
     goalService.get$(userID, true, start).pipe(map(({ goals, total }) => ({ rows: goals, total }))),
-  tell: ({ isLoading, page }, { key: userID, state }) => {
+  store: ({ isLoading, page }, { key: userID, state }) => {
     const held = getGoalsFromState(state, userID, true);
     return [
       ...(page ? [updateAchievedGoals(userID, [...held, ...page.rows], page.total)] : []),

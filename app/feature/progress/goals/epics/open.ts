@@ -1,13 +1,13 @@
 import { concat, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { closeScreen, navigateBack, navigateTo, openTab } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { findUnsaved } from '@/common/navigation/unsaved';
 import { getUserProfiles } from '@/common/user/requests/actions';
 import * as User from '@/common/user/selectors';
-import { whileInView } from '@/common/user/whileInView';
-import { keepRefused } from '@/common/workflow/saving';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
+import { keepEntries } from '@/common/workflow/saving';
 import { setAside } from '@/common/workflow/setAside';
 import { catchFailure } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -91,7 +91,7 @@ const openWeightGoalEpic: Epic = (actions, { getState }) =>
 const pages: string[] = [Macros, MealTracking, NutritionGoalType] satisfies RouteName[];
 /** What a nutrition goal's form leads to works on the same record. Entered macros wait for their next opening, too. */
 const closePages = ({ NavigationService }: Services) => {
-  for (const form of findUnsaved('macros')) keepRefused(form);
+  for (const form of findUnsaved('macros')) keepEntries(form);
   const routes = NavigationService.selectors.getSnapshot()?.routes ?? [];
   return routes.filter(({ name }) => pages.includes(name)).map(({ key }) => closeScreen(key));
 };
@@ -123,7 +123,9 @@ const loadClientSummaryEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openWeightGoal, openNutritionGoal, openCreateMealPlan, openMealPlanGoalChange, loadLastWeight),
     switchMap(() =>
-      concat(of(removeClientSummary()), getClientSummaryObservable(getState(), services)).pipe(whileInView(actions)),
+      concat(of(removeClientSummary()), getClientSummaryObservable(getState(), services)).pipe(
+        untilUserSwitched(actions),
+      ),
     ),
   );
 
@@ -200,7 +202,5 @@ export const openEpics = combineEpics(
   closeNutritionGoalEpic,
   openAllGoalsEpic,
   openAllGoalsAndHabitsEpic,
-  loadOpenAnew([AllGoals, 'GoalsAndHabits', PastHabitsGoals], (_, state) =>
-    fetchAllGoals(User.getClientContext(state)),
-  ),
+  reloadEpic([AllGoals, 'GoalsAndHabits', PastHabitsGoals], (_, state) => fetchAllGoals(User.getClientContext(state))),
 );

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { Subject } from 'rxjs';
 import { stateOf } from '@/common/testing/people';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { getGraphData } from '@/feature/progress/graphs/actions';
@@ -44,6 +44,6 @@ test('a graph that an older version of the app has left open is loaded as it beg
   };
   const services: any = { NavigationService: { selectors } };
   graphsRootEpic(actions as any, store as any, services).subscribe((action) => followed.push(action));
-  actions.next(loadAnew());
+  actions.next(reloadOpenScreens());
   expect(followed).toEqual([asked]);
 });

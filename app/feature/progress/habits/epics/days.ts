@@ -1,10 +1,10 @@
 import { mergeMap, type Observable } from 'rxjs';
 import { setParams } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import * as User from '@/common/user/selectors';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { ERRORS } from '@/core/requests/errorType';
 import { isNotThere, startWithEndWith } from '@/core/requests/helpers';
@@ -66,7 +66,7 @@ const getDailyItemHabitByIDEpic: Epic = (actions, { getState }, { habitsService 
       return readItem(
         asked,
         { id: dailyItemID, type: CalendarItemType.Habit },
-        habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(whileInView(actions)),
+        habitsService.getDailyItem$(userID, Number(dailyItemID)).pipe(untilUserSwitched(actions)),
         {
           held: getHabitDailyItem(getState(), dailyItemID),
           store: (item) => [storeHabitByID(dailyItemID, item)],
@@ -174,5 +174,5 @@ export const dayEpics = combineEpics(
   deleteDailyHabitItemEpic,
   completeHabitEpic,
   reverToScheduledHabitEpic,
-  loadOpenAnew([RouteNames.PreviewHabit], ({ id }, state) => getDailyItemHabitByID(User.getClientContext(state), id)),
+  reloadEpic([RouteNames.PreviewHabit], ({ id }, state) => getDailyItemHabitByID(User.getClientContext(state), id)),
 );

@@ -1,7 +1,7 @@
 import { filter, from, map, mergeMap, switchMap } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { pagesEpic } from '@/core/requests/pages';
@@ -33,7 +33,7 @@ const getCustomHabitsDataEpic: Epic = (actions, _store, { habitsService }) =>
     switchMap(({ payload: { userID } }) =>
       habitsService
         .getCustomTypeList$({ type: 'user', userID })
-        .pipe(map(storeCustomTypeList), catchFailure(), whileInView(actions)),
+        .pipe(map(storeCustomTypeList), catchFailure(), untilUserSwitched(actions)),
     ),
   );
 
@@ -45,7 +45,7 @@ const getMasterHabitListEpic: Epic = (actions, { getState }, { habitsService, Us
       return habitsService.getCustomTypeList$({ type: 'shared', userID }).pipe(
         map((list) => storeMasterTypeListByIDs(userID, list)),
         catchFailure(),
-        whileInView(actions),
+        untilUserSwitched(actions),
         startWithEndWith(masterHabitProgress(true), masterHabitProgress(false)),
       );
     }),
@@ -64,7 +64,7 @@ const habitPagesEpic = pagesEpic({
     habitsService
       .getList$(User.id(state), key, start, key === PLAN_STATUS.CURRENT && !start ? null : PAGE)
       .pipe(map(({ habits, total }) => ({ rows: habits, total }))),
-  tell: ({ isFirst, isLoading, page }, { key }) => [
+  store: ({ isFirst, isLoading, page }, { key }) => [
     ...(page ? [isFirst ? setHabitPlans(key, page.rows, page.total ?? 0) : appendHabitPlans(key, page.rows)] : []),
     (isFirst ? habitPlansProgress : habitPlansLoadingMore)(key, isLoading),
   ],
@@ -98,7 +98,7 @@ export const loadEpics = combineEpics(
   updateHabitsPlansEpic,
   getCurrentHabitsGoalsEpic,
   // Also a list that was opened without reception, and has never come.
-  loadOpenAnew(['GoalsAndHabits'], () => getHabitsListByStatus(PLAN_STATUS.CURRENT)),
-  loadOpenAnew([RouteNames.UpcomingHabits], () => getHabitsListByStatus(PLAN_STATUS.UPCOMING)),
-  loadOpenAnew([RouteNames.PastHabitsGoals], () => getHabitsListByStatus(PLAN_STATUS.PAST)),
+  reloadEpic(['GoalsAndHabits'], () => getHabitsListByStatus(PLAN_STATUS.CURRENT)),
+  reloadEpic([RouteNames.UpcomingHabits], () => getHabitsListByStatus(PLAN_STATUS.UPCOMING)),
+  reloadEpic([RouteNames.PastHabitsGoals], () => getHabitsListByStatus(PLAN_STATUS.PAST)),
 );

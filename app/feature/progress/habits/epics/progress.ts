@@ -12,11 +12,11 @@ import {
   throwError,
 } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { isRefusal } from '@/core/server/failures';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -63,10 +63,10 @@ const openProgressCalendarForHabitEpic: Epic = (actions, { getState }, services)
           const known = selectCurrentHabitByID(getState(), habitId);
           return known && !isRefusal(failure) ? of(known) : throwError(() => failure);
         }),
-        whileThere(services),
+        untilScreenLeft(services),
         map((habit) => openProgressCalendar({ ...habit, date, habit })),
         catchFailure(),
-        whileInView(actions),
+        untilUserSwitched(actions),
         startWithEndWith(previewHabitProgress(true), previewHabitProgress(false)),
       ),
     ),
@@ -112,7 +112,7 @@ export const progressEpics = combineEpics(
   openProgressCalendarEpic,
   openProgressCalendarForHabitEpic,
   getHabitCalendarByStartEndDateEpic,
-  loadOpenAnew([RouteNames.ProgressCalendar], (_, { habit: { calendar } }) =>
+  reloadEpic([RouteNames.ProgressCalendar], (_, { habit: { calendar } }) =>
     calendar.shown ? [resetHabitCalendar(), getHabitCalendarByStartDate(calendar.shown)] : [],
   ),
 );

@@ -2,10 +2,10 @@ import { concat, defer, filter, map, mergeMap, type Observable, of } from 'rxjs'
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { getStartEndDateByNumberOfMonth } from '@/common/graphs/windows';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { dayChanged } from '@/common/today/actions';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { inPlace, inPlaceOf, switchLoad } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -68,7 +68,7 @@ const loadGraphEpic: Epic = (actions, { getState }, services) =>
           if (Object.keys(days).length) return concat(show, of(setGraphIsTracked(true)));
           return addons.isTracked ? show : concat(show, findEarlier());
         }),
-        whileInView(actions),
+        untilUserSwitched(actions),
         inPlaceOf(asked, isHeld, { progress: setGraphProgress, fail: () => [graphLoadFailed()] }),
       );
       return concat(of(setGraphConfig({ type, duration, ...window })), load);
@@ -84,5 +84,5 @@ export const healthGraphEpics = combineEpics(
   loadGraphEpic,
   addManualHealthDataEpic,
   // What the phone or a partner has brought is news to the open graph as well as to the home.
-  loadOpenAnew([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles, dayChanged),
+  reloadEpic([RouteNames.HealthDataGraph], loadShown, updateHealthDataTiles, dayChanged),
 );

@@ -1,6 +1,6 @@
 import { forkJoin, groupBy, map, mergeMap, type Observable, switchMap, takeUntil } from 'rxjs';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
@@ -74,7 +74,7 @@ const loadMoreEpic = pagesEpic({
   idKey: 'date',
   load: ({ key: userID, start }, _state, { PhotoService }) =>
     PhotoService.getList$(userID, GALLERY_STEP, start).pipe(map((rows) => ({ rows }))),
-  tell: ({ isLoading, page }, { key: userID }) => [
+  store: ({ isLoading, page }, { key: userID }) => [
     ...(page ? [photosListAppend(userID, page.rows)] : []),
     photosListAppending(userID, isLoading),
   ],
@@ -97,6 +97,6 @@ export const loadEpics = combineEpics(
   loadDaysEpic,
   loadMoreEpic,
   loadBeforeEpic,
-  loadOpenAnew([PhotoDialog], ({ userID }) => refreshPhotoGallery(undefined, userID)),
-  loadOpenAnew([PhotoList], () => refreshPhotoGallery()),
+  reloadEpic([PhotoDialog], ({ userID }) => refreshPhotoGallery(undefined, userID)),
+  reloadEpic([PhotoList], () => refreshPhotoGallery()),
 );

@@ -15,7 +15,7 @@ import {
 } from 'rxjs';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { showInfo } from '@/core/requests/actions';
-import { markUnanswered, mayBeDone } from '@/core/server/failures';
+import { isMaybeApplied, markMaybeApplied } from '@/core/server/failures';
 import { type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
 import {
@@ -55,7 +55,9 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
                 // Only its answer may have got lost: then another one stands in its place by now.
                 catchError((failure) =>
                   getDay$().pipe(
-                    catchError(() => throwError(() => markUnanswered(new Error(`No answer, and no day: ${failure}`)))),
+                    catchError(() =>
+                      throwError(() => markMaybeApplied(new Error(`No answer, and no day: ${failure}`))),
+                    ),
                     mergeMap((now) =>
                       now?.[pose] && now[pose] !== before?.[pose] ? EMPTY : throwError(() => failure),
                     ),
@@ -76,7 +78,7 @@ export const uploadPhotoEpic: Epic = (actions, { getState }, { NavigationService
         catchError((failure) => {
           // A refusal is no more than its status, and no record of a request belongs into a report.
           crashLogger.recordError(new Error(`Photo upload failed: ${failure}`));
-          const title = mayBeDone(failure) ? strings.dialogs.notConfirmed : strings.upload.errorUpload;
+          const title = isMaybeApplied(failure) ? strings.dialogs.notConfirmed : strings.upload.errorUpload;
           const retryAction = uploadPhoto(userID, date, left);
           const failed = photoProgress({ userID, date, progress: 0, text: title, retryAction });
           const { routes = [] } = NavigationService.selectors.getSnapshot() ?? {};

@@ -33,7 +33,7 @@ export const accomplishmentsEpic = pagesEpic({
     accomplishmentsService
       .getAccomplishmentsList$(User.id(state), start, PAGE)
       .pipe(map(({ accomplishments }) => ({ rows: accomplishments }))),
-  tell: ({ isFirst, isLoading, page }) => {
+  store: ({ isFirst, isLoading, page }) => {
     const [store, progress] = isFirst
       ? [dashboardProgressAccomplishmentsReplace, dashboardAccomplishmentsInProgress]
       : [dashboardProgressAccomplishments, dashboardAccomplishmentsBottomInProgress];

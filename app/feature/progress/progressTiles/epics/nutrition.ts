@@ -1,6 +1,6 @@
 import { forkJoin, mergeMap, switchMap } from 'rxjs';
 import type { NutritionTargets } from '@/common/nutrition/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { type Epic, ofType } from '@/core/store/epics';
 import type { RootState } from '@/core/store/state';
@@ -35,7 +35,7 @@ export const dashboardNutritionEpic: Epic = (actions, { getState }, { dailyNutri
         ]),
         catchFailure(),
         startWithEndWith(dashboardNutritionProgress(true), dashboardNutritionProgress(false)),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );

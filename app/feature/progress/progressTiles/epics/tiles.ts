@@ -11,7 +11,7 @@ import {
   takeUntil,
 } from 'rxjs';
 import type { DashTile } from '@/common/user/requests/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { answerFailure, catchFailure, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -56,7 +56,7 @@ export const getDashConfigrationEpic: Epic = (actions, { getState }, { User, use
           return showTiles(tiles?.length ? tiles : null);
         }),
         startWithEndWith(toggleTilesLoading(true), toggleTilesLoading(false)),
-        whileInView(actions),
+        untilUserSwitched(actions),
       ),
     ),
   );
@@ -103,7 +103,7 @@ export const fetchSelectedTilesEpic: Epic = (actions, { getState }, services) =>
           return loadTile(kind, { userID, units, services }).pipe(
             catchFailure(),
             startWithEndWith(setProgress(true), setProgress(false)),
-            whileInView(actions),
+            untilUserSwitched(actions),
           );
         }),
       ),

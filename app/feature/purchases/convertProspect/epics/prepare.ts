@@ -1,7 +1,7 @@
 import { catchError, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, checkConnectionBefore, handleServerError, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -42,7 +42,7 @@ const addProspectPaymentMethodEpic: Epic = (actions, _store, services) => {
       of(asked).pipe(
         checkConnectionBefore(({ payload }) =>
           paymentInfoService.addXOLPaymentMethod$().pipe(
-            whileThere(services),
+            untilScreenLeft(services),
             map((webview) =>
               navigateTo(RouteNames.AddXOLPaymentMethod, { webview, isFromConvertProspect: true, ...payload }),
             ),

@@ -1,6 +1,6 @@
 import { filter, finalize, mergeMap, type Observable, startWith, switchMap, toArray } from 'rxjs';
 import { backTo } from '@/common/navigation/actions';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
 import { inPlace, isInPlace } from '@/core/requests/inPlace';
 import { isRefusal } from '@/core/server/failures';
@@ -11,7 +11,7 @@ import { getMembership, toggleLoading } from '@/feature/purchases/membership/act
 import type { LeavePaid } from '@/feature/purchases/payments/leavePaid';
 
 /** Whether the action reloads the membership. That load uses the same loading indicator. */
-const isLoading = (action: Action) => getMembership.match(action) || loadAnew.match(action);
+const isLoading = (action: Action) => getMembership.match(action) || reloadOpenScreens.match(action);
 
 /**
  * Shows the loading indicator until all responses have arrived. Reloads of the membership come last, because they show the

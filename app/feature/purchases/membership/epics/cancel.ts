@@ -1,7 +1,7 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected } from '@/core/requests/helpers';
@@ -37,7 +37,7 @@ const getMemberCancelDetailsEpic: Epic = (actions, _store, services) => {
     ofType(getMemberCancelDetails),
     exhaustPresses((asked) =>
       membershipService.getMemberCancelDetails$().pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap((details) => [
           saveMemberCancel(details),
           ...(isInPlace(asked) ? [] : [navigateTo(RouteNames.CancelMembershipScreenReimagine)]),
@@ -135,5 +135,5 @@ export const cancelEpics = combineEpics(
   selfCancelMembershipEpic,
   cancelAutoRenewMembershipEpic,
   // The cost and the last day depend on the day of the cancellation, so reload them.
-  loadOpenAnew([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
+  reloadEpic([RouteNames.CancelMembershipScreenReimagine], () => getMemberCancelDetails()),
 );

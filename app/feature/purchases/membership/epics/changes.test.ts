@@ -6,7 +6,7 @@ import { navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
-import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
@@ -182,7 +182,7 @@ test('replaces the old amount due when the user comes back to the app after a pa
   await send(getMembership());
   expect(membership().data).toMatchObject({ overdueAmount: 45 });
   server.isDown = false;
-  await send(loadAnew(true));
+  await send(reloadOpenScreens(true));
   expect(membership().data).toMatchObject({ overdueAmount: 0 });
 });
 
@@ -298,7 +298,7 @@ test.each([true, false])('reloads outdated data silently, but only if its screen
   const { membership, send, told } = start(answers, isOpen);
   await send(getMembership());
   overdueAmount = 10;
-  await send(loadAnew());
+  await send(reloadOpenScreens());
   expect([membership().data?.overdueAmount, told]).toEqual([isOpen ? 10 : 20, []]);
 });
 
@@ -424,10 +424,10 @@ test.each([
   const answers = { [path]: () => (isDown ? lost() : { endDate: '2026-03-01' }) };
   const { inFront, membership, opened, send, told } = start(answers);
   Object.assign(inFront, { screen, params: { duration: '2', reason: { id: '1', name: 'Holiday' } } });
-  await send(loadAnew(true));
+  await send(reloadOpenScreens(true));
   // Without a connection the old dates stay, without a loading indicator or an error message.
   isDown = true;
-  const returning = send(loadAnew(true));
+  const returning = send(reloadOpenScreens(true));
   expect(membership()).toMatchObject({ inProgress: false, [details]: { endDate: '2026-03-01' } });
   await returning;
   expect(membership()[details]).toMatchObject({ endDate: '2026-03-01' });

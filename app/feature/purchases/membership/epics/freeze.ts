@@ -1,7 +1,7 @@
 import { exhaustMap, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { type RouteName, RouteNames } from '@/common/navigation/routeNames';
 import { getToday } from '@/common/today/selectors';
 import { showInfo, showPromt } from '@/core/requests/actions';
@@ -52,7 +52,7 @@ const goToSelfFreezeScreenEpic: Epic = (actions, { getState, dispatch }, service
     ofType(goToSelfFreezeScreen),
     exhaustMap((asked) =>
       membershipService.getSelfFreezeDetails$().pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap((details) => {
           const state = getState();
           const isRedesigned = Group.allowTotalRedesign(state);
@@ -87,7 +87,7 @@ const goToSelfFreezeConfirmationScreen: Epic = (actions, { getState }, services)
         ? navigateTo(RouteNames.SelfFreezeConfirmationScreenReimagine, { duration, name: reason.name })
         : navigateTo(RouteNames.SelfFreezeConfirmationScreen, { duration, reason });
       return membershipService.getSelfFreezeConfirmation$(duration, selfFreezeDetails(getState())?.freezeType).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap((confirmation) => [...(isInPlace(asked) ? [] : [open]), saveSelfFreezeConfirmation(confirmation)]),
         begin(asked, tellFailure(errorMessages.selfFreezeConfirmationsErrorTitle)),
       );
@@ -157,7 +157,7 @@ const goToUnfreezeMembershipScreenEpic: Epic = (actions, { getState }, services)
         ? UnfreezeMembershipScreenReimagine
         : UnfreezeMembershipScreen;
       return membershipService.getSelfUnfreezeDetails$().pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap((details) => [
           ...(isInPlace(asked) ? [] : [navigateTo(screen)]),
           saveUnfreezeConfirmationDetails(details),
@@ -194,13 +194,13 @@ export const freezeEpics = combineEpics(
   goToUnfreezeMembershipScreenEpic,
   unfreezeMembershipEpic,
   // These screens show dates that depend on the day on which the member confirms, so reload them.
-  loadOpenAnew([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
+  reloadEpic([RouteNames.SelfFreezeConfirmationScreen], ({ duration, reason }) =>
     goToSelfFreezeConfirmation(duration, reason),
   ),
-  loadOpenAnew([RouteNames.SelfFreezeConfirmationScreenReimagine], ({ duration, name }) =>
+  reloadEpic([RouteNames.SelfFreezeConfirmationScreenReimagine], ({ duration, name }) =>
     goToSelfFreezeConfirmation(duration, { id: name, name }),
   ),
-  loadOpenAnew([RouteNames.UnfreezeMembershipScreen, RouteNames.UnfreezeMembershipScreenReimagine], () =>
+  reloadEpic([RouteNames.UnfreezeMembershipScreen, RouteNames.UnfreezeMembershipScreenReimagine], () =>
     goToUnfreezeMembershipScreen(),
   ),
 );

@@ -1,6 +1,6 @@
 import { exhaustMap, ignoreElements, mergeMap } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
@@ -65,7 +65,7 @@ const downloadPdfEpic: Epic = (actions, _store, services) =>
       const file = `${documentsPath}/UserAgreement.pdf`;
       return services.membershipService.getPdfAgreement$().pipe(
         mergeMap(({ agreementPDF }) => createPdfFile(file, agreementPDF)),
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap(() => services.FileViewer.open$(file)),
         ignoreElements(),
         answerFailure((failure) => [
@@ -83,7 +83,7 @@ const downloadPdfEpic: Epic = (actions, _store, services) =>
 const { DigitalPasses, MakePayment, MakePaymentReimagine, MembershipScreen, MembershipScreenReimagine } = RouteNames;
 
 export const overviewEpics = combineEpics(
-  loadOpenAnew([DigitalPasses, MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], () =>
+  reloadEpic([DigitalPasses, MembershipScreen, MembershipScreenReimagine, MakePayment, MakePaymentReimagine], () =>
     getMembership(),
   ),
   getMembershipEpic,

@@ -1,6 +1,6 @@
 import { map, mergeMap, switchMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fullRefreshApp, resumeApp } from '@/core/appState/actions';
 import { catchFailure } from '@/core/requests/helpers';
@@ -91,7 +91,7 @@ export const accountEpics = combineEpics(
   getCurrenciesEpic,
   getCardEpic,
   // The card is entered outside the app, so reload it.
-  loadOpenAnew([RouteNames.PaymentInfo], () => getCard()),
+  reloadEpic([RouteNames.PaymentInfo], () => getCard()),
   openPaymentInfoEpic,
   openPaymentHistoryEpic,
 );

@@ -1,7 +1,7 @@
 import { filter, finalize, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
 import type { Action } from '@/core/store/action';
@@ -76,7 +76,7 @@ const loadList =
         loading = isBeneath ? undefined : userID;
         return loadWindow((window) => load(window, asked), loadMore ? seen : undefined).pipe(
           map((page) => (loadMore ? update : save)({ ...(isBeneath ? withOlder(page, seen) : page), userID })),
-          whileInView(actions),
+          untilUserSwitched(actions),
           inPlaceOf(asked, seen, { progress, fail: () => [] }),
           finalize(() => {
             loading = undefined;
@@ -134,7 +134,7 @@ export const historyEpics = combineEpics(
   getXOLPaymentHistoryEpic,
   getXOLPostTransactionsEpic,
   getSecondaryMembersEpic,
-  loadOpenAnew([PaymentHistoryXOL, PaymentHistoryReimagined], (_params, state) => [
+  reloadEpic([PaymentHistoryXOL, PaymentHistoryReimagined], (_params, state) => [
     getXOLPaymentHistory(),
     getXOLPostTransactions(false, selectedMember(state)?.memberId),
   ]),

@@ -1,7 +1,7 @@
 import { filter, map } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
@@ -152,5 +152,5 @@ export const paymentMethodEpics = combineEpics(
   resetPaymentSlotEpic,
   deleteXOLPaymentMethodEpic,
   updateXOLPaymentMethodEpic,
-  loadOpenAnew([PaymentInfoXOL, PaymentInfoReimagined, PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
+  reloadEpic([PaymentInfoXOL, PaymentInfoReimagined, PaymentMethodInfoXOL], () => getXOLPaymentMethods()),
 );

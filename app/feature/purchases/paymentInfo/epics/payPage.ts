@@ -1,7 +1,7 @@
 import { EMPTY, exhaustMap, filter, map, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf, closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, checkConnectionBefore, getErrorResponseData } from '@/core/requests/helpers';
@@ -32,7 +32,7 @@ const addXOLPaymentMethodEpic: Epic = (actions, _store, services) => {
       of(asked).pipe(
         checkConnectionBefore(() =>
           paymentInfoService.addXOLPaymentMethod$().pipe(
-            whileThere(services),
+            untilScreenLeft(services),
             map((webview) => navigateTo(RouteNames.AddXOLPaymentMethod, { webview, ...asked.payload })),
             catchFailure(),
           ),

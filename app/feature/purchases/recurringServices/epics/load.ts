@@ -1,5 +1,5 @@
 import { map, merge } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure } from '@/core/requests/helpers';
@@ -35,7 +35,7 @@ const listEpic = pagesEpic({
     xolCancelRecurringService
       .fetchServices$({ start, count: PAGE })
       .pipe(map(({ recurringServices: rows, hasMore }) => ({ rows, isLast: !hasMore }))),
-  tell: ({ isFirst, isLoading, page, status }) => [
+  store: ({ isFirst, isLoading, page, status }) => [
     ...(page
       ? [
           (isFirst ? setRecurringServices : appendRecurringServices)({
@@ -74,8 +74,8 @@ const detailsEpic: Epic = (actions, { getState }, { xolCancelRecurringService: s
 const { CancelRecurringServiceScreen, DetailRecurringScreen, ListRecurringServicesScreen } = RouteNames;
 
 export const loadEpics = combineEpics(
-  loadOpenAnew([ListRecurringServicesScreen], () => fetchRecurringServices()),
-  loadOpenAnew([CancelRecurringServiceScreen, DetailRecurringScreen], ({ recurringServiceId }) =>
+  reloadEpic([ListRecurringServicesScreen], () => fetchRecurringServices()),
+  reloadEpic([CancelRecurringServiceScreen, DetailRecurringScreen], ({ recurringServiceId }) =>
     fetchRecurringServiceDetails(recurringServiceId),
   ),
   listEpic,

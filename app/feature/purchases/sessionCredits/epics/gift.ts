@@ -4,7 +4,7 @@ import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { userProfilesUpdate } from '@/common/user/actions';
 import { endForm } from '@/common/workflow/endForm';
-import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, ifConnected } from '@/core/requests/helpers';
 import { forPressedForm, pressForm } from '@/core/requests/pressedForm';
@@ -103,7 +103,7 @@ const giftSessionCreditsEpic: Epic = (actions, { getState, dispatch }, services)
           ];
           return [showPromt(texts.onceMoreTitle, texts.onceMore(time), buttons)];
         }
-        if (isUnconfirmed) return [showInfo(texts.unconfirmedTitle, texts.unconfirmed), loadAnew()];
+        if (isUnconfirmed) return [showInfo(texts.unconfirmedTitle, texts.unconfirmed), reloadOpenScreens()];
         const [given, refused] = [clientsOf(answer), idsOf(results, Fail)];
         if (!given.length) return tellNotGiven(isThere);
         if (appointmentID) return [assignGiftedClients(appointmentID, results, payload.unsaved)];

@@ -1,9 +1,9 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import * as Group from '@/common/group/selectors';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { Status } from '@/core/requests/fetchStatus';
@@ -50,7 +50,7 @@ const load = (actions: ActionStream, request: Observable<Action>, asked: Action,
       mergeMap((save) => [save, changeMyPurchaseLoading(false)]),
       inPlaceOf(asked, held, { fail: (failure) => [changeMyPurchaseLoading(false, codeOf(failure))] }),
     ),
-  ).pipe(whileInView(actions));
+  ).pipe(untilUserSwitched(actions));
 
 const fetchCreditListEpic: Epic = (actions, { getState }, { SessionTrackingService, User }) =>
   actions.pipe(
@@ -102,7 +102,7 @@ const fetchSessionBalanceEpic: Epic = (actions, { getState }, { SessionTrackingS
           mergeMap((locations) => [saveSessionBalance(locations), toggleLoadingSessionBalance(Status.Success)]),
           catchFailure(toggleLoadingSessionBalance(Status.Error)),
         ),
-      ).pipe(whileInView(actions)),
+      ).pipe(untilUserSwitched(actions)),
     ),
   );
 
@@ -141,14 +141,14 @@ const loadCredits = (state: RootState, userID?: number) =>
 const creditChanges = [refreshCalendar, sessionCreditGiftedSilent];
 
 export const loadCreditsEpics = combineEpics(
-  loadOpenAnew([SessionCredit], (params, state) => loadCredits(state, params?.userID), ...creditChanges),
-  loadOpenAnew(
+  reloadEpic([SessionCredit], (params, state) => loadCredits(state, params?.userID), ...creditChanges),
+  reloadEpic(
     [AppointmentsSelfBook, AppointmentSelfBookSlots],
     (_params, state) => loadCredits(state, state.sessionTracking.creditsOf),
     ...creditChanges,
   ),
-  loadOpenAnew([MyPurchase], (params) => fetchSubscriptionList(params?.userID)),
-  loadOpenAnew([SessionBalanceReimagine], () => fetchSessionBalance()),
+  reloadEpic([MyPurchase], (params) => fetchSubscriptionList(params?.userID)),
+  reloadEpic([SessionBalanceReimagine], () => fetchSessionBalance()),
   fetchCreditListEpic,
   fetchSubscriptionListEpic,
   cancelAutoReNewEpic,

@@ -1,7 +1,7 @@
 import { EMPTY, expand, map, mergeMap, type Observable, of, reduce, switchMap, takeUntil } from 'rxjs';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { Status } from '@/core/requests/fetchStatus';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
@@ -57,7 +57,7 @@ const recurringEpic = pagesEpic({
     xolShopService
       .fetchXolRecurring$(pageFrom(state, start))
       .pipe(map(({ recurringServices: rows, total, hasMore }) => ({ rows, total, isLast: !hasMore }))),
-  tell: ({ isFirst, page, status }) => {
+  store: ({ isFirst, page, status }) => {
     const toggle = toggleLoadingXOLRecurring(status.status);
     if (!page) return toggle;
     const { rows: recurringServices, ...rest } = page;
@@ -87,7 +87,7 @@ const packagesEpic = pagesEpic({
     getForSale$((from) => xolShopService.fetchXolPackages$(packagesFrom(state, from)), start).pipe(
       map(({ singleServices: rows, total, hasMore }) => ({ rows, total, isLast: !hasMore })),
     ),
-  tell: ({ isFirst, page, status }) => {
+  store: ({ isFirst, page, status }) => {
     const toggle = toggleLoadingXOLPackages(status.status);
     if (!page) return toggle;
     const { rows: singleServices, ...rest } = page;
@@ -117,7 +117,7 @@ const fetchXolServicePackagesEpic: Epic = (actions, { getState }, { xolShopServi
           inPlaceOf(asked, isHeld, { fail: () => [toggleLoadingXOLPackages(Status.Error)] }),
           startWithEndWith(toggleLoadingXOLPackages(isInPlace(asked) && isHeld ? Status.Success : Status.Loading)),
           takeUntil(untilOther(actions)),
-          whileInView(actions),
+          untilUserSwitched(actions),
         );
     }),
   );
@@ -149,7 +149,7 @@ export const goodsEpics = combineEpics(
   packagesEpic,
   fetchXolServicePackagesEpic,
   priceEpic,
-  loadOpenAnew([ShopServicesScreen, ShopServicesScreenReimagine], (_params, state) => [
+  reloadEpic([ShopServicesScreen, ShopServicesScreenReimagine], (_params, state) => [
     fetchXolRecurringAction(),
     getFilter(state) ? fetchXolServicePackagesAction() : fetchXolPackageAction(),
   ]),

@@ -1,6 +1,6 @@
 import { exhaustMap, ignoreElements, mergeMap } from 'rxjs';
 import { navigateTo, popToTop } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { createPdfFile } from '@/core/files/createPdfFile';
 import { showInfo } from '@/core/requests/actions';
@@ -33,7 +33,7 @@ const recurringSubscriptionAgreementEpic: Epic = (actions, _store, services) =>
       const file = `${documentsPath}/RecurringSubscriptionAgreement.pdf`;
       return services.xolShopService.getRecurringSubscriptionAgreement$(payload).pipe(
         mergeMap(({ documentTemplatePdf }) => createPdfFile(file, documentTemplatePdf)),
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap(() => services.FileViewer.open$(file)),
         ignoreElements(),
         tellFailure,
@@ -65,7 +65,7 @@ const getEventTypeDetailsByIdEpic: Epic = (actions, { getState }, services) => {
     exhaustMap(({ payload }) => {
       const isRedesigned = Group.allowTotalRedesign(getState());
       return xolShopService.getEventTypeDetailsById$(payload).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap((type) => (type ? openBooking(type, isRedesigned) : [showInfo(error, somethingWentWrong)])),
         tellFailure,
         withLoader,

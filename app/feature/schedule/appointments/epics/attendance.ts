@@ -20,7 +20,7 @@ import {
   isNotThere,
   startWithEndWith,
 } from '@/core/requests/helpers';
-import { mayBeDone, ToldElsewhere } from '@/core/server/failures';
+import { isMaybeApplied, Superseded } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
@@ -63,7 +63,7 @@ const changeAttendance = (
     ...attendees.map((attendee) =>
       ask(attendee).pipe(
         map((): Answer => ({ attendee })),
-        catchError((failure) => (failure instanceof ToldElsewhere ? EMPTY : of<Answer>({ attendee, failure }))),
+        catchError((failure) => (failure instanceof Superseded ? EMPTY : of<Answer>({ attendee, failure }))),
       ),
     ),
   ).pipe(
@@ -72,7 +72,7 @@ const changeAttendance = (
       const failed = answers.find(({ failure }) => failure);
       if (answers.length && !failed) done();
       // Whoever isn't booked any more must not stay ticked.
-      const isOld = answers.some(({ failure }) => !failure || mayBeDone(failure) || isNotThere(failure));
+      const isOld = answers.some(({ failure }) => !failure || isMaybeApplied(failure) || isNotThere(failure));
       const changed = answers.filter(({ failure }) => !failure).map(({ attendee }) => attendee);
       return concat(
         isOld ? showAttendance(appointmentID, changed, checkedIn, getState()) : EMPTY,

@@ -2,7 +2,7 @@ import { catchError, mergeMap, type Observable } from 'rxjs';
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
-import { mayBeDone, nameLeftForm } from '@/core/server/failures';
+import { isMaybeApplied, nameLeftForm } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import type { StoreHandle } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -17,7 +17,7 @@ export const explainRefusal = (failure: unknown) =>
 
 /** Why a page's request has failed; 0 when no answer came. */
 export const codeOf = (failure: unknown) =>
-  mayBeDone(failure) ? NOT_CONFIRMED : (getErrorResponseData(failure)?.code ?? 0);
+  isMaybeApplied(failure) ? NOT_CONFIRMED : (getErrorResponseData(failure)?.code ?? 0);
 
 type Steps = {
   /** When the appointment would begin, in UTC. */

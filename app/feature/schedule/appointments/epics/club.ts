@@ -3,10 +3,10 @@ import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { backTo, navigateBack, navigateTo } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { nameOnceLeft } from '@/common/navigation/rememberScreen';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -52,7 +52,7 @@ const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appointmentsSe
         ]),
         answerFailure((failure) => [toggleLoadingAssociatedAppointments(false, codeOf(failure))]),
         startWithEndWith<Action>(toggleLoadingAssociatedAppointments(true)),
-        whileInView(actions),
+        untilUserSwitched(actions),
       ),
     ),
   );
@@ -113,7 +113,7 @@ const bookInClub = (
   }
   const booked = getBookedAppointmentData(store.getState());
   const what = [booked.name, booked.bookedDate, booked.startTime].filter(Boolean).join(', ');
-  return bookOnScreen(request.pipe(nameOnceLeft(what, services)), {
+  return bookOnScreen(request.pipe(addSubjectOnceLeft(what, services)), {
     ...steps,
     done: () => {
       const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });

@@ -13,9 +13,9 @@ import {
 } from 'rxjs';
 import { dayjs } from '@/common/dates/dayjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { answerFailure, getErrorResponseData } from '@/core/requests/helpers';
 import { inPlaceOf, isInPlace } from '@/core/requests/inPlace';
@@ -146,7 +146,7 @@ const refreshOpenEpic: Epic = (actions, { getState }, services) => {
               const code = getErrorResponseData(failure)?.code;
               return code === RefusalCode.noAppointment || code === RefusalCode.noPrivilege ? forget(id) : [];
             }),
-            whileInView(actions),
+            untilUserSwitched(actions),
           ),
         ),
       ),
@@ -173,5 +173,5 @@ export const loadEpics = combineEpics(
   fetchAppointmentEpic,
   refreshOpenEpic,
   startEpic,
-  loadOpenAnew(screens, () => refreshOpenAppointments()),
+  reloadEpic(screens, () => refreshOpenAppointments()),
 );

@@ -4,7 +4,13 @@ import { rememberScreen } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import { showInfo, showPromt } from '@/core/requests/actions';
-import { answerFailure, askAbout, getErrorResponseData, ifConnected, isConnected } from '@/core/requests/helpers';
+import {
+  addSubjectToQuestion,
+  answerFailure,
+  getErrorResponseData,
+  ifConnected,
+  isConnected,
+} from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
 import { forPressedForm, getPressedForm } from '@/core/requests/pressedForm';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -235,7 +241,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
           );
           if (!asked) return [...close(), restored, refreshCalendar(), explainRemoval(failure)];
           const isNews = question && ('known' in question || 'movedTo' in question);
-          const named = removed && !isThere() ? askAbout(nameAppointment(removed), asked) : asked;
+          const named = removed && !isThere() ? addSubjectToQuestion(nameAppointment(removed), asked) : asked;
           return isNews ? [refreshOpenAppointments(), refreshCalendar(), named] : [named];
         },
       );

@@ -2,7 +2,7 @@ import { concat, forkJoin, from, map, mergeMap, type Observable, switchMap, take
 import { getFormatDateTime } from '@/common/dates/dateHelpers';
 import { backTo, navigateBack } from '@/common/navigation/actions';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { nameOnceLeft } from '@/common/navigation/rememberScreen';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { showInfo } from '@/core/requests/actions';
@@ -139,7 +139,7 @@ const bookSlot = (
   services: Services,
   explain = explainRefusal,
 ) =>
-  bookOnScreen(request.pipe(nameOnceLeft(getFormatDateTime(time, true), services)), {
+  bookOnScreen(request.pipe(addSubjectOnceLeft(getFormatDateTime(time, true), services)), {
     loading,
     failed,
     explain,

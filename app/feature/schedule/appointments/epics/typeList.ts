@@ -1,5 +1,5 @@
 import { mergeMap, type Observable, switchMap } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
@@ -92,7 +92,7 @@ const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService
           const { title, message } = appointmentStrings.typesNotFetched;
           return [showInfo(title, message)];
         }),
-        whileInView(actions),
+        untilUserSwitched(actions),
         whileLoading,
         startWithEndWith<Action>(toggleIndicatorAction(true), toggleIndicatorAction(false)),
       );

@@ -6,7 +6,7 @@ import { inSessionOf, type PersonKey, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { fullRefreshApp } from '@/core/appState/actions';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer, later } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -190,7 +190,7 @@ describe('loading', () => {
     ['a return, which asks for the days by itself', true, []],
   ])('after %s', async (_, isReturn, paths) => {
     const app = await loaded('fullClient');
-    await app.send(loadAnew(isReturn));
+    await app.send(reloadOpenScreens(isReturn));
     expect(app.sent().map(([path]) => path)).toEqual(paths);
   });
 

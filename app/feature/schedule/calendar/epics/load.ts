@@ -3,7 +3,7 @@ import { getProgramsAndPlansFromState } from '@/common/programs/selectors';
 import type { ProgramsAndPlans } from '@/common/programs/types';
 import { calendarUpdated } from '@/core/appEvents/actions';
 import { fullRefreshApp } from '@/core/appState/actions';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { configFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { catchFailure, checkConnectionBefore, startWithEndWith } from '@/core/requests/helpers';
 import { findRecent } from '@/core/requests/recent';
@@ -260,7 +260,7 @@ export const updateByTap: Epic = (actions) =>
 /** A return asks for the calendar by itself. */
 export const loadAnewEpic: Epic = (actions) =>
   actions.pipe(
-    ofType(loadAnew),
+    ofType(reloadOpenScreens),
     filter(({ payload }) => !payload.isReturn),
     map(() => refreshCalendar()),
   );

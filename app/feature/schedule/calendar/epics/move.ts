@@ -1,6 +1,6 @@
 import { mergeMap, type Observable } from 'rxjs';
 import { getFormattedDate } from '@/common/dates/dateHelpers';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { showPromt } from '@/core/requests/actions';
 import { catchFailure, NO_OP } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -47,7 +47,7 @@ export const moveItem: Epic = (actions, { getState, dispatch }, { calendarServic
         }),
         catchFailure<Action>(calendarForceUpdate(), showPromt(errorCantMove)),
         // After another client was selected, the move would apply to the wrong client. Nothing has been moved yet, so cancel.
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );

@@ -2,7 +2,7 @@ import { mergeMap } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { navigateTo } from '@/common/navigation/actions';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { nameOnceLeft } from '@/common/navigation/rememberScreen';
+import { addSubjectOnceLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { showInfo } from '@/core/requests/actions';
 import { answerFailure, getErrorResponseData, ifConnected, startWithEndWith } from '@/core/requests/helpers';
@@ -133,7 +133,7 @@ const bookClass =
             InfoBlock.showBookedBlock(item?.className);
             return [changed];
           }),
-          nameOnceLeft(nameClass(item), services),
+          addSubjectOnceLeft(nameClass(item), services),
           answerFailure((failure) => explain(failure, request)),
           showProgress(generation),
           ifConnected,
@@ -166,7 +166,7 @@ const cancelClass =
               classBookingChanged(find(getState())?.externalID),
             ];
           }),
-          nameOnceLeft(nameClass(item), services),
+          addSubjectOnceLeft(nameClass(item), services),
           answerFailure((failure): Action[] => {
             const isTooLate = getErrorResponseData(failure)?.code === RefusalCode.clubClassPrimaryOnly;
             const text = isTooLate ? unableToCancelClass.description : getReason(failure);
@@ -202,7 +202,7 @@ const joinWaitlist =
             InfoBlock.showJoinedBlock();
             return [classBookingChanged(eventID)];
           }),
-          nameOnceLeft(nameClass(item), services),
+          addSubjectOnceLeft(nameClass(item), services),
           answerFailure((failure): Action[] => [
             explainWaitlist(failure),
             ...reload(generation, select.getById(getState(), eventID)),
@@ -225,7 +225,7 @@ const leaveWaitlist =
         const left = findClass(getState(), (item) => item.waitlistID === waitlistID);
         return findAClassService.leaveWaitlist({ waitlistID, userID }, left?.startDate).pipe(
           mergeMap(() => [classBookingChanged(left?.externalID)]),
-          nameOnceLeft(nameClass(left), services),
+          addSubjectOnceLeft(nameClass(left), services),
           answerFailure((failure): Action[] => [explainWaitlist(failure), ...reload(generation, left)]),
           showProgress(generation),
           ifConnected,

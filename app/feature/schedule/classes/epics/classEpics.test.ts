@@ -5,7 +5,7 @@ import { RouteNames } from '@/common/navigation/routeNames';
 import { type PersonKey, people, stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { afterRestart } from '@/core/persistence/testing/afterRestart';
-import { loadAnew, showInfo } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { RequestService } from '@/core/server/RequestService';
 import { RefusalCode } from '@/core/server/refusalCodes';
@@ -323,7 +323,7 @@ test.each([['there'], ['missing']])(
   async (known) => {
     const app = start(() => (known === 'there' ? page(['1']) : { status: 500, data: {} }));
     await app.send(actions.fetchUpcomingClassesAction(), classic.actions.fetchUpcomingClassesAction());
-    await app.send(loadAnew());
+    await app.send(reloadOpenScreens());
     expect(app.asked('getAvailableClasses')).toHaveLength(3);
   },
 );

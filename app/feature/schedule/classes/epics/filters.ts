@@ -1,5 +1,5 @@
 import { map, mergeMap, startWith, switchMap } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -33,7 +33,7 @@ const loadFilterValues =
           ]),
           catchFailure(filterActions.fetchingFilterValuesAction(false, true)),
           startWith(filterActions.fetchingFilterValuesAction(true)),
-          whileInView(stream),
+          untilUserSwitched(stream),
         ),
       ),
     );

@@ -13,9 +13,9 @@ import {
   switchMap,
 } from 'rxjs';
 import { getAPIFormattedDateTime } from '@/common/dates/dateHelpers';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
-import { whileInView } from '@/common/user/whileInView';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { configFetchStatus, defaultFetchStatus, Status } from '@/core/requests/fetchStatus';
 import { answerFailure, catchFailure, getErrorResponseData, startWithEndWith } from '@/core/requests/helpers';
 import { isInPlace } from '@/core/requests/inPlace';
@@ -186,7 +186,7 @@ const classList =
               configFetchStatus(Status.Error, getErrorResponseData(failure)?.code),
             ),
           ]),
-          whileInView(stream),
+          untilUserSwitched(stream),
         ),
       ),
     );
@@ -221,7 +221,7 @@ const upcomingClasses =
               .pipe(map(({ classes }) => generation.actions.setUpcomingClassesAction(classes)));
           },
           generation.actions.setUpcomingClassesAction([]),
-        ).pipe(follow(generation, ClassLoad.upcoming), whileInView(stream)),
+        ).pipe(follow(generation, ClassLoad.upcoming), untilUserSwitched(stream)),
       ),
     );
 
@@ -238,7 +238,7 @@ const singleClass =
             findAClassService.getClassByID({ ...payload, userID: User.id(getState()) }).pipe(
               map((item) => generation.actions.appendClassAction(item.externalApplicationID, item)),
               follow(generation, payload.externalID),
-              whileInView(stream),
+              untilUserSwitched(stream),
             ),
           ),
         ),
@@ -269,7 +269,7 @@ const payingServices =
         findAClassService.isPaidClassByID({ ...wanted, clientID: User.id(getState()) }).pipe(
           map((services) => actions.updatePaidClass(services, externalID)),
           catchFailure(),
-          whileInView(stream),
+          untilUserSwitched(stream),
         ),
       ),
     );
@@ -278,15 +278,15 @@ const payingServices =
 const openAnew = (generation: Generation) => {
   const { actions, routes, select } = generation;
   return combineEpics(
-    loadOpenAnew([routes.finder], () => actions.refreshClassesAction()),
-    loadOpenAnew([routes.details], ({ eventID, externalApplicationID }) =>
+    reloadEpic([routes.finder], () => actions.refreshClassesAction()),
+    reloadEpic([routes.details], ({ eventID, externalApplicationID }) =>
       actions.getClassByID(eventID, externalApplicationID),
     ),
     // The home screen shows the next classes together with the calendar, so reload both at the same time. Only the visible app
     // version, classic or redesigned, reloads them.
     (stream, { getState }, { Group }) =>
       stream.pipe(
-        ofType(loadAnew, ...calendarSilents),
+        ofType(reloadOpenScreens, ...calendarSilents),
         filter(() => Group.allowTotalRedesign(getState()) === (generation === redesigned)),
         filter(() => {
           const { status } = select.getStatus(getState(), ClassLoad.upcoming);

@@ -2,7 +2,8 @@ import { map } from 'rxjs';
 import type { Token } from '@/common/user/types';
 import { appConstants } from '@/core/server/constants';
 import { API_HEADERS } from '@/core/server/context';
-import { fetchJsonCompat, type RequestService } from '@/core/server/RequestService';
+import { fetchJsonCompat } from '@/core/server/RequestSender';
+import type { RequestService } from '@/core/server/RequestService';
 import { reach } from '@/core/server/reach';
 import type { Result } from '@/core/server/types';
 import { oAuth2Paths } from '@/feature/signIn/login/paths';
@@ -19,12 +20,12 @@ export class OAuth2Service {
   }
 
   expireToken$(token: Token) {
-    return this.requestService.tell$({ url: oAuth2Paths.expireAccessToken, body: token });
+    return this.requestService.sendOnce$({ url: oAuth2Paths.expireAccessToken, body: token });
   }
 
   migrateToken$(userID: number, token: string) {
     return this.requestService
-      .tell$({ url: oAuth2Paths.migrateToken, body: { userID, token } })
+      .sendOnce$({ url: oAuth2Paths.migrateToken, body: { userID, token } })
       .pipe(map(({ data }) => data));
   }
 

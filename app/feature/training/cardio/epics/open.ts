@@ -2,11 +2,11 @@ import { filter, mergeMap, switchMap } from 'rxjs';
 import { formatDate, TITLE_DATE_FORMAT } from '@/common/dates/dayTitles';
 import { getCurrentDate } from '@/common/dates/timeHelpers';
 import { navigateBack, navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { unitsChanged } from '@/common/units/actions';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { workoutStatus } from '@/common/workouts/types';
 import { errorItemNotFound } from '@/core/itemNotFound/actions';
 import { ERRORS } from '@/core/requests/errorType';
@@ -106,7 +106,7 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
       return readItem(
         asked,
         { id, type: CalendarItemType.Cardio },
-        cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(whileInView(actions)),
+        cardioService.get$(User.getClientContext(getState()), Number(id)).pipe(untilUserSwitched(actions)),
         {
           held,
           store: (entry) => {
@@ -164,5 +164,5 @@ export const openEpics = combineEpics(
   closeSummaryEpic,
   updateEpic,
   addEpic,
-  loadOpenAnew([Cardio, CardioInputsData], ({ id }) => updateCardio(id), unitsChanged),
+  reloadEpic([Cardio, CardioInputsData], ({ id }) => updateCardio(id), unitsChanged),
 );

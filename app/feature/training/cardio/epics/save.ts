@@ -1,7 +1,7 @@
 import { catchError, concat, defer, from, map, mergeMap, type Observable, of } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
 import { RouteNames } from '@/common/navigation/routeNames';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { endForm } from '@/common/workflow/endForm';
 import { prepareDataForRequest } from '@/common/workouts/cardioInputs';
 import { isMovedAway } from '@/common/workouts/isMovedAway';
@@ -75,7 +75,7 @@ const saveEntry = (
     const records = record ? brokenRecord(record) : removeRecords();
     if (!showSummary(statusBefore, change.status, record && [record])) return of(records, postSave(id, userID));
     const summary = () => getClientSummaryObservable(before, services, [showSummaryCardio(id)], [postSave(id, userID)]);
-    return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(whileInView(actions)));
+    return concat(of(records, cardioMilestone(milestone)), defer(summary).pipe(untilUserSwitched(actions)));
   };
   const { cardioService, commentService, User } = services;
   const seen = before.cardio.cardioById[change.id];

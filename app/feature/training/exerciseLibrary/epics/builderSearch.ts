@@ -69,7 +69,7 @@ const searchEpic = pagesEpic({
       map(({ data }) => ({ rows: data.exercises, total: data.total })),
     );
   },
-  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked, state }) => {
+  store: ({ isFirst, isLoading, isGivenUp, status, page }, { asked, state }) => {
     const { data, phrase } = state.workoutBuilder.search;
     const exerciseCache = cache(page?.rows ?? []);
     if (!isFirst) {

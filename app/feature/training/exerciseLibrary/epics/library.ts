@@ -1,6 +1,6 @@
 import { map, mergeMap, type Observable, of, switchMap, timer } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { catchFailure, startWithEndWith } from '@/core/requests/helpers';
 import { pagesEpic } from '@/core/requests/pages';
@@ -106,7 +106,7 @@ const loadMoreEpic = pagesEpic({
     exerciseService
       .search$({ ...criteriaOf(searchExercise(state)), start: start + 1 })
       .pipe(map(({ data }) => ({ rows: data.exercises, total: data.total }))),
-  tell: ({ isLoading, page }) => [...(page ? [addExercisesSearch(page.rows)] : []), showLoadMoreIndicator(isLoading)],
+  store: ({ isLoading, page }) => [...(page ? [addExercisesSearch(page.rows)] : []), showLoadMoreIndicator(isLoading)],
   until: (actions) => actions.pipe(ofType(showActivityIndicator)),
   isOwn: true,
 });
@@ -117,5 +117,5 @@ export const libraryEpics = combineEpics(
   updateFilterEpic,
   searchEpic,
   loadMoreEpic,
-  loadOpenAnew([ExerciseSearch, SearchBuilderExercises], () => updateSearch()),
+  reloadEpic([ExerciseSearch, SearchBuilderExercises], () => updateSearch()),
 );

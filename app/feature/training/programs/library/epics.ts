@@ -86,7 +86,7 @@ const workoutListEpic = pagesEpic({
     trainingPlanService
       .getWorkoutDefList$(User.id(state, true), planId, start)
       .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
-  tell: ({ isFirst, status, page }, { key: planId }) => {
+  store: ({ isFirst, status, page }, { key: planId }) => {
     if (!isFirst) return page ? appendWorkoutListForMasterProgram(page.rows, page.total ?? 0, planId) : [];
     if (page) return saveWorkoutList({ planId, data: page.rows, total: page.total ?? 0 });
     return status.status === Status.Error ? saveWorkoutList({ planId, data: null, total: 0 }) : [];

@@ -6,7 +6,7 @@ import { onlyAccepted } from '@/core/server/onlyAccepted';
 import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
-import type { Edit, Look } from '@/core/server/types';
+import type { Edit, Lookup } from '@/core/server/types';
 import { specificLength, withoutDates } from '@/feature/training/programs/phaseDraft';
 import { planWorkoutPaths as paths } from '@/feature/training/programs/phases/paths';
 import type { PlannedDay, PlanWorkout, PlanWorkoutFilter } from '@/feature/training/programs/phases/types';
@@ -48,18 +48,18 @@ export class TrainingPlanService {
           .pipe(map(({ plans }) => withDatesAsOne(plans.find((plan) => plan.id === id) ?? seen))),
       edit: { seen: withDatesAsOne(seen), edited: withDatesAsOne(edited) },
       texts: ['instruction'],
-      wish: pushNextPlan,
+      duplicateKey: pushNextPlan,
       body: ({ dates, ...plan }) => ({ plan: { ...plan, ...JSON.parse(dates) }, pushNextPlan }),
     });
   }
 
   /** Adds a phase and returns its id, like `saveAs$`. */
-  add$(userid: number, plan: NewPhase, look: Look<number, number[]>) {
+  add$(userid: number, plan: NewPhase, look: Lookup<number, number[]>) {
     return this.service.add$({ url: paths.add, body: { userid, plan } }, look, readId);
   }
 
   /** Copies a phase with its workouts. */
-  saveAs$(id: number, plan: NewPhase, look: Look<number, number[]>) {
+  saveAs$(id: number, plan: NewPhase, look: Lookup<number, number[]>) {
     return this.service.add$({ url: paths.saveAs, body: { id, plan } }, look, readId);
   }
 
@@ -68,7 +68,7 @@ export class TrainingPlanService {
     id: number,
     duration: number,
     durationType: PlanDurationType,
-    look: Look<{ knownEnd?: string }, string>,
+    look: Lookup<{ knownEnd?: string }, string>,
   ) {
     const plan = { id, duration, durationType };
     const body = { userIDs: [userID], extendType: 'duration', plan };
@@ -126,7 +126,7 @@ export class TrainingPlanService {
   /** Creates a workout in the phase. Returns a workout only if an earlier request without a response had already created it. */
   addWorkout$(
     body: { trainingPlanID: number; workoutDef: Omit<WorkoutDef, 'id' | 'userID'> },
-    look: Look<WorkoutDef | undefined>,
+    look: Lookup<WorkoutDef | undefined>,
   ) {
     return this.service.add$({ url: paths.addWorkout, body }, look, () => undefined);
   }

@@ -2,10 +2,10 @@ import { catchError, map, mergeMap, type Observable, of, throwError } from 'rxjs
 import { dayjs } from '@/common/dates/dayjs';
 import { formatDateTitle } from '@/common/dates/dayTitles';
 import { navigateTo } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { setAside } from '@/common/workflow/setAside';
 import type { DailyWorkout, Workout } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
@@ -49,8 +49,8 @@ const toBuilder = <Opened extends Workout>(workout: Opened) => {
 
 /** What was asked for opens only while the user still waits for it. */
 const whileWaiting = (actions: ActionStream, services: Services) => {
-  const whileInFront = whileThere(services);
-  return <Value>(values: Observable<Value>) => values.pipe(whileInFront, whileInView(actions));
+  const whileInFront = untilScreenLeft(services);
+  return <Value>(values: Observable<Value>) => values.pipe(whileInFront, untilUserSwitched(actions));
 };
 /** Without an answer a workout opens as the phone holds it: what is saved is laid over what the server has by then. */
 const orHeld = <Opened>(held: Opened | undefined) =>

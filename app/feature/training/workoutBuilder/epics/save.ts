@@ -17,8 +17,8 @@ import {
 } from '@/common/workouts/types';
 import { showInfo } from '@/core/requests/actions';
 import { catchFailure, ifConnected } from '@/core/requests/helpers';
-import { changesOf } from '@/core/server/layOver';
-import type { Look } from '@/core/server/types';
+import { changesOf } from '@/core/server/mergeEdit';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -98,7 +98,7 @@ const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => 
   const { workoutDefService, User } = services;
   const users = { userID: User.id(state), ownID: User.id(state, true) };
   const look = {
-    wish: { trainingPlanID, name },
+    duplicateKey: { trainingPlanID, name },
     find$: () => findArrivedDefinition$(name, trainingPlanID, users, services),
   };
   return services.trainingPlanService.addWorkout$({ trainingPlanID, workoutDef }, look).pipe(
@@ -154,8 +154,8 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
     });
   };
   const create$ = (days: typeof dailyWorkouts): Observable<number[]> => {
-    const look: Look<Created, number[]> = {
-      wish: days.map(({ date }) => date),
+    const look: Lookup<Created, number[]> = {
+      duplicateKey: days.map(({ date }) => date),
       mark: state.calendar.data.flatMap(({ items }) => items.map(({ id }) => id)),
       find$: (known) =>
         findArrivedDays$(days, known, User.id(state), services).pipe(

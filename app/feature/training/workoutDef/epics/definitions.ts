@@ -1,6 +1,6 @@
 import { EMPTY, groupBy, map, mergeMap, switchMap } from 'rxjs';
 import { closeScreenWhere } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { fetchTrainingPlanWorkouts, getDailyWorkoutList } from '@/common/programs/actions';
 import type { DailyWorkout } from '@/common/workouts/types';
@@ -190,7 +190,7 @@ export const definitionEpics = combineEpics(
   duplicateWorkoutEpic,
   deleteWorkoutDefEpic,
   applyDailyToWorkoutEpic,
-  loadOpenAnew([RouteNames.WorkoutDef], ({ workoutId: id, planId = null }, state) =>
+  reloadEpic([RouteNames.WorkoutDef], ({ workoutId: id, planId = null }, state) =>
     getWorkoutDef({ id, planId: selectWorkoutDef(state, id)?.planId ?? planId }),
   ),
 );

@@ -23,8 +23,8 @@ import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
 import { catchFailure, handleServerError, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import { inPlace } from '@/core/requests/inPlace';
-import { ChangedMeanwhile, mayBeDone, ToldElsewhere } from '@/core/server/failures';
-import type { Look } from '@/core/server/types';
+import { ChangedMeanwhile, isMaybeApplied, Superseded } from '@/core/server/failures';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -72,7 +72,7 @@ const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID:
   selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;
 
 /** A day gets the same workout only once as long as it isn't done. */
-const lookOnDay = ({ calendarService }: Services, workoutID: number, date: string, userID: number): Look<number> => ({
+const lookOnDay = ({ calendarService }: Services, workoutID: number, date: string, userID: number): Lookup<number> => ({
   find$: () =>
     calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id)),
 });
@@ -100,7 +100,7 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
         const add$ = (isDiscarded: boolean) =>
           dailyWorkoutService.add$(workoutID, date, userID, look).pipe(
             catchError((failure) => {
-              if (!isDiscarded || isInFront() || !mayBeDone(failure)) throw failure;
+              if (!isDiscarded || isInFront() || !isMaybeApplied(failure)) throw failure;
               // Nobody waits for it any more, so there is time to find out whether it is there.
               return look.find$(undefined).pipe(
                 retry({ count: 3, delay: 3000 }),
@@ -187,7 +187,7 @@ const addAndFinishEpic: Epic = (actions, { getState }, services) =>
         const done = { ...payload, userID, status: workoutStatus.tracked };
         const isSame = isWorkoutOf(payload.workoutID, true);
         const findAll = (day?: CalendarDay | null) => day?.items.filter(isSame).map(({ id }) => Number(id)) ?? [];
-        const look: Look<Created, number[]> = {
+        const look: Lookup<Created, number[]> = {
           mark: findAll(getState().calendar.data.find(({ date }) => date === payload.date)),
           find$: (known) =>
             services.calendarService.getDay$(userID, payload.date).pipe(
@@ -223,7 +223,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
               map(() => []),
               catchError((failure) => {
                 if (failure instanceof ChangedMeanwhile) return of([showInfo('', strings.dialogs.changedMeanwhile)]);
-                if (failure instanceof ToldElsewhere) return of([]);
+                if (failure instanceof Superseded) return of([]);
                 throw failure;
               }),
             );

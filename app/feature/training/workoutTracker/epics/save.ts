@@ -1,5 +1,5 @@
 import { catchError, concat, EMPTY, from, map, mergeMap, type Observable, of, throwError } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import type { WatchedStats } from '@/common/watch/types';
 import { clearWorkflowRoute } from '@/common/workflow/actions';
 import { endForm } from '@/common/workflow/endForm';
@@ -7,7 +7,7 @@ import { hasEnteredStats } from '@/common/workouts/stats';
 import { type DailyWorkout, type WorkoutStatus, workoutStatus } from '@/common/workouts/types';
 import { exhaustPer } from '@/core/requests/exhaustRepeats';
 import { checkConnectionBefore, handleServerError } from '@/core/requests/helpers';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -92,7 +92,7 @@ const addDone$ = (
     ...{ workoutID, date, name, type, rounds, instructions, ...sent },
     exercises: exercises?.map(({ def, stats }) => ({ def, stats: stats?.map(({ id, ...stat }) => stat) })),
   };
-  const look: Look<Created> = {
+  const look: Lookup<Created> = {
     find$: () =>
       getLatest$(workout, before, services).pipe(
         map(({ id }) => ({ ids: [id] })),
@@ -126,7 +126,7 @@ const send = (
     },
   };
   const look = {
-    wish: [workout, status, comments],
+    duplicateKey: [workout, status, comments],
     mark: numberOfComments,
     find$: (known: number) =>
       getLatest$(workout, before, services).pipe(
@@ -155,7 +155,7 @@ const send = (
           workoutMilestone(milestoneWorkout),
           ...(brokenRecords ? [workoutBrokenRecords(brokenRecords)] : []),
         ]),
-        getClientSummaryObservable(before, services, [showSummaryWorkout()]).pipe(whileInView(actions)),
+        getClientSummaryObservable(before, services, [showSummaryWorkout()]).pipe(untilUserSwitched(actions)),
         from([
           updateWorkout(newID, id),
           ...(messageID ? [getMessageWodStatus({ messageId: messageID, statusType: 'finished' })] : []),

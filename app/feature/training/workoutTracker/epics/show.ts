@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { filter, map, mergeMap } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { TRANSITION_TYPES } from '@/common/navigation/types';
 import { unitsChanged } from '@/common/units/actions';
@@ -229,5 +229,5 @@ export const showEpics = combineEpics(
   saveNoteEpic,
   openIntervalEpic,
   startOverEpic,
-  loadOpenAnew([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId)), unitsChanged),
+  reloadEpic([RouteNames.WorkoutTracker], ({ workoutId }) => getDailyWorkout(Number(workoutId)), unitsChanged),
 );

@@ -48,7 +48,7 @@ const clientPagesEpic = pagesEpic({
       map(({ users, total }) => ({ rows: users, total })),
     );
   },
-  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked }) => {
+  store: ({ isFirst, isLoading, isGivenUp, status, page }, { asked }) => {
     if (!isFirst) return page ? appendClients(page.rows) : [];
     if (isLoading) return [clientPickerInProgress(true), updateClientSearch(asked.payload.search)];
     if (isGivenUp) return [];

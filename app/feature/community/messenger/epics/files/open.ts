@@ -1,5 +1,5 @@
 import { catchError, EMPTY, filter, from, ignoreElements, map, type Observable, of, switchMap, takeUntil } from 'rxjs';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { extensionOfType, withExtension } from '@/core/files/fileTypes';
 import { showInfo } from '@/core/requests/actions';
 import { exhaustRepeats } from '@/core/requests/exhaustRepeats';
@@ -59,7 +59,7 @@ const openFileEpic: Epic = (actions, { getState }, services) =>
           ? of(localFilePath)
           : getFile$(attachment, getCurrentUserId(getState()), services);
       return path$.pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         switchMap((path) => services.FileViewer.open$(path, fileName).pipe(ignoreElements(), tellUnreadable)),
         catchError(tellFailedLoad),
         whileOpening(attachmentId, actions),
@@ -73,7 +73,7 @@ const openFileAttachmentEpic: Epic = (actions, _store, services) =>
     ofType(openFileAttachment),
     exhaustRepeats(({ payload: { userId, ...file } }) =>
       getFile$(file, userId, services).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         switchMap((path) =>
           services.FileViewer.open$(path, file.fileName).pipe(
             map(() =>

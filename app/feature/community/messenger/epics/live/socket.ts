@@ -3,7 +3,7 @@ import { updateToken } from '@/common/user/actions';
 import { getUserSettings } from '@/common/user/requests/actions';
 import { appLoggedIn, appRehydrateFinished } from '@/core/appEvents/actions';
 import { connectivityChange } from '@/core/connectivity/actions';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { getDeviceId } from '@/core/socket/deviceId';
 import { onceReopened } from '@/core/socket/onceReopened';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -79,7 +79,7 @@ const newTokenEpic: Epic = (actions) =>
  */
 const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteNames }) =>
   actions.pipe(
-    ofType(webSocketReopened, loadAnew),
+    ofType(webSocketReopened, reloadOpenScreens),
     onceReopened(actions),
     mergeMap((action) => {
       const routes = NavigationService.selectors.getSnapshot()?.routes ?? [];
@@ -91,7 +91,7 @@ const catchUpEpic: Epic = (actions, { getState }, { NavigationService, RouteName
       // The screen for a new message also shows the older messages to the same recipients, so reload that thread, too.
       const composed = getSelectedThreadId(getState());
       if (composed !== undefined && !open.includes(composed)) open.push(composed);
-      const isReturn = loadAnew.match(action) && action.payload.isReturn;
+      const isReturn = reloadOpenScreens.match(action) && action.payload.isReturn;
       return [
         ...open.flatMap((threadId) => [getThreadById(threadId), updateThreadMessageList(threadId)]),
         ...(isReturn ? [] : [updateThreadList(), userGroupGetList(), getThreadsUnread()]),

@@ -37,7 +37,7 @@ export const threadSearchEpics = pagesEpic({
         searchTerm: asked.payload.searchText,
       })
       .pipe(map(({ threads, total }) => ({ rows: threads, total }))),
-  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { asked }) => {
+  store: ({ isFirst, isLoading, isGivenUp, status, page }, { asked }) => {
     const found = page && { threads: page.rows, total: page.total ?? 0 };
     if (!isFirst) return [...(found ? [searchThreadsAppend(found)] : []), searchThreadAppendProgress(isLoading)];
     const hasFailed = status.status === Status.Error;

@@ -1,6 +1,6 @@
 import { catchError, concat, EMPTY, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
-import { answerFailure, catchFailure, handleServerError, tellUnconfirmed } from '@/core/requests/helpers';
-import { mayBeDone } from '@/core/server/failures';
+import { answerFailure, catchFailure, handleServerError, showUnconfirmed } from '@/core/requests/helpers';
+import { isMaybeApplied } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { strings } from '@/core/strings/strings';
@@ -110,7 +110,7 @@ const reportMessageEpic: Epic = (actions, _store, { InfoBlock, messengerService 
         tap(() => InfoBlock.showSentBlock()),
         ignoreElements(),
         answerFailure((failure) => {
-          if (mayBeDone(failure)) return [tellUnconfirmed()];
+          if (isMaybeApplied(failure)) return [showUnconfirmed()];
           InfoBlock.showErrorBlock();
           return [];
         }),

@@ -1,6 +1,6 @@
 import { catchError, concat, concatMap, defer, EMPTY, finalize, ignoreElements, map, mergeMap, of } from 'rxjs';
 import { traceFailure } from '@/core/requests/helpers';
-import { ToldElsewhere } from '@/core/server/failures';
+import { Superseded } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { addNewMessage, addReaction } from '@/feature/community/messenger/actions/messageStore';
@@ -64,7 +64,7 @@ const reactEpic: Epic = (actions, { getState }, { messengerService }) =>
       messengerService.messageReact(messageID, reactionType, getCurrentUserId(getState())).pipe(
         map((id) => addReaction(messageID, { id, reaction: reactionType, user: getCurrentUserId(getState()) })),
         catchError((failure) => {
-          if (failure instanceof ToldElsewhere) return EMPTY;
+          if (failure instanceof Superseded) return EMPTY;
           traceFailure(failure);
           return defer(() => actionFailed({ threadID, userGroupID })).pipe(ignoreElements());
         }),

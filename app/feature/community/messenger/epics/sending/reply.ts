@@ -27,8 +27,8 @@ export const deliver = (
   const { threadID } = request;
   const wanted = { sentTime, isSame: (sent: MessengerMessage) => isOfRequest(sent, request) };
   const look = {
-    wish: localId,
-    mayBeThere: isRepeated,
+    duplicateKey: localId,
+    maybeAdded: isRepeated,
     find$: () =>
       findArrived$(threadID, wanted, getState, services).pipe(
         map((arrived) => arrived && { messageID: Number(arrived.messageID), linkInfo: arrived.linkInfo }),

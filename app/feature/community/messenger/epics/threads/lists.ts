@@ -106,7 +106,7 @@ const nextThreadsEpic = pagesEpic({
     const request = { userID: getCurrentUserId(state), view: getThreadsViewFilter(state), start, count: NEXT_PAGE };
     return messengerService.getThreads(request).pipe(toRows);
   },
-  tell: ({ isLoading, page }) => [
+  store: ({ isLoading, page }) => [
     ...(page ? [threadsAppend({ threads: page.rows, total: page.total ?? 0 })] : []),
     threadListLoadingMore(isLoading),
   ],
@@ -127,7 +127,7 @@ const nextClientThreadsEpic = pagesEpic({
     const request = { userID: getCurrentUserId(state), view: 'byClient', start, count: NEXT_PAGE, clientID };
     return messengerService.getThreads(request).pipe(toRows);
   },
-  tell: ({ isLoading, page }, { key: clientId }) => [
+  store: ({ isLoading, page }, { key: clientId }) => [
     ...(page ? [clientThreadsAppend(clientId, { threads: page.rows, total: page.total ?? 0 })] : []),
     threadListLoadingMore(isLoading, clientId),
   ],

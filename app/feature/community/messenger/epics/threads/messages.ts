@@ -155,7 +155,7 @@ const appendMessagesEpic = pagesEpic({
     messengerService
       .getMessages(threadId, PAGE, start)
       .pipe(map(({ messages = [], total }) => ({ rows: messages, total }))),
-  tell: ({ isLoading, page }, { key: threadId }) => [
+  store: ({ isLoading, page }, { key: threadId }) => [
     ...(page ? [messagesAppendDocument(threadId, { messages: page.rows, total: page.total })] : []),
     appendMessagesProgress(threadId, isLoading),
   ],

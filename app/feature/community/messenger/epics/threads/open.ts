@@ -1,6 +1,6 @@
 import { catchError, concat, EMPTY, filter, groupBy, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { navigateTo, replaceTo } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { getGroupNotification, getUserProfiles } from '@/common/user/requests/actions';
 import { catchFailure, handleServerError } from '@/core/requests/helpers';
 import type { Action } from '@/core/store/action';
@@ -82,7 +82,7 @@ const findThread$ = (
         const known = findPrivateThread(recipientId)(state);
         return known === undefined ? tellFailure(failure) : of(open(known));
       }),
-      whileThere(services),
+      untilScreenLeft(services),
     );
 
 /** Cancels the opening of a thread if the user opens another conversation first. */
@@ -105,7 +105,7 @@ const openThreadByUserIdEpic: Epic = (actions, { getState }, services) =>
         // Only members with full access may start a conversation with their trainer.
         const mayBegin = recipientId !== getTrainerIdFromUserSettings(state) || User.isFullAccessMember(state);
         return [mayBegin ? createNewThread([recipientId]) : navigateTo(RouteNames.EmptyMainTrainerThread)];
-      }).pipe(unlessAnotherOpens(actions, [recipientId]), whileThere(services)),
+      }).pipe(unlessAnotherOpens(actions, [recipientId]), untilScreenLeft(services)),
     ),
   );
 
@@ -126,7 +126,7 @@ const createNewThreadEpic: Epic = (actions, { getState }, services) =>
     ofType(createNewThread),
     mergeMap(({ payload: { recipients } }) =>
       services.messengerService.createThread(recipients, getCurrentUserId(getState())).pipe(
-        whileThere(services),
+        untilScreenLeft(services),
         mergeMap(({ threadsID }) => (threadsID ? of(openMessengerThread(threadsID)) : EMPTY)),
         catchError(tellFailure),
         unlessAnotherOpens(actions, recipients),
@@ -181,7 +181,7 @@ const openGroupByIdEpic: Epic = (actions, { getState }, services) =>
       return concat(
         of(userGroupGetList()),
         services.userGroupService.get$(groupId).pipe(
-          whileThere(services),
+          untilScreenLeft(services),
           mergeMap(({ data }) => (data.threadID ? of(openGroup(data.threadID, groupId)) : EMPTY)),
           catchError(tellFailure),
         ),

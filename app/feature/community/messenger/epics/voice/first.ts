@@ -95,7 +95,7 @@ const sendToMultipleClientsEpic: Epic = (actions, store, services) =>
           services.fileService.finishVoiceMessageMassUpload(
             { threadID, fileID, ...recipients },
             {
-              wish: { filePath, ...recipients },
+              duplicateKey: { filePath, ...recipients },
               mark: fileID,
               find$: (sentID) => findByFile$(services, threadID, sentID),
             },

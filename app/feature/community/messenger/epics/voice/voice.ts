@@ -47,10 +47,10 @@ const upload = (
       services.fileService.finishVoiceMessageUpload$(
         { fileID, threadID: threadId },
         {
-          mayBeThere: false,
+          maybeAdded: false,
           // After a kill of the app, the recording is uploaded as a new file, and the server may still be processing the old
           // one.
-          wish: localId,
+          duplicateKey: localId,
           mark: fileID,
           find$: (sentID) => findByFile$(services, threadId, sentID),
         },

@@ -11,7 +11,7 @@ import {
 } from '@/feature/nutrition/mealTracker/screens/recipes/recipeForm';
 import { getMealTrackedFoodIds, getTrackedFoods } from '@/feature/nutrition/mealTracker/selectors/mealFoodTracking';
 import { useTrackedFoods } from '@/feature/nutrition/mealTracker/useTrackedFoods';
-import { type Edit, useEditor } from '@/ui/form/useEditor';
+import { type FormEdit, useEditor } from '@/ui/form/useEditor';
 
 type Values = RecipeValues & { foods: MealFoodEntry[] };
 /** A step of the directions in the editor. */
@@ -20,7 +20,7 @@ export type Step = { key: number; text: string };
 type View = { steps?: Step[] };
 
 /** The editor state of a recipe's form. */
-export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edit: Edit<Values>) => void) => {
+export const useRecipeEditor = (recipe: SavedMealEntry | undefined, onSave: (edit: FormEdit<Values>) => void) => {
   const { getState } = useStore<RootState>();
   const ids = useAppSelector(getMealTrackedFoodIds);
   const [record] = useState<Values>(() => ({

@@ -1,6 +1,6 @@
 import { catchError, from, map, mergeMap, type Observable, type ObservableInput, of } from 'rxjs';
 import { navigateTo } from '@/common/navigation/actions';
-import { whileThere } from '@/common/navigation/rememberScreen';
+import { untilScreenLeft } from '@/common/navigation/rememberScreen';
 import { RouteNames } from '@/common/navigation/routeNames';
 import type { ScreenParams } from '@/common/navigation/types';
 import { externalLinks } from '@/core/externalLinks/externalLinks';
@@ -22,7 +22,7 @@ export const visit = (
   services: Services,
 ): Observable<Action> => {
   const userID = services.User.id(getState(), true);
-  const whileInFront = whileThere(services);
+  const whileInFront = untilScreenLeft(services);
   const enter = () =>
     services.oAuth2Service.getConnectionToken$().pipe(
       whileInFront,

@@ -10,7 +10,7 @@ import type {
   AppointmentUpdate,
 } from '@/feature/schedule/appointments/types';
 import { RepeatKind, type RepeatOptionsRecord } from '@/feature/schedule/calendar/types';
-import type { Edit } from '@/ui/form/useEditor';
+import type { FormEdit } from '@/ui/form/useEditor';
 import { defaultDatePicker } from '@/ui/pickers/repeat/DatePickerContext';
 
 /** Identifies an attendee. Name and picture aren't part of the form, so that a new picture doesn't count as a change. */
@@ -89,7 +89,7 @@ const toFields = (form: AppointmentForm): AppointmentFields => ({
  * Converts the form into an update. It includes the values that the trainer has `seen`, so that only changed fields are sent.
  */
 export const toUpdate = (
-  { values, seen }: Pick<Edit<AppointmentForm>, 'values' | 'seen'>,
+  { values, seen }: Pick<FormEdit<AppointmentForm>, 'values' | 'seen'>,
   appointment: Appointment,
 ): AppointmentUpdate => ({
   ...toSavingData({ ...values, repeat: defaultDatePicker.options }, appointment.appointmentType).data,

@@ -9,7 +9,7 @@ import { type AppointmentForm, toSavingData, toUpdate } from '@/feature/schedule
 import type { Appointment, AppointmentType } from '@/feature/schedule/appointments/types';
 import { RepeatKind } from '@/feature/schedule/calendar/types';
 import { alert } from '@/platform/alert/alert';
-import type { Edit } from '@/ui/form/useEditor';
+import type { FormEdit } from '@/ui/form/useEditor';
 
 const { editor, personalOverBookingDialog } = strings.appointmentStrings;
 
@@ -25,7 +25,7 @@ const getAddAction = (form: AppointmentForm, type?: AppointmentType): Action | u
  */
 export const useSave = (appointment?: Appointment, type?: AppointmentType) => {
   const dispatch = useDispatch();
-  return (edit: Edit<AppointmentForm>, isBusy: boolean) => {
+  return (edit: FormEdit<AppointmentForm>, isBusy: boolean) => {
     const action = appointment ? updateAppointment(toUpdate(edit, appointment)) : getAddAction(edit.values, type);
     if (!action) {
       alert.show({ title: editor.noDays, message: editor.noDaysText });

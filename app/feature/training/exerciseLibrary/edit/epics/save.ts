@@ -1,6 +1,6 @@
 import { concat, exhaustMap, groupBy, map, mergeMap, type Observable, of, switchMap, takeUntil, tap } from 'rxjs';
 import { closeScreenOf } from '@/common/navigation/closeScreenOf';
-import { loadOpenAnew } from '@/common/navigation/loadOpenAnew';
+import { reloadEpic } from '@/common/navigation/reloadEpic';
 import { RouteNames } from '@/common/navigation/routeNames';
 import { endForm } from '@/common/workflow/endForm';
 import type { Exercise } from '@/common/workouts/types';
@@ -212,5 +212,5 @@ export const saveEpics = combineEpics(
   saveEpic,
   saveTagsEpic,
   deleteEpic,
-  loadOpenAnew([RouteNames.ExerciseEdit], ({ id }) => getExercise(id)),
+  reloadEpic([RouteNames.ExerciseEdit], ({ id }) => getExercise(id)),
 );

@@ -11,7 +11,7 @@ import { PlanType, type TrainingPlanPhase } from '@/common/programs/types';
 import { stateOf } from '@/common/testing/people';
 import * as User from '@/common/user/selectors';
 import { saveOn } from '@/common/workflow/testing/saveOn';
-import { loadAnew, showInfo, showPromt } from '@/core/requests/actions';
+import { reloadOpenScreens, showInfo, showPromt } from '@/core/requests/actions';
 import { RequestService } from '@/core/server/RequestService';
 import { fakeServer } from '@/core/server/testing/fakeServer';
 import type { Action } from '@/core/store/action';
@@ -192,7 +192,11 @@ test.each([
   const app = start({ data: { plans: [{ ...phase(1), ...more }] } }, { data: { workouts: [], total } });
   await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [phase(1)]), planWorkoutsStoreList(1, [], 0));
   const told = await app.send(deletePlan(1, false, null));
-  expect(told).toEqual([showInfo('', strings.dialogs.changedMeanwhile), fetchTrainingPlanWorkouts(1), loadAnew()]);
+  expect(told).toEqual([
+    showInfo('', strings.dialogs.changedMeanwhile),
+    fetchTrainingPlanWorkouts(1),
+    reloadOpenScreens(),
+  ]);
   expect(app.sent().map(([path]) => path)).toEqual(['getList', 'getWorkoutDefList']);
 });
 

@@ -17,7 +17,7 @@ import { answerFailure, checkConnectionBefore, getErrorResponseData, startWithEn
 import { forPressedForm } from '@/core/requests/pressedForm';
 import { ChangedMeanwhile } from '@/core/server/failures';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import type { Look } from '@/core/server/types';
+import type { Lookup } from '@/core/server/types';
 import type { Action } from '@/core/store/action';
 import { combineEpics, type Epic, ofType, type StoreHandle } from '@/core/store/epics';
 import type { RootState, Services } from '@/core/store/state';
@@ -61,7 +61,7 @@ const lookFor = (
   userID: number,
   { getState }: StoreHandle,
   { trainingPlanService }: Services,
-): Look<number, number[]> => ({
+): Lookup<number, number[]> => ({
   mark: getPhases(getState(), userID).map(({ id }) => id),
   find$: (known) =>
     trainingPlanService
@@ -118,7 +118,7 @@ const extendPlanEpic = changing(
   ({ planId, duration, durationType }, userID, { getState }, { trainingPlanService }) => {
     const endOf = (phases: TrainingPlanPhase[]) => phases.find(({ id }) => id === planId)?.endDate ?? '';
     const seeEnd = () => endOf(getPhases(getState(), userID));
-    const look: Look<{ knownEnd?: string }, string> = {
+    const look: Lookup<{ knownEnd?: string }, string> = {
       mark: seeEnd(),
       find$: (before) =>
         trainingPlanService.getAll$(userID).pipe(

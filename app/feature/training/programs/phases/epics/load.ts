@@ -8,7 +8,7 @@ import {
   setCurrentTrainingPlan,
 } from '@/common/programs/actions';
 import { checkPlan, getPlanId } from '@/common/programs/phases';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { catchFailure, isConnected, startWithEndWith } from '@/core/requests/helpers';
 import { combineEpics, type Epic, ofType } from '@/core/store/epics';
 import { storeMealPlan } from '@/feature/nutrition/mealPlanner/actions/plan';
@@ -34,7 +34,7 @@ const getTrainingPlanDataEpic: Epic = (actions, { getState }, { trainingPlanServ
       return trainingPlanService.getAll$(userID).pipe(
         map((data) => fetchTrainingPlanDataSuccess(data, userID, User.isTrainer(state))),
         catchFailure(),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );

@@ -39,7 +39,7 @@ export const workoutsEpics = pagesEpic({
       .getWorkoutDefList$(User.id(state), planID, start, count, { equipments, duration }, sort)
       .pipe(map(({ data }) => ({ rows: data.workouts, total: data.total })));
   },
-  tell: ({ isFirst, isLoading, isGivenUp, status, page }, { key: planID }) => {
+  store: ({ isFirst, isLoading, isGivenUp, status, page }, { key: planID }) => {
     if (!planID || isGivenUp) return [];
     const storePage = isFirst ? planWorkoutsStoreList : planWorkoutsAppendList;
     return [

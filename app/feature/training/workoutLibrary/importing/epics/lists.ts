@@ -71,7 +71,7 @@ const fetchMoreEpic = pagesEpic({
   },
   load: ({ key: view, start }, state, services) =>
     getPage$(state, services, { view, start }).pipe(map(({ data }) => ({ rows: data.workouts, total: data.total }))),
-  tell: ({ isLoading, page }, { key: type }) => [
+  store: ({ isLoading, page }, { key: type }) => [
     ...(page ? [appendWorkoutList(page.rows, page.total ?? 0, type)] : []),
     isFetchMoreWorkouts(isLoading),
   ],

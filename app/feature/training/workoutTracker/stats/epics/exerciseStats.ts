@@ -1,5 +1,5 @@
 import { EMPTY, forkJoin, mergeMap, switchMap } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import { inPlaceOf } from '@/core/requests/inPlace';
 import { findRecent } from '@/core/requests/recent';
 import { type Epic, ofType } from '@/core/store/epics';
@@ -25,7 +25,7 @@ export const getStatsEpic: Epic = (actions, { getState }, { exerciseService }) =
         exerciseService.getPastStats$(userID, exerciseId),
       ]).pipe(
         mergeMap(([best, past]) => [bestStats(best.data.bestStats ?? {}), pastStats(past.data.pastStats ?? [])]),
-        whileInView(actions),
+        untilUserSwitched(actions),
         inPlaceOf(action, known, { progress: handleProgress, fail: () => [] }),
       );
     }),

@@ -1,5 +1,5 @@
 import { concat, EMPTY, filter, from, map, merge, mergeMap, of, takeUntil } from 'rxjs';
-import { whileInView } from '@/common/user/whileInView';
+import { untilUserSwitched } from '@/common/user/untilUserSwitched';
 import type { DailyWorkout, PastStatsDay } from '@/common/workouts/types';
 import { answerFailure } from '@/core/requests/helpers';
 import { type ActionStream, combineEpics, type Epic, ofType } from '@/core/store/epics';
@@ -58,7 +58,7 @@ const loadPastStatsEpic: Epic = (actions, { getState }, { exerciseService, User 
         from(exerciseIDs).pipe(mergeMap(load, AT_ONCE)),
       ).pipe(
         takeUntil(merge(asked(actions, id), actions.pipe(ofType(removePastStats), filter(isOf(id))))),
-        whileInView(actions),
+        untilUserSwitched(actions),
       );
     }),
   );

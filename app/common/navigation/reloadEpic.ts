@@ -4,7 +4,7 @@ import { isOfAnother } from '@/common/navigation/keepClients';
 import { isMainTabName } from '@/common/navigation/navigationService';
 import type { RouteName } from '@/common/navigation/routeNames';
 import type { MainTab, Opening } from '@/common/navigation/types';
-import { loadAnew } from '@/core/requests/actions';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { reception } from '@/core/server/reception';
 import type { Action } from '@/core/store/action';
@@ -15,7 +15,7 @@ import type { RootState } from '@/core/store/state';
 type Params<Name extends RouteName | MainTab> = Name extends RouteName ? Opening<Name>[0] : undefined;
 
 /**
- * In milliseconds. After a return to the app, the screen in front requests its data slightly before `loadAnew` is dispatched.
+ * In milliseconds. After a return to the app, the screen in front requests its data slightly before `reloadOpenScreens` is dispatched.
  */
 const JUST_NOW = 1000;
 const lastAsked = new Map<string, { payload: unknown; time: number }>();
@@ -32,13 +32,13 @@ const isJustAsked = ({ type, payload }: Action) => {
 };
 
 /**
- * Creates an epic that reloads the data of an open screen or tab after `loadAnew` and after each of the `changes`. If several
+ * Creates an epic that reloads the data of an open screen or tab after `reloadOpenScreens` and after each of the `changes`. If several
  * of the named screens are open, the first name in the list counts.
  *
  * After a return to the app (`isReturn`), all of them are reloaded, but each one only when it is in front, so that a form above
  * it isn't disturbed. Data that `useLoadInFront` has just requested isn't requested again.
  */
-export const loadOpenAnew =
+export const reloadEpic =
   <Name extends RouteName | MainTab>(
     names: readonly Name[],
     load: (params: Params<Name>, state: RootState) => Action | readonly Action[],
@@ -47,8 +47,8 @@ export const loadOpenAnew =
   (actions, { getState }, services) => {
     const ask = (params: Params<Name>) => [load(params, getState())].flat().map(inPlace);
     const isNamed = (name?: string) => names.some((one) => one === name);
-    const isReturn = (action: Action) => loadAnew.match(action) && action.payload.isReturn;
-    const asked$ = actions.pipe(ofType(loadAnew.type, ...changes.map(({ type }) => type)));
+    const isReturn = (action: Action) => reloadOpenScreens.match(action) && action.payload.isReturn;
+    const asked$ = actions.pipe(ofType(reloadOpenScreens.type, ...changes.map(({ type }) => type)));
     const atOnce$ = asked$.pipe(
       filter((action) => !isReturn(action)),
       switchMap((): Observable<any> => {

@@ -1,6 +1,6 @@
 import { hasEnteredStats } from '@/common/workouts/stats';
 import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
-import { layOver } from '@/core/server/layOver';
+import { mergeEdit } from '@/core/server/mergeEdit';
 import type { Edit } from '@/core/server/types';
 
 type Workout = DailyWorkout<number | null>;
@@ -53,7 +53,7 @@ export const alignDay = ({ seen, edited }: Edit<Workout>, latest: Workout): Edit
 };
 
 /** Merges the user's changes of a day's workout into the server's current version. */
-export const layWorkout = (edit: Edit<Workout>, latest: Workout): Workout => {
+export const mergeWorkout = (edit: Edit<Workout>, latest: Workout): Workout => {
   const { seen, edited } = alignDay(edit, latest);
-  return layOver(seen, edited, latest, dayKeys);
+  return mergeEdit(seen, edited, latest, dayKeys);
 };

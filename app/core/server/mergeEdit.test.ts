@@ -1,4 +1,4 @@
-import { changesOf, layOver } from '@/core/server/layOver';
+import { changesOf, mergeEdit } from '@/core/server/mergeEdit';
 
 type Item = { name?: string | null; done?: boolean; tags?: unknown[]; sets?: { id?: number; reps?: number | null }[] };
 type Case = [what: string, seen: Item, edited: Item, fresh: Item, saved: Item];
@@ -73,13 +73,13 @@ test.each<Case>([
     { tags: ['a', 'b'] },
   ],
 ])('%s', (_, seen, edited, fresh, saved) => {
-  expect(layOver(seen, edited, fresh, { sets: 'id' })).toEqual(saved);
+  expect(mergeEdit(seen, edited, fresh, { sets: 'id' })).toEqual(saved);
 });
 
 test('where nobody else has changed anything the user’s order and repeats stay', () => {
   const seen = { tags: ['stir', 'bake'] };
   const edited = { tags: ['bake', 'stir', 'stir'] };
-  expect(layOver(seen, edited, { tags: ['stir', 'bake'] })).toBe(edited);
+  expect(mergeEdit(seen, edited, { tags: ['stir', 'bake'] })).toBe(edited);
 });
 
 test('only fields with another value have changed, those that were taken away among them', () => {

@@ -1,4 +1,4 @@
-import { layWorkout } from '@/common/workouts/layWorkout';
+import { mergeWorkout } from '@/common/workouts/mergeWorkout';
 import type { DailyWorkout, WorkoutExercise } from '@/common/workouts/types';
 
 const squat = 70;
@@ -47,5 +47,5 @@ test.each<[what: string, seen: Entries, edited: Entries, latest: Entries, saved:
     [entry(squat, 1, 8)],
   ],
 ])('%s', (_, seen, edited, latest, saved) => {
-  expect(layWorkout({ seen: day(...seen), edited: day(...edited) }, day(...latest)).exercises).toEqual(saved);
+  expect(mergeWorkout({ seen: day(...seen), edited: day(...edited) }, day(...latest)).exercises).toEqual(saved);
 });

@@ -1,9 +1,9 @@
 import type { NavigationState } from '@react-navigation/native';
 import { Subject } from 'rxjs';
 import { followClient, keepClients } from '@/common/navigation/keepClients';
-import { loadOpenAnew, noteAsked } from '@/common/navigation/loadOpenAnew';
 import * as NavigationService from '@/common/navigation/navigationService';
-import { loadAnew } from '@/core/requests/actions';
+import { noteAsked, reloadEpic } from '@/common/navigation/reloadEpic';
+import { reloadOpenScreens } from '@/core/requests/actions';
 import { inPlace } from '@/core/requests/inPlace';
 import { reception } from '@/core/server/reception';
 import { createAction } from '@/core/store/action';
@@ -36,14 +36,14 @@ test('at a return what is covered waits until it is in front, once; after a chan
   const followed: unknown[] = [];
   const services: any = { NavigationService };
   const store: any = { getState: () => ({}) };
-  const follow = (epic: ReturnType<typeof loadOpenAnew>) =>
+  const follow = (epic: ReturnType<typeof reloadEpic>) =>
     epic(actions as any, store, services).subscribe((action) => followed.push(action));
-  follow(loadOpenAnew(['Profile'], (params) => load(params), changed));
-  follow(loadOpenAnew(['Plans'], () => load('tab')));
+  follow(reloadEpic(['Profile'], (params) => load(params), changed));
+  follow(reloadEpic(['Plans'], () => load('tab')));
 
   show(main('Plans'), profile, message);
-  actions.next(loadAnew(true));
-  actions.next(loadAnew(true));
+  actions.next(reloadOpenScreens(true));
+  actions.next(reloadOpenScreens(true));
   expect(followed.splice(0)).toEqual([]);
   show(main('Plans'), profile);
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
@@ -54,17 +54,17 @@ test('at a return what is covered waits until it is in front, once; after a chan
 
   // What a screen has just asked for by itself comes, unless there was no reception yet.
   noteAsked(load({ id: 4 }));
-  actions.next(loadAnew(true));
+  actions.next(reloadOpenScreens(true));
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
   noteAsked(load({ id: 3 }));
-  actions.next(loadAnew(true));
+  actions.next(reloadOpenScreens(true));
   expect(followed.splice(0)).toEqual([]);
   reception.missedAt = Date.now();
-  actions.next(loadAnew(true));
+  actions.next(reloadOpenScreens(true));
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
 
   show(main('Plans'), profile, message);
-  actions.next(loadAnew());
+  actions.next(reloadOpenScreens());
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 })), inPlace(load('tab'))]);
   actions.next(changed());
   expect(followed.splice(0)).toEqual([inPlace(load({ id: 3 }))]);
@@ -87,13 +87,13 @@ test('what is covered by another client’s item is never asked for in their nam
   const asked: unknown[] = [];
   const ask = ({ id }: { id: number }, state: any) => load([id, state.clientContext.clientID]);
   const services: any = { NavigationService };
-  loadOpenAnew(['Profile'], ask)(actions as any, store, services).subscribe((one: any) => asked.push(one.payload));
+  reloadEpic(['Profile'], ask)(actions as any, store, services).subscribe((one: any) => asked.push(one.payload));
 
   worksOn(11);
   open(profile);
   worksOn(12);
   open(profile, message);
-  actions.next(loadAnew());
+  actions.next(reloadOpenScreens());
   expect(asked).toEqual([]);
   open(profile);
   expect(asked).toEqual([[3, 11]]);
@@ -105,11 +105,11 @@ test('a tab that was open before the return to the app is reloaded when it is se
   const followed: unknown[] = [];
   const store: any = { getState: () => ({}) };
   const services: any = { NavigationService };
-  loadOpenAnew(['Clients'], () => load('clients'))(actions as any, store, services).subscribe((one) =>
+  reloadEpic(['Clients'], () => load('clients'))(actions as any, store, services).subscribe((one) =>
     followed.push(one),
   );
   show(main('Messages'));
-  actions.next(loadAnew(true));
+  actions.next(reloadOpenScreens(true));
   expect(followed).toEqual([]);
   show(main('Clients'));
   show(main('Messages'));
