@@ -163,7 +163,7 @@ test('an odd record costs its branch, and neither the sign-in nor what can be fe
   persistence.meals = {
     transforms: [{ branches: ['filter'], onPersist: ({ tags }: Tagged) => ({ tags: tags.map(({ name }) => name) }) }],
   };
-  persistence.queue = { isCopy: true };
+  persistence.queue = { copy: 'early' };
   const { store, persistor } = await restart();
   store.dispatch(signIn({ userid: 7, token }));
   store.dispatch(enqueue('photo'));
@@ -251,7 +251,7 @@ test('a slow write is not overtaken by the next one, and a failed one is told of
 });
 
 test('a write that fails once costs nothing else', async () => {
-  persistence.meals = { isCopy: true };
+  persistence.meals = { copy: 'early' };
   const { store, persistor } = await restart();
   store.dispatch(setFilter({ tags: ['vegan'] }));
   await persistor.flush();
@@ -266,7 +266,7 @@ test('a write that fails once costs nothing else', async () => {
 });
 
 test('what has made room is stored again once it was fetched, although it is the same', async () => {
-  persistence.meals = { isCopy: true };
+  persistence.meals = { copy: 'early' };
   const { store, persistor } = await restart();
   store.dispatch(setFilter({ tags: ['vegan'] }));
   await persistor.flush();
@@ -279,8 +279,8 @@ test('what has made room is stored again once it was fetched, although it is the
 });
 
 test('on a full device what can be fetched again makes room for what cannot, what the first screen shows last', async () => {
-  persistence.meals = { isCopy: true };
-  persistence.update = { isCopy: true, isLate: true };
+  persistence.meals = { copy: 'early' };
+  persistence.update = { copy: 'late' };
   const { store, persistor } = await restart();
   await persistor.restoreRest();
   const write = storage.set;
@@ -308,7 +308,7 @@ test('on a full device what can be fetched again makes room for what cannot, wha
 });
 
 test('a copy that doesn’t fit is tried again only after it has changed, and reported once', async () => {
-  persistence.meals = { isCopy: true };
+  persistence.meals = { copy: 'early' };
   const { store, persistor } = await restart();
   const write = storage.set;
   const set = jest.spyOn(storage, 'set').mockImplementation(async (name, text) => {
@@ -330,7 +330,7 @@ test('a copy that doesn’t fit is tried again only after it has changed, and re
 });
 
 test('a broken key store costs no more than one set of copies, and results still get their room', async () => {
-  persistence.meals = { isCopy: true };
+  persistence.meals = { copy: 'early' };
   const { store, persistor } = await restart();
   const seal = jest.spyOn(secrets, 'set').mockRejectedValue(new Error('no key'));
   const visit = async (food: string) => {
@@ -526,7 +526,7 @@ test('migrations run in rising order from the version that a slice was stored un
 });
 
 test('what the first screen does without comes back behind it, and is neither lost nor written over before that', async () => {
-  persistence.meals = { isLate: true };
+  persistence.meals = { copy: 'late' };
   const first = await restart();
   await first.persistor.restoreRest();
   for (const action of [signIn({ userid: 7, token }), setFilter({ tags: ['vegan'] })]) first.store.dispatch(action);
@@ -559,7 +559,7 @@ test('what the first screen does without comes back behind it, and is neither lo
 });
 
 test('what a trainer saw in a client’s account is there in their own after a start, and comes back once', async () => {
-  persistence.meals = { isLate: true };
+  persistence.meals = { copy: 'late' };
   const first = await restart();
   await first.persistor.restoreRest();
   for (const action of [signIn({ userid: 7, token, seen: 9 }), setFilter({ tags: ['vegan'] })]) {
@@ -579,7 +579,7 @@ test('what a trainer saw in a client’s account is there in their own after a s
 });
 
 test('an app that ends before all is written on the way out of an account shows nothing of that one at the next start', async () => {
-  persistence.meals = { isCopy: true };
+  persistence.meals = { copy: 'early' };
   const { store, persistor } = await restart();
   const readStored = async () => (await entries())['persist:meals'] ?? '';
   const visit = async (seen: number, food: string) => {
@@ -595,7 +595,7 @@ test('an app that ends before all is written on the way out of an account shows 
   delete persistence.meals;
 });
 
-test.each<SlicePersistence>([{ isLate: true }, { isCopy: true }])(
+test.each<SlicePersistence>([{ copy: 'late' }, { copy: 'early' }])(
   'what was stored before the app noted whose data is seen comes back, and is noted from then on, %p',
   async (rule) => {
     const first = await restart();

@@ -1,65 +1,65 @@
 import type { Store } from 'redux';
 import { crashLogger } from '@/core/errors/crashLogger';
 import { rehydrate } from '@/core/persistence/actions';
-import { PREFIX, SliceEntry, type Whose } from '@/core/persistence/sliceEntry';
+import { type Owners, PREFIX, SliceEntry } from '@/core/persistence/sliceEntry';
 import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
 import { appState } from '@/platform/appState/appState';
 import { storage } from '@/platform/storage/storage';
 
-/** How long changes are gathered before they are written, in milliseconds. */
-const GATHERING_TIME = 500;
+/** Milliseconds in which changes are collected before they are written together. */
+const WRITE_DELAY = 500;
 
-/** Held the whole state before slices had entries of their own: a record from slice to its state or its JSON text. */
+/** The storage key under which old versions of the app stored the whole state, as a record from each slice's name to its value. */
 const LEGACY_ENTRY = `${PREFIX}root`;
 
 export type Persistor = {
-  /** Brings back what the first screen needs, however long storage takes. Changes are written from then on. */
+  /** Restores the slices that the first screen needs. From then on changes are written. */
   restore: () => Promise<void>;
-  /** Brings back the rest, once that screen is drawn, or before it for whoever comes back to where they were. */
+  /** Restores the 'late' copies: after the first screen is shown, or before it if the app reopens on the last screen. */
   restoreRest: () => Promise<void>;
-  /** Writes at once what has changed, and tells whether all is stored that can't be fetched again. */
+  /** Writes all changes at once. Resolves with whether everything that the server doesn't have is stored. */
   flush: () => Promise<boolean>;
   /**
-   * Removes who is signed in, for a sign-out: the store is emptied a moment later, and drawing that keeps the app from
-   * writing. Without them nothing of theirs comes back after a kill.
+   * Removes the stored user at a sign-out. The store is cleared a moment later, and a kill of the app before that is written would
+   * otherwise restore the user's data.
    */
   forgetUser: () => Promise<void>;
-  /** What another tab of the browser has written of a slice's secrets since this one did, and nothing when none has. */
+  /** Returns a slice's secrets if another tab of the browser has changed them since this tab read or wrote them. */
   readNews: (key: string) => Promise<StoredSlice | undefined>;
-  /** Removes what can be fetched again, for something that must be kept when the device is full. */
+  /** Removes all copies of the server's data, to free storage for data that exists only on the device. */
   makeRoom: () => Promise<void>;
-  /** Writes nothing more until the app starts anew. */
+  /** Stops all writes until the app restarts. */
   stop: () => void;
-  /** Removes all that is stored, and writes nothing more either. */
+  /** Removes everything from storage, and stops all writes. */
   purge: () => Promise<void>;
 };
 
 /**
- * Keeps the store's slices on the device, each for itself: one that fails or takes long costs no other its data. `whoIsSeen` says
- * whose data is on the screen, which can be another one's than that of who is signed in.
+ * Stores the slices of the store on the device, each in an entry of its own, so that a damaged or slow one doesn't affect the others.
+ * `getSelectedUser` returns the user whose data the app shows: a trainer may have selected a client.
  */
 export const createPersistor = (
   store: Store,
   persistence: Record<string, SlicePersistence>,
-  whoIsSeen: (state: any) => unknown = () => '',
+  getSelectedUser: (state: any) => unknown = () => '',
 ): Persistor => {
   const initial = store.getState();
   const isKept = (key: string) => !persistence[key]?.notPersisted;
-  /** The slice that says who is signed in, as far as there is one. */
-  const [home = '', rule] = Object.entries(persistence).find(([, { secrets }]) => secrets) ?? [];
-  const whoIsIn = (state: StoredSlice) => state[home]?.[rule?.secrets?.owner ?? ''];
-  const isLate = ({ key }: { key: string }) => persistence[key]?.isLate === true;
-  const isCopy = ({ key }: { key: string }) => persistence[key]?.isCopy === true;
-  /** Whoever looks into an account, and is somewhere else at the next start, finds nothing of it there. */
-  const findWhose = (key: string, state = store.getState(), owner = whoIsIn(state)): Whose => ({
+  /** The slice that contains the signed-in user, if there is one. */
+  const [userSlice = '', rule] = Object.entries(persistence).find(([, { secrets }]) => secrets) ?? [];
+  const getSignedInUser = (state: StoredSlice) => state[userSlice]?.[rule?.secrets?.owner ?? ''];
+  const isLate = ({ key }: { key: string }) => persistence[key]?.copy === 'late';
+  const isCopy = ({ key }: { key: string }) => persistence[key]?.copy !== undefined;
+  /** A copy belongs to the selected user, too: a trainer may have selected another client by the next start. */
+  const findOwners = (key: string, state = store.getState(), owner = getSignedInUser(state)): Owners => ({
     owner,
-    seen: owner && (isLate({ key }) || isCopy({ key })) ? whoIsSeen(state) : undefined,
+    selected: owner && isCopy({ key }) ? getSelectedUser(state) : undefined,
   });
   const entries = Object.keys(initial)
     .filter(isKept)
     .map((key) => {
       const getSlice = () => store.getState()[key];
-      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findWhose(key));
+      return new SliceEntry(key, persistence[key] ?? {}, getSlice, () => findOwners(key));
     });
 
   const makeRoom = async (spare: SliceEntry[]) => {
@@ -67,7 +67,7 @@ export const createPersistor = (
   };
   const copies = entries.filter(isCopy);
 
-  /** Those that are back. What nobody has read yet must not be written over. */
+  /** The entries that have been restored. The others must not be overwritten yet. */
   let restored: SliceEntry[] = [];
 
   let phase: 'restoring' | 'saving' | 'stopped' = 'restoring';
@@ -76,7 +76,7 @@ export const createPersistor = (
   /** True if the secrets alone couldn't be stored, even after the copies were removed. */
   let isKeyStoreBroken = false;
 
-  /** The legacy entry stays as long as a slice may still need it. It holds a token in plain text. */
+  /** Removes the entry of old versions, which contains an unencrypted token, once every slice is stored in the new format. */
   const tidy = async () => {
     if (isTidy || restored.length < entries.length || !entries.every((entry) => entry.isCurrent)) return;
     const unused = Object.keys(initial).filter((key) => !isKept(key));
@@ -90,14 +90,14 @@ export const createPersistor = (
     if (phase !== 'saving') return false;
     const save = async (some: SliceEntry[]) => (await Promise.all(some.map((entry) => entry.save()))).every(Boolean);
     const own = restored.filter((entry) => !isCopy(entry));
-    const areOthersStored = () => save(own.filter(({ key }) => key !== home));
+    const areOthersStored = () => save(own.filter(({ key }) => key !== userSlice));
     const savingCopies = save(restored.filter(isCopy));
     let isStored = await save(own);
-    // The device may be full, and what was typed is nowhere else. What the first screen shows goes last, and nothing for a moment's
-    // failure.
+    // Storage may be full. The user's entries exist nowhere else, so copies are deleted for them: first nothing, in case the failure
+    // was temporary, then the late copies, then all.
     for (const spare of [[], copies.filter(isLate), copies]) {
       if (isStored || phase !== 'saving') break;
-      // More room doesn't mend a key store, and without the copies nothing can be read offline.
+      // If only the encrypted storage fails, free space doesn't help, and the copies are needed offline.
       if (isKeyStoreBroken && (await areOthersStored())) break;
       await makeRoom(spare).catch(crashLogger.recordError);
       isStored = await save(own);
@@ -108,10 +108,10 @@ export const createPersistor = (
     return isStored;
   };
 
-  /** In the background the app may be killed at any moment, and on Android no timer goes off there. */
+  /** In the background the changes are written at once: the app may be killed at any moment, and Android stops its timers. */
   const saveSoon = () => {
     if (appState.current === 'background') flush();
-    else timer ??= setTimeout(flush, GATHERING_TIME);
+    else timer ??= setTimeout(flush, WRITE_DELAY);
   };
 
   const stop = () => {
@@ -119,24 +119,24 @@ export const createPersistor = (
     clearTimeout(timer);
   };
 
-  /** Gives the store what lies there of some slices. Of somebody else nothing comes back. */
-  const bringBack = async (some: SliceEntry[]) => {
+  /** Reads some slices from storage into the store. Slices that belong to another user are dropped. */
+  const restoreEntries = async (some: SliceEntry[]) => {
     const legacy: Promise<StoredSlice> = storage.get(LEGACY_ENTRY).then((text) => JSON.parse(text ?? '{}'));
-    // Whether it can be read concerns only those slices that have nothing else.
+    // A failure only matters for slices without an entry of their own, which wait for this promise.
     legacy.catch(() => undefined);
     const read = await Promise.all(some.map(async (entry) => [entry.key, await entry.read(legacy)] as const));
     if (phase === 'stopped') return;
 
     const stored: Record<string, StoredSlice | undefined> = Object.fromEntries(read);
-    const lost = some.find((entry) => entry.key === home && entry.isUnreadable);
+    const lost = some.find((entry) => entry.key === userSlice && entry.isUnreadable);
     const user = lost
-      ? some.find(({ whose }) => whose.owner)?.whose.owner
-      : whoIsIn({ ...store.getState(), ...stored });
-    // What waits for the server is still theirs. They sign in anew, and somebody else finds nothing of it.
-    if (lost && user) stored[home] = { [rule?.secrets?.owner ?? '']: user };
+      ? some.find(({ owners }) => owners.owner)?.owners.owner
+      : getSignedInUser({ ...store.getState(), ...stored });
+    // If the user's slice is damaged, their unsent changes are kept until they sign in again. Another user doesn't get them.
+    if (lost && user) stored[userSlice] = { [rule?.secrets?.owner ?? '']: user };
     const next = { ...store.getState(), ...Object.fromEntries(Object.entries(stored).filter(([, slice]) => slice)) };
     for (const entry of some) {
-      if (!entry.isOf(findWhose(entry.key, next, user))) stored[entry.key] = undefined;
+      if (!entry.isOf(findOwners(entry.key, next, user))) stored[entry.key] = undefined;
     }
     const early = store.getState();
     store.dispatch(rehydrate(stored));
@@ -145,27 +145,27 @@ export const createPersistor = (
   };
 
   let rest: Promise<void> | undefined;
-  const bringBackRest = async () => {
-    await bringBack(entries.filter(isLate));
+  const restoreLate = async () => {
+    await restoreEntries(entries.filter(isLate));
     if (phase === 'saving') saveSoon();
   };
 
   return {
     async restore() {
-      await bringBack(entries.filter((entry) => !isLate(entry)));
+      await restoreEntries(entries.filter((entry) => !isLate(entry)));
       if (phase === 'stopped') return;
       phase = 'saving';
       store.subscribe(saveSoon);
       saveSoon();
     },
     restoreRest() {
-      // Android can end the first screen and draw it once more: a second time would undo what has happened since.
-      rest ??= bringBackRest();
+      // Android can close the first screen and open it again. Restoring a second time would undo all changes since.
+      rest ??= restoreLate();
       return rest;
     },
 
     flush,
-    forgetUser: async () => entries.find((entry) => entry.key === home)?.remove(),
+    forgetUser: async () => entries.find((entry) => entry.key === userSlice)?.remove(),
     readNews: async (key) => entries.find((entry) => entry.key === key)?.readNews(),
     makeRoom: () => makeRoom(copies),
     stop,

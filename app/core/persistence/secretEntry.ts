@@ -9,7 +9,7 @@ const NONE = '{}';
  */
 export class SecretEntry {
   /** The content of the storage when this run of the app last read or wrote it. */
-  private seen = NONE;
+  private lastText = NONE;
 
   constructor(
     private readonly name: string,
@@ -19,8 +19,8 @@ export class SecretEntry {
   isSecret = (branch: string) => this.rule.branches.includes(branch);
 
   private async load(): Promise<StoredSlice> {
-    this.seen = (await secrets.get(this.name)) ?? NONE;
-    return JSON.parse(this.seen);
+    this.lastText = (await secrets.get(this.name)) ?? NONE;
+    return JSON.parse(this.lastText);
   }
 
   /** Reads the secrets that belong to the user of the stored slice. */
@@ -33,9 +33,9 @@ export class SecretEntry {
 
   /** Returns what another browser tab has written since the last read or write, or `undefined` if there is nothing new. */
   async readNews(): Promise<StoredSlice | undefined> {
-    const seen = this.seen;
+    const before = this.lastText;
     const found = await this.load();
-    return this.seen === seen ? undefined : found;
+    return this.lastText === before ? undefined : found;
   }
 
   async write(slice: StoredSlice) {
@@ -43,9 +43,9 @@ export class SecretEntry {
     const isThere = branches.some((branch) => slice[branch] !== undefined);
     const kept = [...branches, owner].map((branch) => [branch, slice[branch]]);
     const text = isThere ? JSON.stringify(Object.fromEntries(kept)) : NONE;
-    if (text === this.seen) return;
+    if (text === this.lastText) return;
     await (isThere ? secrets.set(this.name, text) : this.remove());
-    this.seen = text;
+    this.lastText = text;
   }
 
   remove = () => secrets.remove(this.name);

@@ -5,7 +5,7 @@ import type { SlicePersistence, StoredSlice } from '@/core/persistence/types';
 import { withoutNulls } from '@/core/server/withoutNulls';
 import { storage } from '@/platform/storage/storage';
 
-/** The version that slices are stored under. A migration to a higher one raises it. */
+/** The version of the storage format. Raise it with every new migration. */
 const VERSION = 13;
 export const PREFIX = 'persist:';
 
@@ -19,21 +19,21 @@ const note = (line: string) => (error: unknown) => {
 const pick = (slice: StoredSlice, isWanted: (branch: string) => boolean): StoredSlice =>
   Object.fromEntries(Object.entries(slice).filter(([branch]) => isWanted(branch)));
 
-/** Who was signed in when a slice was written, if anybody was, and whose data was on the screen, where that counts. */
-export type Whose = { owner?: unknown; seen?: unknown };
+/** The users whose data a stored slice contains: the signed-in one, and for a copy of the server's data also the selected one. */
+export type Owners = { owner?: unknown; selected?: unknown };
 
-/** A branch as it is stored, and the text that it became when it was last written. */
+/** A branch's stored value, and the text that was last written for it. */
 type Branch = { value: unknown; text?: string };
 
-/** One slice's place in storage: a record from each branch's name to its JSON text. */
+/** Reads and writes one slice in storage, as a record from each branch's name to its JSON text. */
 export class SliceEntry {
-  /** What lies there: the slice as this version writes it (or nothing), an older form, or what can't be read. */
-  private form: 'current' | 'older' | 'unreadable' = 'current';
-  /** The slice as it was last stored. */
+  /** The state of the stored slice: this version's format (or no slice), an older format, or damaged. */
+  private format: 'current' | 'older' | 'unreadable' = 'current';
+  /** The slice's value at the last write. */
   private saved: unknown;
-  /** What of it lies there: from one save to the next, and over a start, most branches stay the same. */
+  /** The stored branches. Most of them don't change between two writes, so their text is reused. */
   private branches = new Map<string, Branch>();
-  whose: Whose = {};
+  owners: Owners = {};
   /** The slice whose write failed last, and nothing after a successful write. */
   private failed?: StoredSlice;
   private writing = Promise.resolve(true);
@@ -44,18 +44,18 @@ export class SliceEntry {
     readonly key: string,
     private readonly persistence: SlicePersistence,
     private readonly getSlice: () => StoredSlice,
-    private readonly getWhose: () => Whose = () => ({}),
+    private readonly getOwners: () => Owners = () => ({}),
   ) {
     this.name = PREFIX + key;
     this.secrets = persistence.secrets && new SecretEntry(this.name, persistence.secrets);
   }
 
   get isCurrent() {
-    return this.form === 'current';
+    return this.format === 'current';
   }
 
   get isUnreadable() {
-    return this.form === 'unreadable';
+    return this.format === 'unreadable';
   }
 
   private isKept = (branch: string) => {
@@ -63,7 +63,7 @@ export class SliceEntry {
     return (whitelist?.includes(branch) ?? true) && !blacklist?.includes(branch);
   };
 
-  /** The stored slice in its present form, or nothing when there is none or it can't be read. */
+  /** Returns the stored slice in the current format, or `undefined` if there is none or it is damaged. */
   async read(legacy: Promise<StoredSlice>): Promise<StoredSlice | undefined> {
     try {
       let { stored, version } = await this.readEntry();
@@ -73,8 +73,8 @@ export class SliceEntry {
       }
       if (!stored) return undefined;
       if (version < VERSION) {
-        this.form = 'older';
-        // Those versions kept the server's records as they came.
+        this.format = 'older';
+        // Older versions stored the server's records with their `null` values.
         stored = withoutNulls(stored);
       } else this.branches = new Map(Object.entries(stored).map(([branch, value]) => [branch, { value }]));
       for (const [to, migrate] of Object.entries(this.persistence.migrations ?? {})) {
@@ -82,7 +82,7 @@ export class SliceEntry {
       }
       return pick({ ...stored, ...(await this.readSecrets(stored)) }, this.isKept);
     } catch (error) {
-      this.form = 'unreadable';
+      this.format = 'unreadable';
       note(`Storage fail to restore slice: ${this.key}`)(error);
       return undefined;
     }
@@ -94,7 +94,7 @@ export class SliceEntry {
     const branches = Object.entries<string>(JSON.parse(text)).map(([branch, json]) => [branch, JSON.parse(json)]);
     const { _persist, ...stored } = Object.fromEntries(branches);
     const { version = 0, owner, seen } = _persist ?? {};
-    this.whose = { owner, seen };
+    this.owners = { owner, selected: seen };
     return { stored, version };
   }
 
@@ -102,33 +102,33 @@ export class SliceEntry {
     if (!this.secrets) return {};
     const inPlainText = pick(stored, this.secrets.isSecret);
     if (Object.keys(inPlainText).length === 0) return this.secrets.read(stored);
-    // Older versions of the app left them there. They are safe in their new place before the old one is written over.
-    this.form = 'older';
+    // Older versions stored the secrets here, unencrypted. They are encrypted before this entry is overwritten.
+    this.format = 'older';
     await this.secrets.write(stored).catch(note(`Storage fail to protect secrets of: ${this.key}`));
     return inPlainText;
   }
 
   /**
-   * When the app is killed during a sign-in or a sign-out, or on the way into a client's account, not every slice is written. What
-   * is left of somebody else doesn't come back, and is written over. Older versions of the app didn't note whose data was seen.
+   * Whether the stored slice belongs to these users. If the app is killed during a sign-in, a sign-out or the selection of a client, some
+   * slices still have the last user's data. They are overwritten. Older versions of the app didn't store the selected user.
    */
-  isOf({ owner, seen }: Whose) {
+  isOf({ owner, selected }: Owners) {
     const isSame = (noted: unknown, now: unknown) => noted === undefined || noted === now;
-    const isTheirs = isSame(this.whose.owner, owner) && isSame(this.whose.seen, seen);
-    if (!isTheirs) this.form = 'older';
+    const isTheirs = isSame(this.owners.owner, owner) && isSame(this.owners.selected, selected);
+    if (!isTheirs) this.format = 'older';
     return isTheirs;
   }
 
-  /** From now on the slice is written when it changes. One that lies there in an older form is written in any case. */
+  /** From now on the slice is written when it changes. If it is stored in an older format, it is written in any case. */
   begin(hasChanged: boolean) {
-    if (!hasChanged && this.form !== 'older') this.saved = this.getSlice();
+    if (!hasChanged && this.format !== 'older') this.saved = this.getSlice();
   }
 
-  /** What can be fetched again goes on with its user from one account into the next, so it is stored as seen from there. */
+  /** A copy of the server's data is also written after another user was selected, since it belongs to that user then. */
   private isSaved() {
-    const { owner, seen } = this.getWhose();
-    const isSeenElsewhere = this.whose.owner && owner && seen !== this.whose.seen;
-    return this.getSlice() === this.saved && !isSeenElsewhere;
+    const { owner, selected } = this.getOwners();
+    const isForAnother = this.owners.owner && owner && selected !== this.owners.selected;
+    return this.getSlice() === this.saved && !isForAnother;
   }
 
   /**
@@ -137,7 +137,7 @@ export class SliceEntry {
    */
   save(): Promise<boolean> {
     const slice = this.getSlice();
-    const isHopeless = this.persistence.isCopy && slice === this.failed;
+    const isHopeless = this.persistence.copy && slice === this.failed;
     if (!this.isSaved() && !isHopeless) {
       this.writing = this.writing
         .then(() => this.write())
@@ -160,32 +160,33 @@ export class SliceEntry {
     if (this.isSaved()) return;
     const slice = this.getSlice();
     const protecting = this.secrets?.write(slice);
-    // Older versions of the app left the secrets here. They stay until they are safe in their new place.
-    if (this.form !== 'current') await protecting;
-    // Otherwise both at once: each step waits for what is being drawn. Whose the secrets are stands beside them.
+    // This entry may contain the unencrypted secrets of an older version. It is overwritten only after they are encrypted.
+    if (this.format !== 'current') await protecting;
+    // Otherwise both are written at the same time, which is faster while the app renders. The secrets have their owner's id with them.
     await Promise.all([protecting, this.writePlain(slice)]);
     this.saved = slice;
   }
 
   private async writePlain(slice: StoredSlice) {
     const branches = this.toBranches(slice);
-    const whose = this.getWhose();
+    const owners = this.getOwners();
     const hasChanged =
-      this.form !== 'current' ||
-      !isEqual(whose, this.whose) ||
+      this.format !== 'current' ||
+      !isEqual(owners, this.owners) ||
       branches.size !== this.branches.size ||
       [...branches].some(([name, branch]) => branch !== this.branches.get(name));
     if (hasChanged) {
       const fields = [...branches].map(([name, branch]) => (branch.text ??= field(name, JSON.stringify(branch.value))));
-      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, ...whose });
+      const { owner, selected: seen } = owners;
+      const stamp = JSON.stringify({ version: VERSION, rehydrated: true, owner, seen });
       await storage.set(this.name, `{${[field('_persist', stamp), ...fields].join(',')}}`);
       this.branches = branches;
-      this.whose = whose;
-      this.form = 'current';
+      this.owners = owners;
+      this.format = 'current';
     }
   }
 
-  /** A branch with an odd record, which its transforms can't read, stays as it lies there and costs the others nothing. */
+  /** Converts a branch for storage. If a damaged record makes that fail, the stored value stays, and the other branches are written. */
   private toStored(slice: StoredSlice, name: string, last?: Branch) {
     try {
       return (this.persistence.transforms ?? [])
@@ -193,7 +194,7 @@ export class SliceEntry {
         .reduce((changed, { onPersist }) => onPersist(changed, name, slice), slice[name]);
     } catch (error) {
       note(`Storage fail to save branch: ${this.key}.${name}`)(error);
-      return isEqual(this.whose, this.getWhose()) ? last?.value : undefined;
+      return isEqual(this.owners, this.getOwners()) ? last?.value : undefined;
     }
   }
 
@@ -209,10 +210,10 @@ export class SliceEntry {
     return branches;
   }
 
-  /** What another tab of the browser has written of the secrets since this one did, and nothing when none has. */
+  /** Returns the secrets if another tab of the browser has changed them since this tab read or wrote them. */
   readNews = () => this.secrets?.readNews();
 
-  /** Comes after the write under way, which would bring the entry back, and before the next one. */
+  /** Removes the entry after the current write, which would otherwise restore it, and before the next one. */
   remove(): Promise<void> {
     const removed = this.writing.then(async () => {
       await storage.remove(this.name);
@@ -225,7 +226,7 @@ export class SliceEntry {
     return removed;
   }
 
-  /** For something else that needs the room. It is stored again when it is next loaded, also if that changes nothing. */
+  /** Removes the entry to free storage. The slice is written again after its next load, also if that changes nothing. */
   async giveWay() {
     await this.remove();
     this.branches = new Map();

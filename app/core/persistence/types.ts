@@ -19,16 +19,11 @@ export type SlicePersistence<Slice = any> = {
   /** The slice isn't persisted. It has its initial value at every start. */
   notPersisted?: true;
   /**
-   * All data of this slice is also on the server and is reloaded at the next start. The slice is deleted first when storage is
-   * full, and is only restored for the same user and the same selected client.
+   * The slice is a copy of data that the server has. It is deleted first when storage is full, and restored only for the same user and
+   * the same selected client. An 'early' copy is restored before the first screen is shown. A 'late' one is restored after it, to keep
+   * the start fast, unless the app reopens on the last screen.
    */
-  isCopy?: true;
-  /**
-   * The first screen doesn't need this slice. It is restored after the first screen has appeared, to keep the start fast, and
-   * only for the same user and the same selected client. If the app reopens on the last screen, the slice is restored before
-   * that.
-   */
-  isLate?: true;
+  copy?: 'early' | 'late';
   /** The slice contains data of the device, not of a user, so it survives a sign-out. Only for slices that aren't persisted. */
   survivesSignOut?: true;
   /** Only these branches are persisted. */

@@ -54,7 +54,7 @@ const newest = <Entry>(byChallenge: Record<number, Entry>) => pickNewest(byChall
 
 /** The stored data is shown until it has been reloaded. */
 export const persist: SlicePersistence<GroupChallengesState> = {
-  isCopy: true,
+  copy: 'early',
   whitelist: ['challengeList', 'details', 'participants', 'overviews', 'admins'],
   transforms: [
     {

@@ -16,8 +16,7 @@ import {
 } from '@/feature/community/timeline/types';
 
 export const persistTimeline: SlicePersistence<TimelineState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['timelineData', 'isOld'],
   transforms: [
     { branches: ['timelineData'], onPersist: (data: TimelineState['timelineData']) => data?.slice(0, 30) ?? null },

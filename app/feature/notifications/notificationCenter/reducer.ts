@@ -17,8 +17,7 @@ const keepNewest = (all: UserNotification[]) => all.slice(0, 20);
 
 /** Stores the newest notifications, so that they can be read offline. Opening the list loads it again. */
 export const persist: SlicePersistence<NotificationCenterState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['notifications', 'notificationsTotal', 'recent'],
   transforms: [{ branches: ['notifications'], onPersist: keepNewest }],
 };

@@ -15,7 +15,7 @@ const KEPT_DAYS = 14;
 
 /** Stored, so that the home screen can show today's amount right after a restart. */
 export const persist: SlicePersistence<WaterTrackerState> = {
-  isCopy: true,
+  copy: 'early',
   whitelist: ['daysByUser', 'daysDetailsByUser'],
   transforms: [
     {

@@ -4,8 +4,7 @@ import { deleteFile, saveList, toggleDownloadingFile, toggleLoading } from '@/fe
 import type { UserAttachmentState } from '@/feature/people/attachments/types';
 
 export const persist: SlicePersistence<UserAttachmentState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   blacklist: ['isLoading', 'isDownloadingFile'],
 };
 

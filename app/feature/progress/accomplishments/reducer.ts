@@ -13,8 +13,7 @@ import {
 } from '@/feature/progress/accomplishments/types';
 
 export const persist: SlicePersistence<AccomplishmentStatsState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   transforms: [
     {
       branches: ['allStats', ...STATS_CATEGORIES],

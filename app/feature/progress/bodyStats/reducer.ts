@@ -12,7 +12,7 @@ import {
 import type { BodyStatsState } from '@/feature/progress/bodyStats/types';
 
 export const persist: SlicePersistence<BodyStatsState> = {
-  isCopy: true,
+  copy: 'early',
   blacklist: ['inProgress', 'error'],
   transforms: [{ branches: ['data'], onPersist: (data: BodyStatsState['data']) => pickNewest(data) }],
 };

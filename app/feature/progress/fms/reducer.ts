@@ -7,7 +7,7 @@ import { fms, fmsFailed, fmsInProgress, fmsRemoved } from '@/feature/progress/fm
 import type { FmsState } from '@/feature/progress/fms/types';
 
 export const persist: SlicePersistence<FmsState> = {
-  isCopy: true,
+  copy: 'early',
   blacklist: ['inProgress', 'error'],
   transforms: [{ branches: ['byId'], onPersist: (byId: FmsState['byId']) => pickNewest(byId) }],
 };

@@ -5,8 +5,7 @@ import { saveGraphData, showActivityIndicator } from '@/feature/progress/graphs/
 import type { GraphsState } from '@/feature/progress/graphs/types';
 
 export const persist: SlicePersistence<GraphsState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   blacklist: ['inProgress'],
   // Each client has some of their own.
   transforms: [{ branches: ['data', 'since'], onPersist: (byGraph: Record<string, unknown>) => pickNewest(byGraph) }],

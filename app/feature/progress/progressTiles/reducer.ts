@@ -35,7 +35,7 @@ const initialState: ClientDashboardState = {
 const idle = { inProgress: false, bottomInProgress: false };
 
 export const persist: SlicePersistence<ClientDashboardState> = {
-  isCopy: true,
+  copy: 'early',
   transforms: [
     { branches: ['todo', 'configuration'], onPersist: (branch) => ({ ...branch, inProgress: false }) },
     { branches: ['accomplishments'], onPersist: (feed) => ({ ...feed, ...idle }) },

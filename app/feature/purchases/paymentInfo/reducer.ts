@@ -23,7 +23,7 @@ import { withoutHeld } from '@/feature/purchases/paymentInfo/history';
 import type { HistoryPage, PaymentHistory, PaymentInfoState } from '@/feature/purchases/paymentInfo/types';
 
 export const persist: SlicePersistence<PaymentInfoState> = {
-  isCopy: true,
+  copy: 'early',
   blacklist: ['purchaseStatus', 'inProgress', 'inProgressPaymentHistory', 'inProgressPOSTransactions'],
 };
 

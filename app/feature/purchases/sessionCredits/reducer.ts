@@ -15,13 +15,11 @@ import type { SessionBalanceState, SessionTrackingState } from '@/feature/purcha
 
 /** After a restart only the remaining credits are available. Purchases are loaded again. */
 export const persist: SlicePersistence<SessionTrackingState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['recentCredits'],
 };
 export const persistBalance: SlicePersistence<SessionBalanceState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['locations'],
 };
 

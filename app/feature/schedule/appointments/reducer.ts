@@ -67,7 +67,7 @@ const forgetOld = (appointments: Record<number, Appointment>): typeof appointmen
  * edit states aren't stored, because they don't survive a restart.
  */
 export const persist: SlicePersistence<AppointmentsState> = {
-  isCopy: true,
+  copy: 'early',
   whitelist: ['appointmentsReducer', 'associatedAppointmentReducer'],
   transforms: [
     {

@@ -31,7 +31,7 @@ const withoutFarDays = (days: Days): Days => {
 
 /** The stored days are shown at the next start until the response. */
 export const persist: SlicePersistence<CalendarState> = {
-  isCopy: true,
+  copy: 'early',
   blacklist: ['isLoading', 'isLoadingUp', 'isLoadingDown', 'forceReload'],
   transforms: [
     {

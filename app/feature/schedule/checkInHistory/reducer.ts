@@ -7,8 +7,7 @@ import type { CheckInHistoryState } from '@/feature/schedule/checkInHistory/type
 
 /** The screen always reloads its days. The stored ones are shown without a connection. */
 export const persist: SlicePersistence<CheckInHistoryState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['history', 'since'],
 };
 

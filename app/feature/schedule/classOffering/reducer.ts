@@ -16,7 +16,7 @@ const cut = ({ sections, hasMore }: SeeAllState): SeeAllState => ({
 
 /** Stores the rows of the home screen and the first days of the full list, with their classes. */
 export const persist: SlicePersistence<ClassOfferingState> = {
-  isCopy: true,
+  copy: 'early',
   whitelist: ['virtual', 'inPerson', 'seeAll', 'classDetails'],
   transforms: [
     {

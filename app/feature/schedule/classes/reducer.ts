@@ -16,7 +16,7 @@ const KEPT = 50;
  * of the classes that were opened those that are still to come.
  */
 export const persist: SlicePersistence<ClassesState> = {
-  isCopy: true,
+  copy: 'early',
   blacklist: ['selectedLocation', 'inProgress', 'infiniteScroll', 'brandedImage', 'statuses'],
   transforms: [
     {

@@ -4,7 +4,7 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/schedule/club/actions';
 import type { ClubState } from '@/feature/schedule/club/types';
 
-export const persist: SlicePersistence<ClubState> = { isCopy: true, whitelist: ['byGroup'] };
+export const persist: SlicePersistence<ClubState> = { copy: 'early', whitelist: ['byGroup'] };
 
 export const clubReducer = createReducer<ClubState>({ byGroup: {}, status: defaultFetchStatus }, (on) => {
   on.addCase(actions.saveLocations, ({ byGroup }, { payload: { groupID, locations } }) => {

@@ -8,8 +8,7 @@ import type { XolThingsTodoState } from '@/feature/schedule/thingsToDo/types';
 
 /** Stores only the types of the items, because the calendar strip needs nothing else. */
 export const persist: SlicePersistence<XolThingsTodoState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['xolThingsTodoData'],
   transforms: [
     {

@@ -5,7 +5,7 @@ import { createReducer } from '@/core/store/reducer';
 import { exerciseDetails, exerciseDetailsProgress } from '@/feature/training/exerciseDetails/actions';
 import { type ExerciseDetailsState, recentKey } from '@/feature/training/exerciseDetails/types';
 
-export const persist: SlicePersistence<ExerciseDetailsState> = { isLate: true, isCopy: true, whitelist: ['recent'] };
+export const persist: SlicePersistence<ExerciseDetailsState> = { copy: 'late', whitelist: ['recent'] };
 
 const initialState: ExerciseDetailsState = {
   exercise: null,

@@ -62,7 +62,7 @@ export const exerciseLibraryReducer = createReducer(initialState, (on) => {
 const KEPT_SEARCHES = 5;
 const KEPT_RESULTS = 50;
 
-export const persistKnownExercises: SlicePersistence<KnownExercisesState> = { isLate: true, isCopy: true };
+export const persistKnownExercises: SlicePersistence<KnownExercisesState> = { copy: 'late' };
 
 export const knownExercisesReducer = createReducer<KnownExercisesState>({ searches: [], opened: [] }, (on) => {
   on.addCase(actions.keepSearch, (state, { payload: { search, found } }) => {

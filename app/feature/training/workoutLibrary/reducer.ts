@@ -13,8 +13,7 @@ export const workoutLibraryReducer = createReducer(initialState, (on) => {
 });
 
 export const persist: SlicePersistence<WorkoutLibraryState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   transforms: [
     {
       branches: ['shared', 'mine'],

@@ -9,8 +9,7 @@ import {
 import type { AttachmentPage, AttachmentType, MessengerSidePanelState } from '@/feature/community/messenger/types';
 
 export const persist: SlicePersistence<MessengerSidePanelState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   blacklist: ['progress'],
 };
 

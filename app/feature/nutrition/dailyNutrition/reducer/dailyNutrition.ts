@@ -15,8 +15,7 @@ const pickKept = (days: Days) => pickNewest(days, 20);
 const idsOf = (days: Days) => Object.values(days).flatMap(({ id }) => id ?? []);
 
 export const persist: SlicePersistence<DailyNutritionState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['days', 'owners'],
   transforms: [
     { branches: ['days'], onPersist: pickKept },

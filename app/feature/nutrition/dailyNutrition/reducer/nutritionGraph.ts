@@ -6,8 +6,7 @@ import type { NutritionGraphState } from '@/feature/nutrition/dailyNutrition/typ
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 export const persist: SlicePersistence<NutritionGraphState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['recent'],
 };
 

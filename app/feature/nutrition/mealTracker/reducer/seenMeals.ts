@@ -9,7 +9,7 @@ import * as actions from '@/feature/nutrition/mealTracker/actions/savedMeals';
 import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
 import { FAVORITES, type SeenMealsState, seenKey } from '@/feature/nutrition/mealTracker/types';
 
-export const persist: SlicePersistence<SeenMealsState> = { isLate: true, isCopy: true };
+export const persist: SlicePersistence<SeenMealsState> = { copy: 'late' };
 
 /** Enough for a meal plan, which has about 35 meals. */
 const KEPT_ENTRIES = 40;

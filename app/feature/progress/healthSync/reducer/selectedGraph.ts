@@ -15,8 +15,7 @@ import {
 import type { SelectedGraphState } from '@/feature/progress/healthSync/types';
 
 export const persistSelectedGraph: SlicePersistence<SelectedGraphState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   blacklist: ['inProgress', 'hasFailed'],
 };
 

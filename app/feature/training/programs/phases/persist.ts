@@ -8,8 +8,7 @@ import type { TrainingPlansState } from '@/feature/training/programs/phases/type
 const KEPT_PLANS = 10;
 
 export const planWorkoutsPersist: SlicePersistence = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   transforms: [
     { branches: ['allIds'], onPersist: (allIds) => allIds.slice(-KEPT_PLANS) },
     {

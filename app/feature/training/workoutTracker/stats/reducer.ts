@@ -16,8 +16,7 @@ import {
 import type { ExerciseStatsState } from '@/feature/training/workoutTracker/stats/types';
 
 export const persist: SlicePersistence<ExerciseStatsState> = {
-  isLate: true,
-  isCopy: true,
+  copy: 'late',
   whitelist: ['recent'],
 };
 
