@@ -86,11 +86,9 @@ import { SelfRechargeService } from '@/feature/purchases/selfRecharge/service';
 import { SessionTrackingService } from '@/feature/purchases/sessionCredits/service';
 import { XolShopService } from '@/feature/purchases/shop/service';
 import { StoreService } from '@/feature/purchases/storeProducts/service';
-import {
-  AppointmentsService,
-  AvailabilityService,
-  PersonalCalendarService,
-} from '@/feature/schedule/appointments/service';
+import { AvailabilityService } from '@/feature/schedule/appointments/availabilityService';
+import { PersonalCalendarService } from '@/feature/schedule/appointments/personalCalendarService';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 import { CheckInHistoryService } from '@/feature/schedule/checkInHistory/service';

@@ -1,4 +1,4 @@
-import { catchError, forkJoin, map, of, throwError } from 'rxjs';
+import { catchError, map, of, throwError } from 'rxjs';
 import { convertToUtc } from '@/common/dates/dateHelpers';
 import { dayjs } from '@/common/dates/dayjs';
 import { BAD_REQUEST_CODE, SUCCESS_CODE } from '@/core/requests/helpers';
@@ -7,25 +7,22 @@ import type { RequestService } from '@/core/server/RequestService';
 import { readList } from '@/core/server/readList';
 import { records } from '@/core/server/records';
 import { RefusalCode } from '@/core/server/refusalCodes';
-import type { Lookup, RequestFailure, RequestOptions, Result, Rewrite } from '@/core/server/types';
-import { getLocationKey, showOverBookingDialog } from '@/feature/schedule/appointments/availability';
-import { formatDateToLocal, getStartOfDayUTC, getStartOfNextDayUTC } from '@/feature/schedule/appointments/dates';
+import type { Lookup, RequestFailure, RequestOptions } from '@/core/server/types';
+import {
+  type ChangeAnswer,
+  findQuestion$,
+  keys,
+  toBody,
+  toErrors,
+  type WantedChange,
+} from '@/feature/schedule/appointments/appointmentChange';
+import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { type Editable, editableOf, toEditable } from '@/feature/schedule/appointments/editable';
 import { type Booked, findBooked } from '@/feature/schedule/appointments/findBooked';
 import { orGone } from '@/feature/schedule/appointments/orGone';
-import {
-  availabilityPaths,
-  clubAppointmentPaths,
-  appointmentPaths as paths,
-  personalCalendarPaths,
-} from '@/feature/schedule/appointments/paths';
-import { getQuestion, getRemovalQuestion, tellMove } from '@/feature/schedule/appointments/questions';
-import {
-  areThereChangesInClients,
-  hasTimeConflict,
-  isClassEventCategory,
-  isIn,
-} from '@/feature/schedule/appointments/rules';
+import { clubAppointmentPaths, appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
+import { getRemovalQuestion, tellMove } from '@/feature/schedule/appointments/questions';
+import { areThereChangesInClients, isIn } from '@/feature/schedule/appointments/rules';
 import {
   type AddUserError,
   ALL_EVENT_CATEGORY_FILTER,
@@ -39,88 +36,27 @@ import {
   type AppointmentUpdate,
   type AssociatedAppointment,
   type AttendeeID,
-  type AvailabilityRequest,
   type CustomCategory,
-  type DailyTimeslots,
   DELETE_ACTION,
   type Decisions,
   type EventCategory,
   type Question,
   type SelfBookRequest,
   type TypeFilter,
-  type XolAvailabilityRequest,
   type XolRescheduleRequest,
   type XolSelfBookRequest,
 } from '@/feature/schedule/appointments/types';
 
+const TAKEN: Question = { isTaken: true };
+
 type AddAnswer = { id: number; addUserErrors?: AddUserError[] };
 type SeriesAnswer = { ids: number[]; addUserErrors?: AddUserError[] };
-type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
 type Attendance = AttendeeID & { appointmentID: number };
 
 const toUtc = ({ startDate, endDate }: AppointmentTimes) => ({
   startDate: convertToUtc(startDate),
   endDate: convertToUtc(endDate),
 });
-/** The field that identifies the entries of an appointment's lists. */
-const keys = { attendents: 'userID' };
-type Wanted = {
-  id: number;
-  rewrite: Rewrite<Editable>;
-  /** Tells whether another user has set a start that the trainer hasn't seen and needs to confirm. */
-  isNews: (startDate: string) => boolean;
-  decisions: Decisions;
-  /** The new day, if the appointment is only moved. */
-  day?: string;
-  /** The new attendees, if the trainer has changed them. */
-  wanted?: AppointmentAttendee[];
-  calendarOf?: number;
-};
-const TAKEN: Question = { isTaken: true };
-const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
-
-/**
- * Builds the body of the request. Unchanged attendees aren't sent, so that a client who books at the same moment keeps their
- * place.
- */
-const toBody = (
-  { id, wanted, decisions }: Wanted,
-  { length, appointment: _, ...fields }: Editable,
-  dryRun = false,
-) => ({
-  ...fields,
-  id,
-  startDate: convertToUtc(fields.startDate),
-  endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
-  attendents: wanted && fields.attendents,
-  restoreSessionCredits: decisions.restoreSessionCredits,
-  dryRun,
-});
-
-/** Returns the question that the trainer has to answer before the merged appointment `laid` is saved. */
-const findQuestion$ = (change: Wanted, appointment: Appointment, laid: Editable, own: RequestService) => {
-  const { wanted, calendarOf, decisions } = change;
-  // A missing list isn't an empty list. Saving it as empty would remove the attendees.
-  if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
-    throw new Error('The answer lacks the attendees');
-  const isBusy$ =
-    appointment.userID === calendarOf && !decisions.isOverbooked
-      ? new AvailabilityService(own).isOverbooked$(appointment, laid.startDate)
-      : of(false);
-  const errors$ =
-    decisions.keptOut && isClassEventCategory(appointment)
-      ? own
-          .read$<ChangeAnswer>({ url: paths.update, body: toBody(change, laid, true) })
-          .pipe(onlyAccepted, map(toErrors))
-      : of([]);
-  return forkJoin([isBusy$, errors$]).pipe(
-    map(([isBusy, errors]) => {
-      const clashing = errors.filter(hasTimeConflict).map(({ userID }) => userID);
-      return getQuestion({ ...decisions, appointment, wanted, attendents: laid.attendents, isBusy, clashing });
-    }),
-  );
-};
-
 /**
  * The options of a cancellation. It replaces pending changes of the appointment, and also succeeds if the appointment is
  * already gone.
@@ -245,7 +181,7 @@ export class AppointmentsService {
    * Changes an appointment. Other users can change it too, so this merges only the trainer's own changes into the server's
    * current record.
    */
-  private change$(change: Wanted) {
+  private change$(change: WantedChange) {
     const { id, isNews, day, decisions } = change;
     const nameOf = ({ startDate }: Editable) => `${id} ${startDate}`;
     const isMoved = (latest: Editable) =>
@@ -258,16 +194,16 @@ export class AppointmentsService {
         ...change.rewrite,
         keys,
         duplicateKey: { day, decisions },
-        findUnseen: (latest, laid, own) =>
-          isMoved(latest) ? TAKEN : latest.appointment && findQuestion$(change, latest.appointment, laid, own),
+        findUnseen: (latest, merged, own) =>
+          isMoved(latest) ? TAKEN : latest.appointment && findQuestion$(change, latest.appointment, merged, own),
         describeChange: (latest) => {
           if (!isMoved(latest)) return undefined;
           this.readTimes.add(nameOf(latest));
           return tellMove(latest.startDate);
         },
-        body: (laid: Editable) => {
-          const body = toBody(change, laid);
-          if (laid.startDate !== laid.appointment?.startDate) this.movedTo.set(id, body.startDate);
+        body: (merged: Editable) => {
+          const body = toBody(change, merged);
+          if (merged.startDate !== merged.appointment?.startDate) this.movedTo.set(id, body.startDate);
           return body;
         },
       })
@@ -459,66 +395,8 @@ export class AppointmentsService {
   }
 }
 
-type TypesAnswer = { appointmentTypes: { appointmentType: AppointmentType; isCalendarApplied: boolean }[] };
-
-/** Loads the types that can be booked and their free times. All times are in UTC. */
-export class AvailabilityService {
-  constructor(readonly service: RequestService) {}
-
-  getAppointmentTypes$(trainerID: number) {
-    return this.service.read$<TypesAnswer>({ url: availabilityPaths.getAppointmentTypes, body: { trainerID } }).pipe(
-      map(({ data }) =>
-        readList(data.appointmentTypes, 'appointmentType').map(({ appointmentType, isCalendarApplied }) => ({
-          ...appointmentType,
-          isCalendarApplied,
-        })),
-      ),
-    );
-  }
-
-  getAvailableTimes$(body: AvailabilityRequest) {
-    return this.service
-      .read$<{ dailyTimeslots?: DailyTimeslots }>({ url: availabilityPaths.getAvailableTimeslots, body })
-      .pipe(map(({ data }) => data.dailyTimeslots));
-  }
-
-  /** Tells whether the trainer's personal calendar has an event at that time. */
-  isOverbooked$({ userID: trainerID, locationID = null, appointmentType }: Appointment, startDate: string) {
-    const appointmentTypeID = Number(appointmentType?.appointmentTypeID);
-    const [startTime, endTime] = [getStartOfDayUTC(startDate), getStartOfNextDayUTC(startDate)];
-    const place = getLocationKey(locationID);
-    return this.getAvailableTimes$({ trainerID, locationID, appointmentTypeID, startTime, endTime }).pipe(
-      map((days = {}) =>
-        showOverBookingDialog(
-          { locationID: place, appointmentTypeID, startDate },
-          { [place]: { [appointmentTypeID]: days } },
-        ),
-      ),
-    );
-  }
-
-  xolGetAvailableTimes$(body: XolAvailabilityRequest & { startTimeUtc: string; endTimeUtc: string }) {
-    return this.service
-      .read$<{ duration: number; startTimes?: string[] }>({ url: clubAppointmentPaths.getAvailableTimes, body })
-      .pipe(map(({ data: { duration, startTimes = [] } }) => ({ duration, startTimes })));
-  }
-}
-
-/** Loads the connection to a trainer's personal calendar, from the host of the micro-services. */
-export class PersonalCalendarService {
-  constructor(readonly service: RequestService) {}
-
-  getPersonalCalendarUser$(userId: number) {
-    return this.service
-      .read$<{ personalCalendarUserId?: number | string }>({ url: personalCalendarPaths.getUser, body: { userId } })
-      .pipe(map(({ data }) => data.personalCalendarUserId));
-  }
-}
-
 declare module '@/core/store/state' {
   interface Services {
     appointmentsService: AppointmentsService;
-    AvailabilityService: AvailabilityService;
-    personalCalendarService: PersonalCalendarService;
   }
 }

@@ -17,12 +17,13 @@ import {
   setCalendarConnection,
   updateAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { AvailabilityService } from '@/feature/schedule/appointments/availabilityService';
 import { formatDateToLocal } from '@/feature/schedule/appointments/dates';
 import { moveEpics } from '@/feature/schedule/appointments/epics/move';
 import { saveEpics } from '@/feature/schedule/appointments/epics/save';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import { fieldsOf } from '@/feature/schedule/appointments/repeats';
-import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import type { Appointment, AppointmentTimes } from '@/feature/schedule/appointments/types';
 import { Calendar } from '@/feature/schedule/calendar/calendar';
 import { getDeleteAction } from '@/feature/schedule/calendar/itemActions';

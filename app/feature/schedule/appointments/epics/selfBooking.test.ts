@@ -30,11 +30,12 @@ import {
   xolSelfBookAppointment,
   xolSelfRescheduleAppointment,
 } from '@/feature/schedule/appointments/actions';
+import { AvailabilityService } from '@/feature/schedule/appointments/availabilityService';
 import { xolAppointmentEpics } from '@/feature/schedule/appointments/epics/club';
 import { selfBookingEpics } from '@/feature/schedule/appointments/epics/selfBooking';
 import { appointmentsRootReducer } from '@/feature/schedule/appointments/reducer';
 import { getQMAvailableTimesByLocalDate, getQmAvailableDates } from '@/feature/schedule/appointments/selectors';
-import { AppointmentsService, AvailabilityService } from '@/feature/schedule/appointments/service';
+import { AppointmentsService } from '@/feature/schedule/appointments/service';
 import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/appointments/types';
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { CalendarService } from '@/feature/schedule/calendar/service';

@@ -1,0 +1,78 @@
+import { forkJoin, map, of } from 'rxjs';
+import { convertToUtc } from '@/common/dates/dateHelpers';
+import { dayjs } from '@/common/dates/dayjs';
+import { onlyAccepted } from '@/core/server/onlyAccepted';
+import type { RequestService } from '@/core/server/RequestService';
+import type { Result, Rewrite } from '@/core/server/types';
+import { AvailabilityService } from '@/feature/schedule/appointments/availabilityService';
+import type { Editable } from '@/feature/schedule/appointments/editable';
+import { appointmentPaths as paths } from '@/feature/schedule/appointments/paths';
+import { getQuestion } from '@/feature/schedule/appointments/questions';
+import { hasTimeConflict, isClassEventCategory } from '@/feature/schedule/appointments/rules';
+import type { AddUserError, Appointment, AppointmentAttendee, Decisions } from '@/feature/schedule/appointments/types';
+
+export type ChangeAnswer = { code: number; addUserErrors?: AddUserError[] };
+
+/** The field that identifies the entries of an appointment's lists. */
+export const keys = { attendents: 'userID' };
+/** A change that a trainer wants to make to an appointment. */
+export type WantedChange = {
+  id: number;
+  rewrite: Rewrite<Editable>;
+  /** Tells whether another user has set a start that the trainer hasn't seen and needs to confirm. */
+  isNews: (startDate: string) => boolean;
+  decisions: Decisions;
+  /** The new day, if the appointment is only moved. */
+  day?: string;
+  /** The new attendees, if the trainer has changed them. */
+  wanted?: AppointmentAttendee[];
+  calendarOf?: number;
+};
+export const toErrors = ({ data: { addUserErrors = [] } }: Result<ChangeAnswer>) => addUserErrors;
+
+/**
+ * Builds the body of the request. Unchanged attendees aren't sent, so that a client who books at the same moment keeps their
+ * place.
+ */
+export const toBody = (
+  { id, wanted, decisions }: WantedChange,
+  { length, appointment: _, ...fields }: Editable,
+  dryRun = false,
+) => ({
+  ...fields,
+  id,
+  startDate: convertToUtc(fields.startDate),
+  endDate: convertToUtc(dayjs(fields.startDate).add(length, 'minute')),
+  attendents: wanted && fields.attendents,
+  restoreSessionCredits: decisions.restoreSessionCredits,
+  dryRun,
+});
+
+/** Returns the question that the trainer has to answer before the merged appointment `merged` is saved. */
+export const findQuestion$ = (
+  change: WantedChange,
+  appointment: Appointment,
+  merged: Editable,
+  own: RequestService,
+) => {
+  const { wanted, calendarOf, decisions } = change;
+  // A missing list isn't an empty list. Saving it as empty would remove the attendees.
+  if (wanted && !appointment.attendents && appointment.attendentsCount !== 0)
+    throw new Error('The answer lacks the attendees');
+  const isBusy$ =
+    appointment.userID === calendarOf && !decisions.isOverbooked
+      ? new AvailabilityService(own).isOverbooked$(appointment, merged.startDate)
+      : of(false);
+  const errors$ =
+    decisions.keptOut && isClassEventCategory(appointment)
+      ? own
+          .read$<ChangeAnswer>({ url: paths.update, body: toBody(change, merged, true) })
+          .pipe(onlyAccepted, map(toErrors))
+      : of([]);
+  return forkJoin([isBusy$, errors$]).pipe(
+    map(([isBusy, errors]) => {
+      const clashing = errors.filter(hasTimeConflict).map(({ userID }) => userID);
+      return getQuestion({ ...decisions, appointment, wanted, attendents: merged.attendents, isBusy, clashing });
+    }),
+  );
+};
