@@ -25,7 +25,7 @@ const PASSING = 600;
  * Shows a hint about the long press, for clients with several conversations. It appears after they have opened a conversation
  * with a short press and come back. Right after the start of the app, it could cover a button that they want to press.
  */
-const useGuide = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => {
+const useChatHeadHint = (place: LayoutRectangle | undefined, offsetQrCode: boolean) => {
   const { allowTotalRedesign } = useFeatureFlags();
   const isNeeded = useAppSelector((state) => getThreadsList(state).length > 1);
   const isDue = useRef(false);
@@ -78,7 +78,7 @@ export const TalkingHead = ({ hide, offsetQrCode }: Props) => {
       setPlace({ x, y, width, height });
     });
   };
-  const showGuideLater = useGuide(isVisible ? place : undefined, offsetQrCode);
+  const showGuideLater = useChatHeadHint(isVisible ? place : undefined, offsetQrCode);
 
   const overQrCode = system.isIOS ? 60 : 64;
   const marginBottom = allowTotalRedesign ? 6 : 0;
