@@ -5,28 +5,24 @@ import { answerFailure, startWithEndWith } from '@/core/requests/helpers';
 import { isFinalRefusal } from '@/core/server/failures';
 import type { Action } from '@/core/store/action';
 
-/*
- * What is there stays until the answer, and when none comes. A load may only show itself, with a loader or with words about its
- * failure, where nothing is there yet, or where its user has asked for it by pulling.
- */
-
 /**
- * For a list: the same action for one that its user is looking at. It is loaded in silence, and as long as it was, so that whoever
- * stands far down stays there. Without it a list begins anew, as for another search.
+ * Makes a load silent: the data on screen stays visible without a loading indicator until the response arrives, also if none does. Use
+ * it when a user opens a screen or returns to it. After a change dispatch the plain action, since the data on screen is outdated. A
+ * list that is reloaded silently keeps its length, so that the user keeps their position. A plain action loads it from its first page.
  */
 export const inPlace = <Asked extends Action>(action: Asked): Asked => ({ ...action, meta: { isInPlace: true } });
 export const isInPlace = ({ meta }: Action) => meta?.isInPlace === true;
 
-/** What a list holds once its first `count` rows were loaded in place: those that have come meanwhile stay behind them. */
+/** Returns the reloaded first `count` rows, followed by the rows that were loaded further down meanwhile. */
 export const withLater = <Row extends { id: number }>(rows: Row[], held: Row[], count: number): Row[] => {
   const ids = new Set(rows.map(({ id }) => id));
   return [...rows, ...held.slice(count).filter(({ id }) => !ids.has(id))];
 };
 
 type Loud = {
-  /** Marks that it is on its way, or isn't. */
+  /** Shows or hides the loading indicator. */
   progress?: (isLoading: boolean) => Action;
-  /** What follows from a failure. Of what is there already only the server can say that it is gone. */
+  /** The actions after a failure. A silent load dispatches them only if the server refuses it, and without the message. */
   fail: (failure: unknown) => Action[];
 };
 

@@ -33,44 +33,44 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
  *       commentService
  *         .getList$(key, start, Math.max(count, 20))
  *         .pipe(map(({ comments, total }) => ({ rows: comments, total }))),
- *     tell: (change, { key }) => setComments(key, change),
+ *     store: (change, { key }) => setComments(key, change),
  *   });
  */
 
-/** A list as far as it has been loaded. */
+/** The loaded part of a list. */
 export type Pages<Row> = {
   rows: Row[];
-  /** How many the server counts, where it says so. At the end of the list: how many there are. */
+  /** The number of rows on the server, if it sends one. At the end of the list it is the number of loaded rows. */
   total?: number;
   hasMore: boolean;
-  /** Of the last request. `Loading` also stands for a list that nobody has asked for yet. */
+  /** The status of the last request. It is also `Loading` before the first one. */
   status: FetchStatus;
 };
 
-/** One answer. Odd records may have been left out of it. */
+/** One response, without its damaged records. */
 export type Page<Row> = {
   rows: readonly Row[];
   total?: number;
-  /** For servers that tell the end in another way than by a total. An empty page always is the last. */
+  /** Whether this is the last page, if the server doesn't send a total. An empty page is always the last one. */
   isLast?: boolean;
 };
 
-/** What a request changes about its list: it begins, brings a page, fails, or is given up. */
+/** A change of a list: its load starts, returns a page, fails, or is cancelled. */
 export type PagesChange<Row> = {
-  /** The first page replaces what is there, any other one goes on with it. */
+  /** Whether it is the first page, which replaces the list. Other pages are added to it. */
   isFirst: boolean;
   isLoading: boolean;
-  /** Something else has taken its place, or nobody needs it any longer. */
+  /** The load was cancelled, because another one has replaced it or the list isn't needed any more. */
   isGivenUp?: boolean;
   status: FetchStatus;
   /** Contains no rows that the list already has. */
   page?: { rows: Row[]; total?: number; hasMore: boolean };
 };
 
-/** Nothing was asked for yet. */
+/** A list that was never loaded. */
 export const noPages: Pages<never> = { rows: [], hasMore: false, status: defaultFetchStatus };
 
-/** The list after the change. A failure leaves its rows. */
+/** Returns the list after the change. After a failure the rows stay. */
 export const changePages = <Row>(
   pages: Pages<Row> | undefined,
   { isFirst, status, page }: PagesChange<Row>,
@@ -82,34 +82,34 @@ export const changePages = <Row>(
 type Creator = { type: string; match: (action: any) => boolean; (...args: any[]): Action };
 type Id = string | number;
 
-/** What a request is about: the action that asked for it, and which of several lists is meant. */
+/** The action that asked for a page, and the key of its list. */
 type About<Asked, Key> = { asked: Asked; key: Key };
 
 type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
-  /** Begins the list anew. The newest wins. */
+  /** Loads the first page. A newer one cancels the load. */
   first?: First | readonly First[];
-  /** Goes on with the list. Nothing happens while it is being loaded, or once it has ended. */
+  /** Loads the next page. Ignored during another load and at the end of the list. */
   next: Next;
-  /** Where one action asks for both: whether it asks to go on. */
+  /** If `first` and `next` are the same action: whether it asks for the next page. */
   isNext?: (asked: ReturnType<First | Next>) => boolean;
-  /** Which of several lists is meant that are loaded side by side. */
+  /** Returns the list's key, if several lists are loaded independently. */
   getKey?: (asked: ReturnType<First | Next>, state: RootState) => Key;
-  /** What is there: the rows or their ids. Without any there is nothing to go on with. */
+  /** Returns the loaded rows or their ids. Without any, there is no next page. */
   getHeld: (
     state: RootState,
     about: About<ReturnType<First | Next>, Key>,
   ) => { rows: readonly (NoInfer<Row> | Id)[]; total?: number | null; hasMore?: boolean } | undefined;
   /**
    * Rows that the phone already has for this request, for instance from the same search before. They are shown until the response
-   * arrives, and stay if the load fails. `tell` gets them with `isLoading`.
+   * arrives, and stay if the load fails. `store` gets them with `isLoading`.
    */
   getKnown?: (
     state: RootState,
     about: About<ReturnType<First | Next>, Key>,
   ) => { rows: Row[]; total?: number } | undefined;
-  /** The list is being loaded in another way, so there is nothing to go on with yet. */
+  /** Whether something else is loading the list. Then the next page isn't loaded. */
   isBusy?: (state: RootState, about: About<ReturnType<First | Next>, Key>) => boolean;
-  /** The field that tells rows apart, by default `id`. */
+  /** The field that identifies a row. By default `id`. */
   idKey?: string;
   /**
    * Loads the page that begins after `start` records. `count` is how many rows an in-place reload still needs, and 0 for all other
@@ -120,18 +120,18 @@ type PagedList<First extends Creator, Next extends Creator, Key, Row> = {
     state: RootState,
     services: Services,
   ) => Observable<Page<Row>>;
-  /** Stores a change. The failure is there for those who tell the user about it. */
+  /** Returns the actions that store a change, and that show a message about `failure` if the list itself doesn't. */
   store: (
     change: PagesChange<Row>,
     about: About<ReturnType<First | Next>, Key> & { state: RootState; failure?: unknown },
   ) => Action | readonly Action[];
-  /** Gives up what is being loaded, for instance when the list is emptied or filled in another way. */
+  /** Cancels the load when it emits, for example when the list is cleared. */
   until?: (actions: ActionStream, key: Key) => Observable<unknown>;
-  /** The list is the signed-in user's, whoever is in view. Others are given up when another user comes into view. */
+  /** The list belongs to the signed-in user. Loads of other lists are cancelled when another user is selected. */
   isOwn?: boolean;
 };
 
-/** Loads a list page by page. */
+/** Creates the epic that loads a list page by page. See the example above. */
 export const pagesEpic =
   <First extends Creator, Next extends Creator, Key, Row>(list: PagedList<First, Next, Key, Row>): Epic =>
   (actions, { getState }, services) => {
@@ -141,11 +141,11 @@ export const pagesEpic =
 
     const loadList = (asks: Observable<Asked>, key: Key) => {
       let running: { asked: Asked; isFirst: boolean } | undefined;
-      /** How many rows a list in place is to have. */
+      /** The number of rows to load again in a silent reload. */
       let wanted = 0;
-      /** Records that the server counts and the list lacks, since they came twice: others were added before them. */
+      /** The number of rows that arrived twice, because others were added before them. The server counts them, the list doesn't. */
       let repeats = 0;
-      /** Where the server had nothing more, whatever it counts. */
+      /** The position at which the server had no more rows, whatever its total says. */
       let overAt = Number.POSITIVE_INFINITY;
 
       const getHeld = (asked: Asked) => list.getHeld(getState(), { asked, key });
@@ -174,13 +174,13 @@ export const pagesEpic =
         const isLast = page.isLast ?? end >= (page.total ?? Number.POSITIVE_INFINITY);
         const hasMore = page.rows.length > 0 && !isLast;
         repeats = (isFirst && !before.length ? 0 : repeats) + page.rows.length - news.length;
-        // The reader stays at the end, where nothing new would make them ask again.
+        // Without new rows the list wouldn't ask for the next page, since the user's position at its end doesn't change.
         const isTooShort = rows.length < wanted || (!rows.length && page.total !== undefined);
         if (isTooShort && hasMore) return load(asked, end, isFirst, rows);
         overAt = hasMore ? Number.POSITIVE_INFINITY : end;
         running = undefined;
         const status = configFetchStatus(Status.Success);
-        // Records that can't be shown don't count any longer: nobody must wait for them.
+        // Damaged records aren't shown. At the end the total must not count them, or the list would wait for them.
         const total = hasMore ? page.total : held.size + news.length;
         return of(...tell({ isFirst, isLoading: false, status, page: { rows, total, hasMore } }, asked));
       };
@@ -197,7 +197,7 @@ export const pagesEpic =
         const start = held ? held.rows.length + repeats : 0;
         const isOver = held?.hasMore === false || start >= Math.min(overAt, held?.total ?? overAt);
         if (!isFirst && (!held?.rows.length || isOver)) return EMPTY;
-        // The page that was to go on with the old list takes its loader with it.
+        // The first page cancels the load of a next page, and hides its loading indicator.
         const before = running && !running.isFirst ? giveUp() : [];
         running = { asked, isFirst };
         wanted = isFirst && isInPlace(asked) ? (getHeld(asked)?.rows.length ?? 0) : 0;
@@ -217,7 +217,7 @@ export const pagesEpic =
               return tell({ isFirst, isLoading: false, status }, asked, failure);
             }),
           ),
-          // A request ends without an answer when the user signs out.
+          // After a sign-out the request completes without a value.
           defer(giveUp),
         );
       };
