@@ -69,7 +69,7 @@ export type MainTab =
 /** The state of the root stack and all navigators inside it at one moment. */
 export type NavigationSnapshot = NavigationState;
 
-/** Whether the main screen's header shows the calendar's actions. Screens set it with `calendarActionsVisible`. */
+/** Whether the main screen's header shows the calendar's actions. No screen of this app dispatches `calendarActionsVisible`. */
 export type NavBarState = { calendarActions: boolean };
 
 declare module '@/core/store/state' {

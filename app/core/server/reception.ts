@@ -1,5 +1,5 @@
 /**
- * When something that was read last got an answer, and when it last got none. A phone that tells of a connection may have none, and
- * says "none" at a start before it has looked. Since `cutOffAt` the phone itself knows of no connection, so that nothing leaves it.
+ * When a read request last got a response (`answeredAt`), when one last got none (`missedAt`), and since when the phone reports no
+ * connection (`cutOffAt`, 0 while it reports one). The phone's report alone isn't reliable: it can miss a lost connection.
  */
 export const reception = { answeredAt: 0, missedAt: 0, cutOffAt: 0 };
