@@ -1,6 +1,6 @@
 // Gestures must be ready before any screen is loaded.
 import 'react-native-gesture-handler';
-// A phone reports its connection a moment after it is asked to, and the first requests depend on it.
+// A phone reports its connection a moment after the app has asked for it, and the first requests depend on it.
 import '@/platform/network/network';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';

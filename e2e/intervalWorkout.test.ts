@@ -54,7 +54,7 @@ const planToday = ({ sandbox: { business } }: Journey) => {
   return { id: item.id, names: [first.def.name, second.def.name] };
 };
 
-/** Keeps the names of all sounds that are played, as a recorder beside the phone would. */
+/** Records the names of all played sounds. */
 const listen = (context: BrowserContext) =>
   context.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
@@ -67,7 +67,7 @@ const listen = (context: BrowserContext) =>
   });
 const hears = (page: Page, ...clips: string[]) =>
   page.waitForFunction(
-    // A phone's package names a file by its folders, too.
+    // In the phones' bundle a file's name includes its folders.
     (all) => all.every((clip) => (globalThis as any).heard.some((name: string) => name.endsWith(clip))),
     clips,
   );
@@ -97,7 +97,7 @@ mainWay(
         const { id, names } = planToday(it);
         await openToday(it);
 
-        // What is discarded leaves nothing behind.
+        // A discarded workout leaves no data behind.
         await start(page);
         await control(page, 'Next exercise').click();
         await shows(page, 'Rest');
@@ -110,7 +110,7 @@ mainWay(
         await start(page);
         await shows(page, names[0]);
         await hears(page, 'first_up_female', 'for_40_sec_female');
-        // No phone has the watch's half yet.
+        // The simulated phones have no watch yet.
         if (!isPhone) {
           await page.evaluate(() =>
             quillmoorWatch.say({ type: 'companionStat', message: { bpm: 140, bpmAvg: 131, activeCalories: 12 } }),
@@ -123,7 +123,7 @@ mainWay(
         await shows(page, 'Workout Complete!', 'End of workout');
 
         assert.deepEqual(errors, []);
-        // Offline it can't be saved, and is still there.
+        // Without a connection the workout can't be saved, but it isn't lost.
         await context.setOffline(true);
         await press(page, 'Just Complete');
         await press(page, 'OK');
@@ -136,7 +136,7 @@ mainWay(
         const [{ body }] = saves(it);
         const { status, workDuration, intervalProgress, startTime, endTime, trackingStats } = body.dailyWorkouts[0];
         assert.deepEqual([body.dailyWorkouts[0].id, status, workDuration, intervalProgress], [id, 'tracked', 100, 100]);
-        // They are written down in whole seconds.
+        // The times are saved in whole seconds.
         assert.ok(Math.abs(dayjs(endTime).diff(startTime, 'second') - 100) <= 1);
         if (!isPhone) assert.equal(trackingStats.stats.avgHeartRate, 131);
       },
@@ -171,7 +171,7 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     const { names } = planToday(it);
     await openToday(it);
     await start(page);
-    // Sideways there is room for the picture, too.
+    // In landscape there is room for the picture, too.
     const upright = page.viewportSize();
     await page.setViewportSize({ width: 844, height: 390 });
     await until(async () => ((await page.locator('video').first().boundingBox())?.height ?? 0) > 120, 'a picture');
@@ -214,7 +214,7 @@ test('a run that the app’s end interrupts waits in a pause, and can be ended t
     assert.ok(intervalProgress >= 75 && intervalProgress < 100, `${intervalProgress} seconds done`);
     assert.equal(exercises[0].stats[0].reps, 21);
 
-    // What is left of it can be done later.
+    // The user can do the rest of the workout later.
     await next.getByTestId('test:id/nav_bar_close').click();
     await press(next, 'RESUME');
     await shows(next, 'GET READY', names[1]);

@@ -25,7 +25,7 @@ for (const look of ['classic', 'redesigned']) {
       if (look === 'redesigned') await answer('Got it!');
       await skipHints(page, id);
       await send(page, navigateTo('ListRecurringServicesScreen'));
-      // The desk ends this one.
+      // Only the club's desk can end this service.
       await press('Recovery');
       await page.getByText('Purchase on').waitFor();
       assert.equal(await cancelButton.count(), 0);
@@ -53,7 +53,7 @@ for (const look of ['classic', 'redesigned']) {
       await answer('OK');
       assert.deepEqual(charges, []);
 
-      // The member is asked where the club's list doesn't come: it doesn't say that the service has ended.
+      // If the club's list can't be loaded, the member is asked. A missing list doesn't mean that the service has ended.
       const list = (url: URL) => url.pathname.endsWith(paths.getPurchased);
       await page.route(list, (route) => route.fulfill({ json: { recurringServices: null } }));
       await confirm();

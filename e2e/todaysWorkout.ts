@@ -9,8 +9,8 @@ const TARA = people.trainer.profile.id;
 const CLARA = people.fullClient.profile.id;
 
 /**
- * Lets the next workout of Clara's program that begins with repeats and a weight be today's, whichever weekday it is, and planned by
- * this person.
+ * Makes the next workout of Clara's program that starts with repetitions and a weight today's, on any weekday. `creator` has
+ * planned it.
  */
 export const planToday = ({ sandbox: { business } }: Journey, creator = TARA) => {
   const today = getAPIFormattedDate();

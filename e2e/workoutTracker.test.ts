@@ -116,7 +116,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await enter(it);
     await page.getByRole('tab', { name: 'Calendar' }).click();
     await text(page, title).waitFor();
-    // As a workout opens that is to begin at once.
+    // Opens the workout so that it starts at once.
     const opening = { workoutId: id, autoStartWorkout: true };
     await send(page, navigateTo('WorkoutTracker', opening, trackerRouteKey(id)), getDailyWorkout(id));
     await startTimer(page, '5 min');
@@ -157,7 +157,7 @@ test('killed and offline in the middle of a workout, all that was typed comes ba
     await label(next, 'Close').click();
     await shows(next, 'Completed');
     await label(next, 'Close').click();
-    // The calendar was drawn behind the workout, and stands at today all the same.
+    // The calendar was rendered behind the workout, and still shows today.
     await next.getByRole('tab', { name: 'Calendar' }).waitFor();
     const isInSight = async () => ((await text(next, title).boundingBox())?.y ?? Infinity) < 800;
     await until(isInSight, "today's workout is in sight", 5000);
@@ -244,7 +244,7 @@ test('an exercise that a trainer replaces is replaced in the training phase, too
     await press(page, 'Romanian Deadlift');
     await press(page, 'Done');
     await label(page, 'Options of Romanian Deadlift').waitFor();
-    // The answer about the phase outlasts the app, too.
+    // The choice about the phase also survives a restart.
     await untilStored(page);
     await page.goto(sandbox.url);
     await label(page, 'Options of Romanian Deadlift').waitFor();
@@ -295,7 +295,7 @@ test('a workout that a lost connection keeps away is loaded by another try, and 
     sandbox.faults.refuse[dailyWorkoutPaths.get] = { status: 500 };
     await send(page, openDailyWorkout({ id }));
     await shows(page, 'No connection');
-    // The screen asks once more as it opens.
+    // The screen loads the workout once more as it opens.
     await untilQuiet(it);
     delete sandbox.faults.refuse[dailyWorkoutPaths.get];
     await press(page, 'TRY AGAIN');

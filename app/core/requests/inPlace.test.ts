@@ -55,7 +55,7 @@ test.each([
 
 test('whoever has read on meanwhile keeps the later pages of a list, and reads nothing twice', () => {
   const rows = (...ids: number[]) => ids.map((id) => ({ id }));
-  // Of the first three the second is gone, so the fourth has come up.
+  // The second row was deleted, so the fourth has moved into the first page.
   expect(withLater(rows(1, 3, 4), rows(1, 2, 3, 4, 5), 3)).toEqual(rows(1, 3, 4, 5));
 });
 

@@ -56,7 +56,7 @@ test('what the server sends as null is absent, wherever it stands', async () => 
   fakeServer(({ url }) => ({ data: url.endsWith('/list') ? { users, total: 0, next: null } : null }));
   const service = new RequestService(host);
   const { data } = await service.read({ url: '/list' });
-  // Field by field, since a field that is there without a value passes for an absent one in `toEqual`.
+  // `toStrictEqual`, since `toEqual` ignores fields that are `undefined`.
   expect(data).toStrictEqual({ users: [{ id: 5, tags: { system: ['a'] }, isFrontdesk: false }], total: 0 });
   expect((await service.read({ url: '/nothing' })).data).toBeUndefined();
 });
@@ -85,7 +85,7 @@ test("only the business's own servers learn who is signed in, also when another 
     ...own.map(() => 'Bearer ada'),
     ...foreign.map(() => undefined),
   ]);
-  // It would be sent again with a new token.
+  // The handler would send a refused request again with a new token, so it must not see the responses of other servers.
   expect(onFailure).toHaveBeenCalledTimes(own.length);
 });
 
@@ -148,13 +148,13 @@ test("what was asked for a user who has signed out doesn't reach the next one", 
   service.read$({ url: '/user/logout' }).subscribe(listen('sign-out'));
   service.updateHeaders({ Authorization: 'Bearer ben' });
   expect(heard).toEqual(['profile ended', 'file ended']);
-  // What the user had just saved still arrives at the server.
+  // Changes that the user has just saved are still sent.
   expect(requests.some(({ isCancelled }) => isCancelled())).toBe(false);
 
   answered.give();
   await new Promise(setImmediate);
   expect(heard.slice(2)).toEqual(['sign-out answered', 'sign-out ended']);
-  // Or it would be sent again in the next user's name.
+  // Otherwise the handler would send the request again as the next user.
   expect(onFailure).not.toHaveBeenCalled();
   expect(requests.map(({ headers }) => headers.Authorization)).toEqual(['Bearer ada', 'Bearer ada', undefined]);
 });

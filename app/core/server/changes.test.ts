@@ -19,7 +19,7 @@ test.each([
     fakeServer(({ body }) => {
       const isLost = note === seen;
       if (!isLost || arrives) note = body;
-      // Another reader comes, and then somebody else writes.
+      // Another user reads the note, and somebody else rewrites its text.
       if (isLost) note = { ...note, text: 'Hip', readers: [...note.readers, 3] };
       return { status: isLost ? 504 : 200 };
     });
@@ -75,18 +75,18 @@ test('a change that could replace a colleague’s words unread doesn’t compile
   const service: Pick<RequestService, 'set$' | 'remove$'> = { set$: jest.fn(), remove$: jest.fn() };
   const note = { url: 'note', record: records.trainerNote(7) };
   const text: string = seen.text;
-  // @ts-expect-error: the text may be somebody else's.
+  // @ts-expect-error: the text could overwrite a colleague's.
   service.set$({ ...note, body: { id: 7, text } });
-  // @ts-expect-error: so it may where something else decides whether it is sent.
+  // @ts-expect-error: `when` doesn't protect a colleague's text, either.
   service.set$({ ...note, read$: () => of(seen), when: ({ isPinned }) => isPinned, body: { id: 7, text } });
   service.set$({ ...note, body: { id: 7, text }, isPlain: true });
   service.set$({ ...note, body: { id: 7, status: 'pinned', readers: undefined } });
   service.remove$({ ...note, body: { id: 7, text } });
 
   const edit = { seen, edited };
-  // @ts-expect-error: nobody has said which of its texts hold more than a name.
+  // @ts-expect-error: `texts` is missing.
   service.set$({ ...note, read$: () => of(seen), edit, body: (one) => one });
-  // @ts-expect-error: it has no such text.
+  // @ts-expect-error: the note has no text `content`.
   service.set$({ ...note, read$: (_own) => of(seen), edit, texts: ['content'], body: (one) => one });
   service.set$({ ...note, read$: (_own) => of(seen), edit, texts: ['text'], body: (one) => one });
   service.set$({ ...note, read$: () => of(seen), edit: (one) => ({ ...one, isPinned: true }), body: (one) => one });

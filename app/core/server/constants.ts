@@ -9,15 +9,18 @@ const media = `https://media.${domain}`;
 
 const video = (name: string) => ({ hd: `${media}/${name}-1080.mp4`, sd: `${media}/${name}-540.mp4` });
 
-/** What differs from build to build, or may one day: where things are on the web, and how much and how long is allowed. */
+/** Settings that differ between builds or may change one day: web addresses, limits and timeouts. */
 export const appConstants = {
   APIVersion: 'v14',
-  /** Milliseconds that a request may take. */
+  /** Milliseconds after which a request fails. */
   RequestTimeout: 30_000,
-  /** After how many seconds in the background everything is loaded anew, or only what changes often. */
+  /**
+   * After this many seconds in the background the app reloads everything. After the short time it reloads only what changes
+   * often.
+   */
   BackgroundTimeoutSeconds: 3600,
   ShortBackgroundTimeoutSeconds: 60,
-  /** Coming back after that many seconds counts as a new session. */
+  /** After this many seconds in the background, a return to the app counts as a new session. */
   SessionTimeoutSeconds: 1800,
 
   oAuthClientID: build.oAuthClientID,
@@ -30,7 +33,7 @@ export const appConstants = {
   whiteLabelAppType: build.whiteLabelAppType,
   codePushVersion: build.codePushVersion,
 
-  /** Each business's own pages lie on its sub-domain of `InternalDomainUrl`. */
+  /** Each business has its own pages on a sub-domain of `InternalDomainUrl`. */
   InternalDomain: build.apiEndpoint,
   InternalDomainUrl: domain,
 
@@ -51,7 +54,7 @@ export const appConstants = {
   suggestFeatureLink: { trainer: `${feedback}/trainers/ideas`, client: `${feedback}/clients/ideas` },
   mealPlannerFeedbackLink: { trainer: `${feedback}/trainers/meal-planner`, client: `${feedback}/clients/meal-planner` },
   mealTrackerFeedbackLink: { trainer: `${feedback}/trainers/meal-tracker`, client: `${feedback}/clients/meal-tracker` },
-  /** What the parent firm's clubs show in place of the above. */
+  /** Clubs of the parent company use these in place of the above. */
   Xol: {
     helpCenterLink: `${clubCare}/help`,
     trainerSuggestedFeatureLink: `${clubCare}/ideas/trainers`,
@@ -59,21 +62,21 @@ export const appConstants = {
     customerCarePhone: build.helpPhone,
     customerCareEmail: `mailto:care@clubs.${domain}`,
   },
-  /** The feedback forums: their feature requests, or everything with the most popular first. */
+  /** The address of the feedback forum: the feature requests, or all topics with the most popular first. */
   userVoiceReminderUrl: (featureRequests = false) => {
     const page = featureRequests ? 'categories/feature-requests' : '?sort=popular';
     return { trainerUrl: `${feedback}/trainers/${page}`, clientUrl: `${feedback}/clients/${page}` };
   },
 
   videoGuide: { admin: video('guide-admin'), trainer: video('guide-trainer'), client: video('guide-client') },
-  /** Shows how a test of the movement screen is done. */
+  /** A video that shows how to do a test of the movement screen. */
   getMovementVideo: (test: string) => video(`movement-${test}`),
   groupMessageVideo: `${media}/group-messages.mp4`,
   mfpDiaryShareVideo: `${media}/share-your-food-diary.mp4`,
 
   getMFPDiaryLink: (userName: string, date: string) =>
     `https://www.myfitnesspal.com/food/diary/${encodeURIComponent(userName)}?date=${date}`,
-  /** A link in a message that starts with this leads to an upgrade of MyFitnessPal. */
+  /** A link in a message that starts with this address offers an upgrade of MyFitnessPal. */
   MFPUpsellCodeBaseURL: 'https://www.myfitnesspal.com/premium',
   fitbitBuyLink: 'https://www.fitbit.com/global/us/products',
   withingsBuyLinks: {
@@ -81,7 +84,7 @@ export const appConstants = {
     WITHINGS_MOVE_LINK: 'https://www.withings.com/us/en/watches',
     SLEEP_MAT_LINK: 'https://www.withings.com/us/en/sleep-analyzer',
   },
-  /** How the phone opens the partners' apps: by scheme on iOS, by package on Android. */
+  /** The addresses that open the partners' apps: a URL scheme on iOS, a package name on Android. */
   customURI: { fitbit: 'fitbit://', mfp: 'myfitnesspal://' },
   androidCustomURI: { fitbit: 'com.fitbit.FitbitMobile', mfp: 'com.myfitnesspal.android' },
   iOSDownloadLink: {
@@ -95,14 +98,14 @@ export const appConstants = {
   },
   showWatchFaceDownload: true,
 
-  /** Thousands of bytes. */
+  /** Kilobytes. */
   messengerMaxAttachmentFileSize: 10_000,
   /** Seconds. */
   messengerMaxVideoDuration: 60,
 };
 
 export const UPLOAD_LIMITS = {
-  /** Millions of bytes. */
+  /** Megabytes. */
   SIZE: { ATTACHMENTS: 10, MESSAGE_IMAGE: 20, MEAL_PLAN_PDF: 20, PROGRESS_PHOTO: 5 },
   /** Seconds. */
   DURATION: { EXERCISE_VIDEO: 300, TRAIN_WITH_ME_VIDEO: 15 },

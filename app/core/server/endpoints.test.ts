@@ -1,6 +1,6 @@
 type Build = { deployType?: string; specialLoginName?: string; specialLoginPassword?: string };
 
-/** The addresses are fixed when the module is loaded, so each case loads it anew. */
+/** The module reads the settings when it is loaded, so each test case loads it again. */
 const load = (build: Build, chosen = '') => {
   const setEndpoint = jest.fn();
   jest.resetModules();

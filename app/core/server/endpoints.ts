@@ -5,7 +5,7 @@ import { storage } from '@/platform/storage/storage';
 
 const isDeveloperBuild = build.deployType === 'DEV';
 
-/** The servers that a developer build can be pointed at. Other builds hold nothing of them. */
+/** The servers that developers can choose. Other builds don't contain this list. */
 export const endpoints =
   process.env.EXPO_PUBLIC_SANDBOX || process.env.EXPO_PUBLIC_DEPLOY_TYPE === 'DEV'
     ? [
@@ -26,12 +26,12 @@ export const getEndpoint = () => {
   return chosen && endpoints.includes(chosen) ? chosen : build.apiEndpoint;
 };
 
-/** Counts from the next start on. */
+/** Takes effect at the next start. */
 export const setEndpoint = (name: string) => {
   if (isDeveloperBuild && endpoints.includes(name)) EnvConfig.setEndpoint(name);
 };
 
-/** Is this what developers type into the login form to choose a server? */
+/** Whether a developer has typed these credentials into the login form to choose a server. */
 export const isSpecialLogin = (userName: string, password: string) =>
   isDeveloperBuild &&
   build.specialLoginName !== '' &&
@@ -41,7 +41,7 @@ export const isSpecialLogin = (userName: string, password: string) =>
 const domain = getEndpoint();
 const domainUrl = `${domain}.com`;
 
-/** Where the app's servers are. It stays as it is while the app runs. */
+/** The addresses of the app's servers. They don't change while the app runs. */
 export const urlScheme = {
   apiVersion: appConstants.APIVersion,
   httpScheme: 'https',
@@ -53,10 +53,10 @@ export const urlScheme = {
 
 export const MICROSERVICE_API_URL = `https://ms.${domainUrl}/apims`;
 
-/** Where the server tells at once what happens. */
+/** The web socket over which the server reports events immediately. */
 export const WebSocketUrl = `wss://${build.socketHost || `ws.${domainUrl}`}/v03/WebSocket/`;
 
-/* Where the pages on which a partner's account is connected lead in the end: back to the app, to success, to failure. */
+/* The addresses at which a partner's sign-in pages end: back to the app, success, failure. */
 const backToApp = `${build.scheme}://`;
 const partnerPage = (name: string) => `${urlScheme.qlUsageEndpoint}/${name}`;
 export const mfpUrls = [backToApp, partnerPage('QLMQD_MFPSuccess'), partnerPage('QLMQD_MFPFail')];

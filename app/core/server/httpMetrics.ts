@@ -19,7 +19,7 @@ const METHODS: HttpMethod[] = ['GET', 'POST', 'PUT', 'DELETE', 'PATCH', 'HEAD', 
 const installed = new WeakMap<Hooks, () => void>();
 let userId = '';
 
-/** Whose requests these are, in every trace from now on. */
+/** Adds the user's id to all later traces. */
 export const setUserId = async (id?: number | string) => {
   userId = id ? String(id) : '';
 };
@@ -29,7 +29,7 @@ const join = (base: string, path: string) => {
   return base.endsWith('/') || path.startsWith('/') ? base + path : `${base}/${path}`;
 };
 
-/** Measuring never gets in the way of the request. */
+/** Ignores errors of the measurement, so that they never affect the request. */
 const quietly = (measure: () => void) => {
   try {
     measure();
@@ -89,7 +89,7 @@ export const setupHttpMetricCollection = (hooks: Hooks) => {
   });
 };
 
-/** Keeps the traces, and what the crash reporter is told, under the name of whoever is signed in. */
+/** Sets the signed-in user's id for the traces and the crash reporter. */
 export const httpMetricsUserEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(appRehydrateFinished, appLoggedIn, clearData),

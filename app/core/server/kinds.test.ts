@@ -16,7 +16,10 @@ afterEach(async () => storage.remove(...(await storage.keys())));
 type Fate = 'done' | 'lost' | 'refused' | 'gone';
 const statuses = { done: 200, lost: 504, refused: 406, gone: 404 };
 
-/** A server that meets each request with the next fate, and does all but what it refuses. */
+/**
+ * Fakes a server that treats the requests as `fates` says, one after the other. `done` has the changes that it has applied,
+ * also those whose response got lost.
+ */
 const start = (...fates: Fate[]) => {
   const done: any[] = [];
   const requests = fakeServer(({ body }) => {
@@ -29,7 +32,7 @@ const start = (...fates: Fate[]) => {
   return { done, requests, service };
 };
 const goal = (progress: number) => ({ url: 'goal/set', body: { id: 7, progress }, record: records.goal(7) });
-/** The values, or `Superseded`. */
+/** The emitted values, or `Superseded`. */
 const ended = (results: any) =>
   lastValueFrom(results.pipe(toArray())).catch((failure) => {
     if (failure instanceof Superseded) return Superseded;
@@ -239,7 +242,7 @@ test('what is gone has been removed, by whomever, and what may be done isn’t r
     maybeApplied: true,
   });
   expect(await firstValueFrom(service.remove$(end))).toEqual({ data: {}, status: 406 });
-  // That settled it: the same later on is another wish.
+  // That response was final. So an equal removal afterwards is a new change, and a refusal is an error again.
   await expect(firstValueFrom(service.remove$(end))).rejects.toMatchObject({ response: { status: 406 } });
 });
 
@@ -257,7 +260,7 @@ test('what may be done isn’t told as failed because it can’t be looked at an
   expect(done).not.toEqual([]);
   isDown = true;
   await expect(ended(service.set$(change))).rejects.toMatchObject({ maybeApplied: true });
-  // Of another wish nothing has left.
+  // This edit was never sent, so the server can't have applied it.
   const other = { ...change, edit: { ...change.edit, edited: { text: 'Row' } } };
   await expect(ended(service.set$(other))).rejects.not.toHaveProperty('maybeApplied');
 });
@@ -276,7 +279,7 @@ test('what was never sent for want of a connection isn’t told as what may be d
     return isMaybeApplied(failure);
   };
   expect([await fail(40, 0), await fail(50, 1)]).toEqual([true, false]);
-  // The line went while it was on its way, or was there for a moment.
+  // The connection broke during the request, or had returned for a moment. So the request may have left the phone.
   expect([await fail(60, 0, 2), await fail(70, 1, 2)]).toEqual([true, true]);
   reception.cutOffAt = 0;
 });
@@ -303,7 +306,7 @@ test('a plain value isn’t sent any more when the phone has slept, and what can
   );
   await new Promise(setImmediate);
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
-  // It has left before, and nobody knows what became of it.
+  // The change was sent before, without a response. So the server may have applied it.
   await expect(saved).rejects.toMatchObject({ maybeApplied: true });
   expect(await removed).toHaveLength(1);
   now.mockRestore();
@@ -319,7 +322,7 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
     url: 'goal/set',
     record,
     duplicateKey: 'more',
-    // Between its two questions the next user signs in.
+    // The next user signs in between these two requests.
     read$: (own) =>
       from(
         (async () => {
@@ -335,7 +338,7 @@ test('what waits at a sign-out is read and sent in the name of its user, and nob
   await new Promise(setImmediate);
   service.updateHeaders({ Authorization: '' });
   expect(await Promise.all(ends)).toEqual([[], [], []]);
-  // What would follow from it is no wish of the next user.
+  // A change that follows from the last user's changes isn't sent for the next user.
   expect(await ended(service.set$(goal(60)))).toEqual([]);
   service.updateHeaders({ Authorization: 'Bearer ben' });
   answer.give({});
@@ -365,7 +368,7 @@ test('a change that asks by another way than in its user’s name fails at once'
 
 describe('what is added', () => {
   const request = { url: 'goal/add', body: { text: 'Swim' } };
-  /** The app and the server's list, where `known` stood before. */
+  /** Adds a record. The default lookup finds it if the server's list has more than the `known` entries. */
   const add = ({ done, service }: ReturnType<typeof start>, find$?: Lookup<number, number>['find$']) =>
     ended(
       service.add$(
@@ -382,7 +385,7 @@ describe('what is added', () => {
     expect(phone.done).toHaveLength(2);
 
     const restarted = { ...phone, service: new RequestService('https://api.test', new RequestContext()) };
-    // As long as nobody can say whether it is there, nothing is sent.
+    // Nothing is sent again until the lookup has a result.
     const failure = new Error('No answer');
     await expect(add(restarted, () => throwError(() => failure))).rejects.toBe(failure);
     expect(failure).toMatchObject({ maybeApplied: true });
@@ -451,7 +454,7 @@ describe('what is added', () => {
         done.push(body);
         return { status: 200, data: 1 };
       });
-      // Each try uploads its file anew.
+      // Each attempt uploads its file again, so the bodies differ.
       const send = (file: number) => {
         const service = new RequestService('https://api.test', new RequestContext());
         const find$ = (sent: number) => of(done.indexOf(sent) + 1 || undefined);

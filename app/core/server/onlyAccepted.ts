@@ -1,7 +1,9 @@
 import { map, type Observable } from 'rxjs';
 import type { Result } from '@/core/server/types';
 
-/** The server may refuse with a code in place of a status: such an answer is a failure like any other. */
+/**
+ * Turns a response with an error code into a failure: the server may refuse with a code although the HTTP status is a success.
+ */
 export const onlyAccepted = <Data>(answers: Observable<Result<Data>>) =>
   answers.pipe(
     map((response) => {

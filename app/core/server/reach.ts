@@ -5,18 +5,21 @@ import { sandbox } from '@/platform/sandbox/sandbox';
 const ownDomains = [urlScheme.domainUrl, appConstants.InternalDomainUrl];
 const isOwn = (host: string) => ownDomains.some((domain) => host === domain || host.endsWith(`.${domain}`));
 
-/** The parts of an address on one of the app's own servers; nothing for any other, however much it looks like one. */
+/**
+ * Splits an address of one of the app's own servers into its parts. Returns `undefined` for any other address, however similar
+ * it looks.
+ */
 const parseOwn = (address: string) => {
   const [, scheme, host, path] = /^(http|ws)s:\/\/([\w.-]+)((?:[/?#].*)?)$/.exec(address) ?? [];
   return host && isOwn(host) ? { scheme, host, path } : undefined;
 };
 
-/** May this address learn who is signed in? */
+/** Whether a request to this address may contain the user's token. */
 export const isOwnAddress = (address: string) => parseOwn(address) !== undefined;
 
 /**
- * Where to find an address: itself, but for the app's own servers in a sandbox build, which the sandbox stands in for.
- * Everything that opens an address asks here; what is stored or shown keeps the address as it is.
+ * Returns the address to open. In a sandbox build the sandbox replaces the app's own servers. Call this wherever an address is
+ * opened, but store and show the original one.
  */
 export const reach = (address: string): string => {
   if (!sandbox) return address;

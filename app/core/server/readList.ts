@@ -3,12 +3,12 @@ import { crashLogger } from '@/core/errors/crashLogger';
 type Reader<Item, Read> = (record: Item) => Read | undefined;
 
 /**
- * The records of an answer's list that have all that none may lack: an odd one costs itself, never the list. An answer
- * without its list is a failure, and not an empty list.
+ * Returns the records of a response's list that have all `needed` fields. Drops damaged records and keeps the others. A
+ * response without its list is a failure, not an empty list.
  *
- * `read` gives a record its shape, or nothing when it is of no use. It may trust the record: where something inside is
- * missing and reading throws, that record is left out, and the crash log hears of it. So a list inside a record is read
- * with `readList` too, with `?? []` when the record is worth having without it:
+ * `read` converts a record, or returns `undefined` to drop it. It needs no checks: if it throws because something is missing,
+ * the record is dropped and the crash log gets the error. So use `readList` for a list inside a record, too. Add `?? []` if the
+ * record is useful without that list:
  *
  *     const toOrder = ({ id, owner, items }: SentOrder) => ({ id, ownerId: owner.id, items: readList(items, 'name') });
  *     readList(data.orders, toOrder, 'id');
@@ -38,7 +38,7 @@ export function readList<Item extends object>(
       return undefined;
     }
   });
-  // They mostly fail alike, and a list can be long.
+  // The records of a list usually fail for the same reason, so one log entry is enough.
   if (failure) crashLogger.recordError(failure);
   return records.filter((record) => record !== undefined);
 }

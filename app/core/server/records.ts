@@ -1,13 +1,13 @@
 declare const named: unique symbol;
-/** What is changed on the server. Each has its function in `records`. */
+/** The name of a record on the server that can be changed. Only the functions of `records` create it. */
 export type RecordName = string & { [named]: true };
 
 type Id = number | string;
 const record = (kind: string, ...ids: (Id | undefined)[]) => [kind, ...ids].join(' ') as RecordName;
 
 /**
- * All that is changed on the server. The changes of one record leave one after the other. So it takes in all that one change
- * could undo of another, and no more: what has nothing to do with each other needn't wait.
+ * All records that can be changed on the server. Changes of the same record are sent one after the other. So a record includes
+ * everything that two changes could overwrite for each other, and nothing else, since independent changes needn't wait.
  */
 export const records = {
   // Users
@@ -19,7 +19,7 @@ export const records = {
   terms: () => record('terms'),
   guest: () => record('guest'),
   device: () => record('device'),
-  /** To read all of them undoes what was said of one. */
+  /** One record for all notifications, since "mark all as read" would overwrite a change of a single one. */
   notifications: (userID: Id) => record('notifications', userID),
   trainerNote: (id: Id) => record('trainer note', id),
   checkInForm: (id: Id) => record('check-in form', id),
@@ -42,7 +42,10 @@ export const records = {
   // Schedule
   appointment: (id: Id) => record('appointment', id),
   attendance: (appointmentID: Id, attendeeID?: Id) => record('attendance', appointmentID, attendeeID),
-  /** A class with its bookings and waitlist. Its start names it, which a booking knows, too: nobody is in two at a time. */
+  /**
+   * A class with its bookings and waitlist, identified by its start, which a booking also has. Nobody is in two classes at the
+   * same time.
+   */
   clubClass: (userID: Id, start: Id) => record('club class', userID, start),
   reminder: (id: Id) => record('reminder', id),
   favoriteClub: (userID: Id, clubID: Id) => record('favorite club', userID, clubID),
@@ -59,7 +62,7 @@ export const records = {
   goal: (id: Id) => record('goal', id),
   habit: (id: Id) => record('habit', id),
   habitDay: (dailyItemID: Id) => record('habit day', dailyItemID),
-  /** A day has one entry: what is moved or deleted makes room for others. */
+  /** One record for all days: each day has only one entry, so moving or deleting an entry makes room for another one. */
   bodyStats: (userID: Id) => record('body stats', userID),
   movementScreen: (id: Id) => record('movement screen', id),
   photos: (firstID: Id) => record('photos', firstID),

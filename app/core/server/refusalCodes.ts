@@ -1,13 +1,13 @@
 /**
- * Why the server refuses: the `code` of its answer, where the HTTP status doesn't say enough. The sandbox refuses with the
- * same ones.
+ * Why the server refuses a request: the `code` of its response, if the HTTP status isn't enough. The sandbox uses the same
+ * codes.
  */
 export const RefusalCode = {
-  /** Whoever is to join a group is in it. */
+  /** The user is already a member of the group. */
   alreadyMember: 1,
   /** The name is taken: of a phase in its program, of a workout in its phase or in its library. */
   nameTaken: 20,
-  /** No meal plan can be made of the choices. */
+  /** No meal plan fits these settings. */
   mealPlanInput: 30,
   /** The business has as many active clients of this kind as its contract allows. */
   maxCoachingClients: 40,
@@ -18,19 +18,19 @@ export const RefusalCode = {
   /** The name belongs to a video workout, which can't be replaced. */
   videoWorkoutNameTaken: 1221,
 
-  /** A challenge can't be without a leader. */
+  /** A challenge needs at least one leader. */
   lastChallengeLeader: 1450,
 
-  /** The day belongs to a partner's diary. */
+  /** The day's meals come from a partner's diary. */
   nutritionSourceConflict: 1600,
   dayHasNoMeals: 1601,
   /** Meals of a partner's diary can't be copied. */
   notQMMeal: 1602,
   mealNameTaken: 1603,
 
-  /** There is no such appointment any more. */
+  /** The appointment doesn't exist any more. */
   noAppointment: 999,
-  /** Somebody else's, such as that of a class out of which one was taken. */
+  /** The user may not see the record, such as the appointment of a class from which they were removed. */
   noPrivilege: 403,
   trainerOverlap: 2100,
   callNotStarted: 2101,
@@ -42,7 +42,7 @@ export const RefusalCode = {
   classFull: 2107,
   outsideBookingWindow: 2108,
   alreadyBooked: 2109,
-  /** The time is taken in the trainer's own calendar. */
+  /** The trainer's own calendar has an event at this time. */
   personalEventOverlap: 2110,
 
   habitAlreadyScheduled: 2200,
@@ -52,7 +52,7 @@ export const RefusalCode = {
   clubClassLastSpotTaken: 7101,
   clubClassFull: 7102,
   clubClassNoFunding: 7103,
-  /** The club says why in its own words. */
+  /** The response contains the club's own message. */
   clubAppointmentError: 7110,
   clubVerificationDisabled: 7111,
   clubCheckInFinal: 7112,
@@ -74,7 +74,7 @@ export const RefusalCode = {
   cancelAgreementMissing: 7405,
   cancelNoCardOnFile: 7407,
   cancelOnlyPrimary: 7408,
-  /** It is cancelled, but the confirmation couldn't be sent; also the next one. */
+  /** The membership is cancelled, but the confirmation e-mail couldn't be sent. The same is true for the next code. */
   cancelEmailFailed: 7411,
   cancelNoEmail: 7412,
   cancelNotAccepted: 7413,

@@ -4,10 +4,10 @@ import { MICROSERVICE_API_URL, urlScheme } from '@/core/server/endpoints';
 import { setupHttpMetricCollection } from '@/core/server/httpMetrics';
 import { RequestService } from '@/core/server/RequestService';
 
-/** The services of all hosts share it: a sign-in, its end and a new token count for them all. */
+/** All request services share this context, so a sign-in, a sign-out and a new token apply to all hosts. */
 export const context = new RequestContext();
 const measure = ({ interceptors }: AxiosInstance) => setupHttpMetricCollection(interceptors);
 
-/** The API host's, which the feature services are built on. */
+/** The request service of the API host, which the feature services use. */
 export const requestService = new RequestService(urlScheme.host, context, measure);
 export const microserviceRequestService = new RequestService(MICROSERVICE_API_URL, context, measure);

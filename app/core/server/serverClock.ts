@@ -1,16 +1,16 @@
-/** Milliseconds that a connection may take. A clock that is further off was set by hand. */
+/** Milliseconds that a response may take. If the two clocks differ by more, the phone's clock is wrong. */
 const LATE = 30_000;
 
-/** Milliseconds that the server is ahead of the phone. */
+/** Milliseconds by which the server's clock is ahead of the phone's. */
 let ahead = 0;
-/** Takes the time that the answer to a request carries. Browsers keep that of other hosts to themselves. */
+/** Reads the server's time from the date of a response. Browsers hide that header for other hosts. */
 export const readServerClock = (date: unknown, askedAt: number) => {
   const now = Date.now();
   const difference = Date.parse(String(date)) - now;
-  // It may have waited for a phone that slept.
+  // The response may have waited while the phone slept.
   const isOld = Math.abs(now - askedAt) > LATE;
   if (!Number.isNaN(difference) && !isOld) ahead = Math.abs(difference) > LATE ? difference : 0;
 };
 
-/** For what is compared with the times that the server gives: its own, whatever the phone's clock says. */
+/** The current time of the server. Use it to compare with times from the server, since the phone's clock may be wrong. */
 export const getServerTime = () => Date.now() + ahead;

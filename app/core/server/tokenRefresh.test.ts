@@ -23,7 +23,7 @@ jest.mock('@/platform/http/sentOnce', () => jest.requireActual('@/platform/http/
 
 type Answers = Parameters<typeof fakeServer>[0];
 
-/** A trainer inside a client's session, whose token "old" the server no longer takes. */
+/** A trainer in a client's session. The server rejects the trainer's token "old". */
 const start = (refreshed: Answers, answer: Answers = acceptOnly('new')) => {
   const requests = fakeServer((request) =>
     request.url.endsWith('/oAuth2/token') ? refreshed(request) : answer(request),
@@ -142,7 +142,7 @@ test('what another tab has renewed is taken over, and not what somebody else sig
 test('a transfer of a file has its token renewed once, and ends with the sign-out', async () => {
   const { service } = start(() => ({ data: token('new') }));
   const sent: (string | undefined)[] = [];
-  /** Takes the new token only. An upload fails with the bare status, a download with the answer. */
+  /** Accepts only the new token. A rejected upload fails with the plain status, a rejected download with the response. */
   const send = (failure: unknown) => (headers: Record<string, string>) => {
     sent.push(headers.Authorization);
     return headers.Authorization === 'Bearer new' ? of('stored') : throwError(() => failure);

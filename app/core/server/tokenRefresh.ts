@@ -13,7 +13,7 @@ import { tabs } from '@/platform/tabs/tabs';
 type Outcome = { response: Token } | { error: unknown };
 type Subscriber = (outcome: Outcome) => void;
 
-/** The one refresh that may be under way, and the requests that wait for it, in the order in which they failed. */
+/** The refresh that is running, if any, and the requests that wait for it, in the order in which they failed. */
 export const RefreshState = {
   UNSAFE_isRefreshing: false,
   subscribers: [] as Subscriber[],
@@ -38,7 +38,7 @@ const settle = (outcome: Outcome) => {
 
 const authorize = ({ token_type, access_token }: Token) => `${token_type} ${access_token}`;
 
-/** Goes past the request service, so that a second refusal reaches the caller. */
+/** Bypasses the request service, so that a second rejection reaches the caller. */
 const sendAgain = ({ config }: RequestFailure, Authorization: string) =>
   axios.request({ ...config, headers: { ...config?.headers, Authorization } });
 
@@ -49,10 +49,10 @@ const refresh = async (
 ) => {
   const state = getState();
   const userID = User.id(state, true);
-  /** The user may sign out meanwhile, and somebody else in. */
+  /** During the refresh the user may sign out, and another user may sign in. */
   const isStillSignedIn = () => User.refreshToken(getState()) === refresh_token;
 
-  /** A refresh token serves once, and the tabs of a browser have the same one: another tab may have been faster. */
+  /** Reads a new token that another browser tab may have stored: all tabs share one refresh token, which works only once. */
   const getToken = async (): Promise<Token> => {
     const news = await persistor.readNews('user').catch(crashLogger.recordError);
     if (news?.token && news.userid === userID) return news.token;
@@ -62,12 +62,13 @@ const refresh = async (
   try {
     return await tabs.inTurn('token', async () => {
       const token = await getToken();
-      // What they had just saved still goes to the server, in their own name.
+      // After a sign-out the new token is only used for the user's last changes, which are still sent.
       if (!isStillSignedIn()) return token;
       RequestService.updateHeaders({ Authorization: authorize(token) });
       SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userID, User.isTrainer(state));
       dispatch(updateToken(token));
-      // The old one serves no more: whoever comes next, after a kill or in another tab, must find this one.
+      // Stores the new token at once, since the old one doesn't work any more. After a kill the app needs it, and so do other
+      // tabs.
       await persistor.flush();
       return token;
     });
@@ -77,11 +78,11 @@ const refresh = async (
   }
 };
 
-/** Gives the "Authorization" to go on with in place of a refused one. */
+/** Returns the "Authorization" header that replaces a rejected one. */
 const renewToken = (store: StoreHandle, services: Services) => async (refused: string) => {
   const { User, RequestService } = services;
   if (!RefreshState.isRefreshing()) {
-    // A request that was under way while the token was renewed only needs the new one.
+    // The token was renewed while this request was running, so it only needs the new one.
     const { Authorization } = RequestService.buildHeaders();
     if (Authorization !== refused) return Authorization;
 
@@ -99,16 +100,16 @@ const renewToken = (store: StoreHandle, services: Services) => async (refused: s
   return authorize(token);
 };
 
-/** On each sign-in, and on each start for whoever is still signed in. */
+/** Installs the handler of rejected tokens after each sign-in, and after each start with a signed-in user. */
 const installOn =
   (trigger: typeof loginSuccess | typeof appRehydrateFinished): Epic =>
   (actions, store, services) => {
     const { User, RequestService } = services;
     const renew = renewToken(store, services);
-    /** Answers a refused token with a new one, and the requests that it was refused for with their second answer. */
+    /** Renews a rejected token, and sends the rejected request again. */
     const handleUnauthorized = async (failure: RequestFailure) => {
       const refused = failure.config?.headers.Authorization;
-      // What was sent in nobody's name isn't sent again in that of whoever has signed in since.
+      // A request without a token isn't sent again as a user who has signed in since.
       if (failure.response?.status !== 401 || !refused || !User.token(store.getState())) throw failure;
       return sendAgain(failure, await renew(refused as string));
     };

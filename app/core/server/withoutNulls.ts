@@ -1,6 +1,6 @@
 /**
- * Absent is absent, whether the server leaves a value out or sends `null`: takes the `null`s out of what came from
- * outside, fields and elements of lists alike. Whatever brings JSON into the app passes it through here.
+ * Removes every `null` from data that comes from outside, in fields and in lists. So a missing value is always `undefined`. Use
+ * it on all JSON that enters the app.
  */
 export function withoutNulls<Data>(data: Data): Data;
 export function withoutNulls(data: unknown): unknown {

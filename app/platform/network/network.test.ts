@@ -25,7 +25,7 @@ test('only a phone that reports no connection counts as disconnected, and listen
   report('none', false);
   report('wifi', true);
   expect(listener.mock.calls).toEqual([[{ type: 'none', isConnected: false }], [{ type: 'wifi', isConnected: true }]]);
-  // What a listener starts may ask for the connection at once.
+  // Code that a listener starts may check the connection at once.
   expect(known).toEqual([false, true]);
 
   report('none', false);

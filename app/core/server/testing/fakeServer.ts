@@ -6,16 +6,16 @@ type Request = {
   body: any;
   headers: Record<string, any>;
   timeout?: number;
-  /** Has the caller given the request up? */
+  /** Whether the caller has cancelled the request. */
   isCancelled: () => boolean;
-  /** Tells the caller that all of it has left. */
+  /** Reports to the caller that the whole request was sent. */
   leave: () => void;
 };
 type Answer = { status?: number; data?: unknown; type?: string };
 
 /**
- * Answers everything that the HTTP client sends from now on, and keeps the requests in the order in which they came.
- * It must be there before a request service sends its first one, which takes the client as it is then.
+ * Responds to all requests of the HTTP client, and returns them in their order. Call it before a request service sends its
+ * first request, since the service copies the client's settings then.
  */
 export const fakeServer = (answer: (request: Request) => Answer | Promise<Answer>) => {
   const requests: Request[] = [];
@@ -40,7 +40,7 @@ export const fakeServer = (answer: (request: Request) => Answer | Promise<Answer
   return requests;
 };
 
-/** For an answer that a test gives when it is time. */
+/** A promise that a test resolves with `give`. */
 export const later = <Value>() => {
   let give: (value: Value) => void = () => undefined;
   const promise = new Promise<Value>((resolve) => {

@@ -1,6 +1,6 @@
 /**
- * Has the pauses of a file's tests take no time: 50 ms go by at each turn of the event loop, so that whatever needs none is done
- * before.
+ * Shortens all delays in a file's tests: each turn of the event loop advances the clock by 50 ms. So work without a delay is
+ * finished first.
  */
 export const passTime = () => {
   let turn: ReturnType<typeof setImmediate>;

@@ -111,7 +111,7 @@ test('after a removal each open list is loaded anew with its own search', async 
   await wait(320);
   expect(terms().slice(2)).toEqual([null, 'ann']);
 
-  // What a search has found isn't there when the list opens again, nor when its answer comes late.
+  // Closing the list clears the search results, also those that arrive later.
   await app.send(
     actions.getLeaderboardParticipantListAction(5, 'initial', 'ann'),
     actions.clearChallengeParticipants(5, 'all'),
@@ -241,7 +241,7 @@ test('a challenge that is gone already can be deleted and left', async () => {
   const app = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone });
   await app.send(actions.deleteChallengeAction(5), actions.leaveChallengeAction(5));
   expect(app.closings()).toEqual([backTo('TrainerMain'), popToTop()]);
-  // Whoever has been called to a conversation meanwhile stays there.
+  // A conversation that the user has opened meanwhile stays open.
   const left = start({ [paths.get]: gone, [paths.delete]: gone, [paths.leave]: gone }, [
     details,
     { key: '7', name: 'MessengerThreadV4' },

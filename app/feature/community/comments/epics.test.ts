@@ -35,7 +35,7 @@ type Answer = { status?: number; data?: unknown };
 
 const start = (answer: (path: string, body: any) => Answer | Promise<Answer>) => {
   const sent = fakeServer(({ url, body }) => answer(url.replace(/.*test\//, ''), body));
-  /** Whoever leaves the comments takes them out. */
+  /** The open routes. A test removes the route of the comments when the user leaves them. */
   const open = [{ key: createCommentDataKey(42, 'bodyStats') }];
   const seen: Action[] = [];
   const server = new RequestService('https://api.test');
@@ -118,7 +118,7 @@ test('an older list doesnâ€™t replace a newer one, and neither drops what wasnâ€
   ];
   const app = start((path) => (path.includes('getList') ? (lists.shift() as Answer) : { status: 500 }));
   const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
-  // A workout of the same number is still ahead, which is nothing to the body stats.
+  // A future workout has the same id. It must not delay comments on the body stats.
   await app.send(sendComment('mine', item));
   await app.send(getComments(item), getComments(item));
   const texts = getCommentsList('bodyStats', 42)(app.state()).map((id) => getCommentById(id)(app.state())?.comments);
@@ -134,7 +134,7 @@ test('a comment that the server has taken while the others were on their way sta
   const item = { type: 'bodyStats', attachTo: 42, attachToUser: 11 };
   await app.send(getComments(item), sendComment('mine', item));
   expect(getCommentsList(item.type, item.attachTo)(app.state())).toEqual([1, 2]);
-  // One that is gone by the next time goes.
+  // A comment that the next response lacks is removed.
   await app.send(getComments(item));
   expect(getCommentsList(item.type, item.attachTo)(app.state())).toEqual([1]);
 });
@@ -159,7 +159,7 @@ test('a comment whose answer got lost is no failed one once the list tells of it
   await app.send(sendComment('mine', item), sendComment('mine', item));
   arrived.push({ ...comment(7, 'mine'), created, user: { id: User.id(app.state(), true) } });
   await app.send(getComments(item));
-  // Two were written, and one has arrived.
+  // Two comments were written, and one of them has arrived.
   const [first, second, ...others] = getCommentsList('bodyStats', 42)(app.state());
   expect([first, others]).toEqual([7, []]);
   expect(app.state().commentsV4.error.sendCommentError).toEqual({ [second]: true });
@@ -192,7 +192,7 @@ test('a comment on a planned workout waits for its results only where this phone
   expect(getNumberOfComments(42)(app.state())).toBe(1);
   await app.send(sendComment('for Clara', { type: 'dailyWorkout', attachTo: 42, attachToUser: 11 }));
   expect(app.added().map(({ comments }) => comments)).toEqual(['for Clara']);
-  // The server knows nothing yet of the other one, which nobody can react to until then.
+  // The other comment isn't on the server yet, so nobody can react to it.
   const all = getCommentsList('dailyWorkout', 42)(app.state());
   expect(all.map((id) => isSendCommentSucceeded(id)(app.state()))).toEqual([true, false]);
   await app.send(deleteCommentsToBeSent(42));

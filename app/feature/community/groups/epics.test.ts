@@ -33,7 +33,7 @@ import { network } from '@/platform/network/network';
 
 type Answer = (body: any) => unknown;
 
-/** What the server answers by path, 0 as its code where nothing is said. `open` are the routes on the stack. */
+/** `answers` has the server's responses by path. Other paths respond with the code 0. `open` has the open routes. */
 const start = (answers: Record<string, Answer> = {}, open: object[] = []) => {
   const sent = fakeServer(async ({ url, body }) => {
     const answer = answers[url.replace(/^https:\/\/api.test\/+/, '')];

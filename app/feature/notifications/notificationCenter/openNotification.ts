@@ -36,12 +36,12 @@ import { openCardio } from '@/feature/training/cardio/actions';
 import { openSearchExercise } from '@/feature/training/exerciseLibrary/actions';
 import { openDailyWorkout } from '@/feature/training/workoutTracker/actions';
 
-/** Who reads a notification, and where. */
+/** Who opens a notification, and where. */
 export type Reader = {
   from: 'pushNotification' | 'notificationCenter';
-  /** The same is found in other places by clients and by trainers. */
+  /** Clients and trainers find the same data on different screens. */
   isClient: boolean;
-  /** Whose it is when the notification names nobody. */
+  /** The owner of the data if the notification names nobody. */
   userID: number;
 };
 export type Open = (record: PushRecord, reader: Reader, services: Services) => Action[];
@@ -66,7 +66,7 @@ const openCalendar: Open = (_record, { isClient }) => [
   isClient ? openTab('Calendar', true) : openTabTrainer('Appts', true),
 ];
 
-/** With the challenge's id, once there is one. */
+/** Opens a screen of a challenge, if the notification contains the challenge's id. */
 const ofChallenge =
   (open: (challenge: number, record: PushRecord) => Action): Open =>
   (record) =>
@@ -79,7 +79,7 @@ const openPaymentMethod =
       ? [navigateTo(RouteNames.PaymentMethodInfoXOL, { accountInfoId, ...params }, String(accountInfoId))]
       : [];
 
-/** Links stand for notifications too, so anyone can have written where this one leads. */
+/** A link can also stand for a notification, so anyone may have written this address. Only safe ones are opened. */
 const follow = (link = '') => {
   const isFollowed = isSafeLink(link);
   if (isFollowed) externalLinks.openApp(link);
@@ -87,11 +87,11 @@ const follow = (link = '') => {
 };
 
 /**
- * All that notifications open, whether one is pressed on the phone, a link stands for it, or it is tapped in the notification
- * centre. Tabs lie under the other screens, which are closed for them.
+ * What each notification opens: a push notification, a link that stands for one, or an entry of the notification centre.
+ * Actions that open a tab close the screens above it.
  */
 export const openers: Record<Opening, Open> = {
-  /** One that leads nowhere can still be read among the others. */
+  /** An announcement without a link opens the notification centre, where the user can read it. */
   openAnnouncement: ({ actionData }, { from }) => [
     ...(follow(actionData) || from === 'notificationCenter' ? [] : [openNotificationCenter()]),
     qlUsageThrowEvent(EVENT_ACTION.ANNOUNCEMENT_OPEN),
@@ -129,9 +129,9 @@ export const openers: Record<Opening, Open> = {
     return [];
   },
   openFitbitIntegration: () => [navigateTo(RouteNames.FitbitApp)],
-  /** Trainers hear of a client's goals, and have no tab for any of their own. */
+  /** Trainers are notified of a client's goals, and have no tab for goals of their own. */
   openGoal: ({ clientID, userID }, { isClient }) => {
-    // The home measures by the goal, too.
+    // The home uses the nutrition goal, too.
     if (isClient) return [getNutritionGoal(), openAllGoalsAndHabits()];
     const client = clientID ?? userID;
     return client ? [openAllGoals(client)] : [];
@@ -160,11 +160,11 @@ export const openers: Record<Opening, Open> = {
   readonly: () => [],
 };
 
-/** What tapping a notification in the centre leads to. Some only have something to say. */
+/** Returns what a press on an entry of the notification centre opens. Some notifications open nothing. */
 export const openNotification = (record: PushRecord, state: RootState, services: Services) => {
   const { type, action, attachType, workoutType, goalType } = record;
   const { NotificationCenterModule, User } = services;
-  // A trainer in a client's account reads what the client was told.
+  // A trainer in a client's account sees the client's notifications.
   const isClient = User.isClientSession(state);
   const opening = NotificationCenterModule.getSwitchIntoAction(
     type,

@@ -4,24 +4,24 @@ import { createAction } from '@/core/store/action';
 // Opening and loading
 
 type DayToOpen = { date: string; id?: number | string; userID?: number; openVertical?: boolean };
-/** Opens what was eaten on a day. Of a day that has an id it doesn't matter who asks. */
+/** Opens the meals of a day. With an `id` the `userID` isn't needed. */
 export const openNutrition = createAction(
   'OPEN_NUTRITION',
   ({ date, id, userID, openVertical = false }: DayToOpen) => ({ payload: { date, id, userID, openVertical } }),
 );
-/** Opens a day on which nothing has been written down yet. */
+/** Opens a day without logged meals. */
 export const openNutritionScreen = createAction(
   'OPEN_NUTRITION_SCREEN',
   ({ date, id, openVertical = false }: Omit<DayToOpen, 'userID'>) => ({ payload: { date, id, openVertical } }),
 );
-/** Loads a day by its id, which counts more than the rest, or by its user and date. */
+/** Loads a day by its id or, without an id, by its user and date. */
 export const fetchNutrition = createAction<{ id?: number; userID?: number; date?: string }>('FETCH_DAILY_NUTRITION');
 
-/** Reads the client's nutrition goal anew, for the screens that measure meals by it. */
+/** Reloads the client's nutrition goal, for the screens that compare meals with it. */
 export const getNutritionGoal = createAction('GET_NUTRITION_GOAL');
 export const refreshNutritionTab = createAction('REFRESH_NUTRITION_TAB');
 
-/** Opens the graphs of what was eaten on these days. */
+/** Opens the nutrition graphs of these days. */
 export const openNutritionGraphScreen = createAction(
   'OPEN_NUTRITION_GRAPH_SCREEN',
   (startDate: string, endDate: string) => ({ payload: { startDate, endDate } }),
@@ -30,17 +30,20 @@ export const getNutritionGraphData = createAction('GET_NUTRITION_GRAPH_DATA', (s
   payload: { startDate, endDate },
 }));
 
-/** Opens what was said about a day's meals. */
+/** Opens the comments on a day's meals. */
 export const pushOpenNutritionComments = createAction(
   'PUSH_OPEN_NUTRITION_COMMENTS',
   (nutritionId: number, userId: number) => ({ payload: { nutritionId, userId } }),
 );
 
-// What changes the days
+// Changes of stored days
 
-/** `askedId`: the id by which the day was asked for. One that `isChanging` is shown only where nothing is known of the day. */
+/**
+ * `askedId` is the id with which the day was requested. `isChanging` means that a change of the day is still being sent. Then
+ * the response is stored only if the store has no data of that day.
+ */
 type DayAnswer = { nutrition?: DailyNutrition; isChanging?: boolean; askedId?: number };
-/** Puts a loaded day in the place of what was known of it. */
+/** Replaces the stored day with the loaded one. */
 export const fetchDailyNutritionDataSuccess = createAction<DayAnswer>('FETCH_DAILY_NUTRITION_DATA_SUCCESS');
 export const setDailyNutritionData = createAction<DayAnswer>('SET_DAILY_NUTRITION_DATA');
 export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
@@ -53,19 +56,19 @@ export const showActivityIndicator = createAction('DAILY_NUTRITION_ACTIVITY_INDI
 export const dailyNutritionError = createAction('DAILY_NUTRITION_ERROR', (errorCode?: number, refused?: string) => ({
   payload: { errorCode, refused },
 }));
-/** The day has been deleted: of the one with this id, or of all that are there, its meals go. */
+/** Removes the meals of a deleted day. Without an id, applies to all stored days with this date. */
 export const clearDailyNutrition = createAction('CLEAR_DAILY_NUTRITION', (date: string, id?: number) => ({
   payload: { date, id },
 }));
 
-// What changes a meal of any of them, by its guid
+// Changes of a meal in any stored day, by its guid
 
-/** Some foods have no id: `index` says which one is meant. Without either nothing happens. */
+/** Removes a food from a meal. `index` identifies a food without an id. Without both nothing happens. */
 export const deleteFoodItemState = createAction(
   'DELETE_FOOD_ITEM_STATE',
   (guid: string, foodId?: number, index?: number) => ({ payload: { guid, foodId, index } }),
 );
-/** `foods` is all that the meal has from now on. */
+/** Replaces all foods of the meal. */
 export const addFoodState = createAction('ADD_FOOD_STATE', (guid: string, foods: MealFoodEntry[]) => ({
   payload: { guid, foods },
 }));
@@ -75,20 +78,20 @@ export const editDescriptionState = createAction('EDIT_DESCRIPTION_STATE', (guid
 export const setMealTime = createAction('SET_MEAL_TIME', (guid: string, mealTime: string) => ({
   payload: { guid, mealTime },
 }));
-/** The meal has been deleted. */
+/** Removes a deleted meal. */
 export const deleteMealState = createAction('DELETE_MEAL_STATE', (guid: string) => ({ payload: { guid } }));
-/** Lays fields over the meal as it is now. To undo one change, give those that it changed, as they were. */
+/** Merges these fields into the stored meal. To undo a change, pass only the fields that it changed, with their old values. */
 export const revertMealItemState = createAction(
   'REVERT_MEAL_ITEM_STATE',
   (meal: Partial<LoggedMeal>, mealGuid: string) => ({ payload: { meal, mealGuid } }),
 );
 
-// What changes the graph
+// Changes of the graph
 
 export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (nutrition: DailyNutrition[] = []) => ({
   payload: { nutrition },
 }));
-/** Keeps the days of a window under its `graphKey`. */
+/** Stores the days of a date range under its `graphKey`. */
 export const keepGraphDays = createAction('KEEP_GRAPH_DAYS', (key: string, nutrition: DailyNutrition[]) => ({
   payload: { key, nutrition },
 }));

@@ -9,19 +9,19 @@ declare module '@/common/navigation/types' {
 }
 
 /**
- * The days whose meals have been looked at, by whose they are and their date, the last one that was loaded at the end. Filled by
- * whoever loads or changes a day: an edit is there before the server knows. An empty day that was loaded is there without an id.
+ * The days whose meals were opened, by user and date, with the last loaded one at the end. Each load and each edit updates
+ * them, and an edit is stored before the server has it. A loaded day without meals has no id.
  */
 export type DailyNutritionState = {
   days: Record<string, DailyNutrition>;
-  /** Whose the days are, by their ids: a day that has lost its meals has lost its id, too. */
+  /** The owner of each day, by the day's id. A day that has lost its meals has lost its id, so `days` can't tell. */
   owners: Record<number, number>;
   isLoading: boolean;
-  /** Why the last load has failed, if it has. */
+  /** Why the last load failed, or `null`. */
   failure: FetchStatus | null;
 };
 
-/** The days that the nutrition graph shows. The days and the window that they fill change together. */
+/** The days that the nutrition graph shows. The days and their date range always change together. */
 export type NutritionGraphState = {
   startDate: string;
   endDate: string;
@@ -29,7 +29,7 @@ export type NutritionGraphState = {
   error: unknown;
   inProgress: boolean;
   refreshInProgress: boolean;
-  /** What was shown last, by client and first day. */
+  /** The days that were shown last, by client and first day. */
   recent: Recent<DailyNutrition[]>;
 };
 

@@ -36,7 +36,7 @@ const CLARA = 11;
 const plan = (id: number): MealPlanAnswer => ({ id, mealPlanType: 'planner', mealPlanDays: [] });
 
 const start = (queue: object[] = [], server: object = {}) => {
-  /** The plans that were asked for, each to be answered. */
+  /** The requested plans. The test responds to each. */
   const asked: Subject<MealPlanAnswer | undefined>[] = [];
   const seen: string[] = [];
   const middleware = createEpicMiddleware(
@@ -164,7 +164,7 @@ describe('a PDF', () => {
   const pdf: MealPlanAnswer = { id: 2, mealPlanType: 'file', mealPlanName: 'Race week' };
   const newer = plan(3);
 
-  /** `ends` is how the upload does, and `leaves` the plan that the server has by then. */
+  /** `ends` is the result of the upload, `leaves` the plan that the server has afterwards. */
   const upload = ({
     has = old as MealPlanAnswer | undefined,
     leaves = pdf as MealPlanAnswer | undefined,
@@ -230,7 +230,7 @@ test('a new plan closes the form that it comes from, and not that of the client 
   const closed = () => seen.filter((type) => type === navigateBack.type).length;
   const make = async (form: string, userId: number) => {
     saveOn(form, () => send(createMealPlan({ userId } as MealPlanRequest)));
-    // The phone says first that it is connected.
+    // Waits for the connection check.
     await new Promise(setImmediate);
     asked.at(-1)?.complete();
     return closed();

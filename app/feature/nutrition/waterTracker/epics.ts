@@ -34,7 +34,7 @@ const openEpic: Epic = (actions) =>
     map(({ payload }) => navigateTo(RouteNames.WaterIntake, payload)),
   );
 
-/** An answer from before the change would take it back. */
+/** A response from before the change would undo it on screen. */
 const changed = (actions: ActionStream) => actions.pipe(ofType(waterTrackerAdd, waterTrackerUpdateDay));
 
 const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService }) =>
@@ -47,7 +47,8 @@ const refreshEpic: Epic = (actions, { getState }, { User, waterTrackerService })
       const today = getCurrentDate();
       return waterTrackerService.getWaterTrackerList$({ userId, startDate: today, endDate: today }).pipe(
         map(({ waterDays, lastLoggedEntryAmount }) => {
-          // A day without entries isn't listed. Another phone may have deleted those that are known here.
+          // The response lacks days without entries. So today's total is reset first: its entries may have been deleted on
+          // another phone.
           const nothingYet = waterDays ? [{ date: today, total: 0 }] : [];
           return setWaterTrackerData({
             userId,
@@ -75,7 +76,8 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
       const { date } = asked.payload;
       const state = getState();
       const userId = User.id(state);
-      // The history tells in its own place, and the home shows only what it knows.
+      // Shows a message only on this screen, and only without data. The history shows the error in its list, and the home shows
+      // only known data.
       const isAwaited = () =>
         NavigationService.selectors.currentScreenName() === RouteNames.WaterIntake &&
         !isWaterTotalKnown(userId, date)(state);
@@ -93,7 +95,7 @@ const fetchDayEpic: Epic = (actions, { getState }, { NavigationService, User, wa
 
 type Saving = { userId: number; date: string; isLeaving?: boolean };
 
-/** Once the day is saved, it is shown as the server has it. */
+/** Sends the request, and stores the day from the response. */
 const save = (request: Observable<WaterDayAnswer>, { userId, date, isLeaving }: Saving, services: Services) =>
   request.pipe(
     endForm(services, (answer) => [storeDay(userId, date, answer)], { close: isLeaving ? undefined : () => [] }),
@@ -108,7 +110,7 @@ const addEpic: Epic = (actions, { getState }, services) => {
     mergeMap(({ payload: { isLeaving, ...water } }) => {
       const { date, amount } = water;
       const userId = User.id(getState());
-      // The versions before have noted the time with more.
+      // Older versions of the app have stored the time inside an object.
       const look: Lookup<WaterDayAnswer, string | { time: string }> = {
         duplicateKey: { userId, date, amount },
         mark: water.entryTime,

@@ -15,7 +15,10 @@ export const getTotalDailyWaterIntake =
   (userID: number, date: string) =>
   ({ waterTracker }: RootState) =>
     waterTracker.daysByUser[userID]?.waterDays[date]?.total ?? 0;
-/** The list of days lacks those without water. So without an entry, today has none yet; about any other day nothing is known. */
+/**
+ * Whether the total of a day is known. The server's list lacks days without water: if today is missing, its total is 0, but
+ * nothing is known about any other missing day.
+ */
 export const isWaterTotalKnown = (userID: number, date: string) => (state: RootState) => {
   const days = state.waterTracker.daysByUser[userID]?.waterDays;
   return days !== undefined && (date === getToday(state) || days[date] !== undefined);
@@ -30,7 +33,7 @@ export const isWaterDayKnown =
     waterTracker.daysDetailsByUser[userID]?.[date] !== undefined;
 export const isWaterTrackerLoading = ({ waterTracker }: RootState) => waterTracker.isLoading;
 
-/** The business has booked the water tracker, and shows it to its clients. */
+/** Whether the business has the water tracker and shows it to its clients. */
 export const isWaterTrackerEnabled = (state: RootState) => {
   const { addons, permission } = Group.settings(state) ?? {};
   return addons?.nutrition?.waterTrackerEnabled === true && permission?.waterTrackerDisplayEnabled === true;

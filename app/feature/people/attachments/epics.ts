@@ -46,7 +46,7 @@ import { needCode } from '@/platform/codeFetching/fetchCode';
 
 const { error, errorDelete, errorRetrieve } = strings.dialogs;
 
-/** Of two loads of the same list the newest wins: an older one may still hold what was deleted since. */
+/** Only the newest load of a list counts, since an older response may contain files that were deleted since. */
 const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
   actions.pipe(
     ofType(getAttachmentList),
@@ -62,7 +62,7 @@ const loadListEpic: Epic = (actions, { getState }, { attachmentService }) =>
               progress: toggleLoading,
               fail: (failure) => [
                 ...(isRefusal(failure) ? [saveList(id)] : []),
-                // Who sees no list yet is told so in its place.
+                // If no list is stored, its place on the screen shows the error.
                 ...(held ? [showInfo(error, errorRetrieve)] : []),
               ],
             }),
@@ -82,11 +82,11 @@ const addFileEpic: Epic = (actions, { getState }) =>
   );
 
 /**
- * What has arrived stands in the list before it leaves the queue, so that its row stays. Its answer may have got lost, so it is
- * looked for after a failure, and before it is sent once more.
+ * Uploads a file and adds it to the list before it leaves the queue, so that its row stays visible. The response may get lost.
+ * So the epic looks for the file on the server after a failure and before a retry.
  */
 const uploadEpic: Epic = (actions, { getState }, { attachmentService, fileService, User }) => {
-  /** Another file can have the same name. */
+  /** The ids of files that have arrived, since another file can have the same name. */
   const arrived = new Set<number>();
   return actions.pipe(
     ofType(uploadAttachmentFile),
@@ -141,7 +141,7 @@ const browseEpic: Epic = (actions, store) =>
   actions.pipe(
     ofType(openFileBrowser),
     mergeMap(({ payload }) =>
-      // The pickers are heavy, and most people never need them.
+      // The file pickers are large and rarely used, so they are loaded when needed.
       from(
         needCode('browseFiles', () => import('@/feature/people/attachments/browseFiles')).then(({ browseFiles }) =>
           browseFiles(payload, store),
@@ -159,7 +159,7 @@ export const userAttachmentEpics = combineEpics(
   reloadEpic([RouteNames.Profile], ({ id }, state) => (getFiles(state, id) ? getAttachmentList(id) : [])),
 );
 
-/** Shows a file once it is there. */
+/** Downloads a file and opens it. */
 export const attachmentDownloadEpics: Epic = (actions, _store, services) =>
   actions.pipe(
     ofType(getAttachmentFile),

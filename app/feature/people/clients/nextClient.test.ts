@@ -35,9 +35,7 @@ import { network } from '@/platform/network/network';
 import { storage } from '@/platform/storage/storage';
 import { infoBlock } from '@/ui/dialogs/app/infoBlock';
 
-/*
- * A trainer works for one client, and goes on to the next one before the server has answered.
- */
+/* A trainer changes one client's data, and selects the next client before the server has responded. */
 
 const CLARA = 11;
 const BEN = 12;
@@ -96,7 +94,7 @@ const start = () => {
   const store = createStore((state: any = trainer, action: any) => {
     seen.push(action);
     if (action.type !== 'ENTER') return state;
-    // For each client another meal is to be swapped.
+    // A new object, since each client has another meal to swap.
     return { ...inSessionOf(trainer, action.key), mealPlanner: structuredClone(trainer.mealPlanner) };
   }, applyMiddleware(middleware));
   middleware.run(
@@ -114,7 +112,7 @@ const start = () => {
       answer.give(data);
       await settle();
     },
-    /** For whom changes were sent. */
+    /** The ids of the clients whose data was changed. */
     ids: () =>
       sent
         .filter(({ url }) => !/get/.test(url))
@@ -127,7 +125,7 @@ beforeEach(() => {
   jest.spyOn(network, 'isConnected').mockReturnValue(true);
 });
 
-// What one test has left unanswered, the next one would look for.
+// Removes stored requests without a response. Otherwise the next test would look for their results.
 afterEach(async () => storage.remove(...(await storage.keys())));
 
 test.each<[string, Action]>([

@@ -9,11 +9,11 @@ import type { MoveItem, SeenItem } from '@/feature/schedule/calendar/types';
 
 export const openDailyCustomForm = createAction(
   'OPEN_DAILY_CUSTOM_FORM',
-  /** Of another user than the one in view, a single form is opened with `userID`. */
+  /** `userID` opens a single form of another user than the selected one. */
   (id: string, date: string, from: CustomFormSource, userID?: number) => ({ payload: { id, date, from, userID } }),
 );
 export const moveCustomFormDailyItem = createAction<MoveItem>('MOVE_CUSTOM_FORM_DAILY_ITEM');
-/** The calendar has taken the form out already, so `seen` says what its user saw of it. */
+/** `seen` has what the user saw of the form, since the calendar has already removed it. */
 export const deleteDailyCustomForm = createAction(
   'DELETE_DAILY_CUSTOM_FORM',
   (dailyCustomFormId: number | string, date: string, removeFrom: CustomFormSource, seen: SeenItem) => ({
@@ -37,9 +37,9 @@ export const setCustomFormInProgress = createAction(
 export const saveDailyCustomForm = createAction<{ id: number | string; dailyCustomForm: DailyCustomForm }>(
   'customForm/saveDailyCustomForm',
 );
-/** Ends a deletion: the store forgets what the server has deleted. */
+/** Removes a deleted form from the store. */
 export const forgetDailyCustomForm = createAction<number | string>('customForm/deleteDailyCustomForm');
-/** What the calendar says of today. */
+/** Stores today's form from the calendar. */
 export const setDueCustomForm = createAction<CustomFormState['due']>('customForm/setDueCustomForm');
-/** The client has been asked to fill in this form. */
+/** Stores that the client was reminded of this form. */
 export const remindOfCustomForm = createAction<number>('customForm/remindOfCustomForm');

@@ -81,7 +81,7 @@ const fetchCustomFormDailyItemEpic: Epic = (actions, { getState }, { customFormS
             return [
               showInfo(error, refusal?.message || errorTryAgain),
               ...(isGone ? [calendarItemRead({ id, type: CalendarItemType.CustomForm }, null)] : []),
-              // Nobody loses what they are filling in.
+              // Keeps the form while the client has unsaved answers in it.
               ...(isGone && !findUnsaved('checkIn').includes(`checkIn_${id}`) ? [forgetDailyCustomForm(id)] : []),
             ];
           },

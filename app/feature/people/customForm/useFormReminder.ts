@@ -12,7 +12,7 @@ import { getFormToRemindOf } from '@/feature/people/customForm/selectors';
 
 const { alert, fill, skip } = strings.customFormStrings;
 
-/** Where the business has it so, clients are asked once to fill in the form of the day, when they look at their home. */
+/** Asks clients once, on their home, to fill in the form of the day, if the business has enabled this. */
 export const useFormReminder = () => {
   const dispatch = useDispatch();
   const form = useAppSelector(getFormToRemindOf);

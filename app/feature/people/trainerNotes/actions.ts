@@ -4,13 +4,13 @@ import type { NoteText, NoteToSave, NoteType, TrainerNote } from '@/feature/peop
 
 type Workout = number | null;
 
-// What screens ask for
+// Actions of screens
 
-/** Loads the newest of all notes of a client. */
+/** Loads the newest notes of a client, without a filter. */
 export const getTrainerNotes = createAction('TRAINER_NOTE_GET_LIST', (id: number) => ({ payload: { id } }));
-/** Loads the list on screen anew, and the one that it narrows. */
+/** Reloads the list on screen and, if a filter or search narrows it, also the complete list. */
 export const reloadTrainerNotes = createAction('TRAINER_NOTE_RELOAD', (userID: number) => ({ payload: { userID } }));
-/** Opens a client's notes, over those of a workout its own one. */
+/** Opens a client's notes. With `attachTo`, the note of that workout is shown above them. */
 export const openTrainerNote = createAction(
   'TRAINER_NOTE_OPEN',
   (id: number, attachTo?: number, transitionType?: TransitionType) => ({ payload: { id, attachTo, transitionType } }),
@@ -18,12 +18,12 @@ export const openTrainerNote = createAction(
 export const openTrainerNoteFilter = createAction('TRAINER_NOTE_OPEN_FILTER', (id: number, attachTo?: Workout) => ({
   payload: { id, attachTo },
 }));
-/** Loads the notes that match the filter and the term that is searched for. Without a filter it is taken away. */
+/** Loads the notes that match the filter and the search term. Without `filter` the filter is removed. */
 export const getFilteredNotes = createAction(
   'TRAINER_NOTE_GET_FILTERED_NOTE',
   (id: number, attachTo?: Workout, filter?: string) => ({ payload: { id, attachTo, filter } }),
 );
-/** A text that was written is kept until the server has taken it. */
+/** Saves a note. The store keeps its text until the server has accepted it. */
 export const saveTrainerNote = createAction<NoteToSave>('TRAINER_NOTE_SAVE_NOTE');
 export const deleteTrainerNote = createAction(
   'TRAINER_NOTE_DELETE',
@@ -31,11 +31,11 @@ export const deleteTrainerNote = createAction(
     payload: { id, userID, attachTo },
   }),
 );
-/** Loads the next older notes of the list on screen. */
+/** Loads the next page of older notes for the list on screen. */
 export const getMoreTrainerNotes = createAction('TRAINER_NOTE_LOAD_MORE', (userID: number) => ({
   payload: { userID },
 }));
-/** Finds notes by their text. An empty term leads back to the list before the search. */
+/** Searches notes by their text. An empty term returns to the list before the search. */
 export const getSearchedNotes = createAction(
   'TRAINER_NOTE_GET_SEARCHED_NOTE',
   (userID: number, attachTo: Workout | undefined, searchTerm: string) => ({
@@ -47,14 +47,14 @@ export const getTrainerNote = createAction('TRAINER_NOTE_GET', (userID: number, 
   payload: { userID, type, attachTo },
 }));
 
-// What changes the slice
+// Actions that change the slice
 
 const listOf = (userID: number, data: TrainerNote[], total: number) => ({ payload: { userID, data, total } });
 const searchListOf = (id: number, data: TrainerNote[], total: number) => ({ payload: { id, data, total } });
 
 export const updateNotes = createAction('UPDATE_NOTES', listOf);
 export const appendNotes = createAction('APPEND_NOTES', listOf);
-/** It isn't known any more what was noted about a client, or about one of the client's workouts. */
+/** Removes the stored notes of a client, or that of one of the client's workouts. */
 export const forgetNotes = createAction('NOTES_FORGET', (userID: number, attachTo?: number) => ({
   payload: { userID, attachTo },
 }));
@@ -76,7 +76,7 @@ export const singleNoteToggleLoading = createAction('SINGLE_NOTE_TOGGLE_LOADING'
 export const updateNoteSearch = createAction('NOTES_UPDATE_SEARCH', (searchTerm: string) => ({
   payload: { searchTerm },
 }));
-/** Ends the search, also one that is still being typed or loaded. */
+/** Ends the search, also one that is still waiting or loading. */
 export const resetNoteSearch = createAction('NOTES_RESET_SEARCH');
 export const updateWorkoutNote = createAction(
   'UPDATE_WORKOUT_NOTE',
@@ -84,15 +84,15 @@ export const updateWorkoutNote = createAction(
     payload: { trainerNote, userID, attachTo },
   }),
 );
-/** The server has saved this text and pin of a note. */
+/** Stores the text and the pin that the server has saved. */
 export const trainerNoteSaved = createAction('NOTES_SAVED', (id: number, userID: number, saved: NoteText) => ({
   payload: { id, userID, saved },
 }));
-/** The server has deleted a note. */
+/** Removes a deleted note. */
 export const trainerNoteDeleted = createAction('NOTES_DELETED', (id: number, userID: number) => ({
   payload: { id, userID },
 }));
-/** The server has taken a text, or its writer has given it up. */
+/** Drops an unsaved text after the server has accepted it, or the user has discarded it. */
 export const forgetUnsavedNote = createAction<NoteToSave>('NOTES_FORGET_UNSAVED');
-/** The server has refused a text, or couldn't be reached. */
+/** Offers a text for editing again after the server has refused it or couldn't be reached. */
 export const returnUnsavedNote = createAction<NoteToSave>('NOTES_RETURN_UNSAVED');

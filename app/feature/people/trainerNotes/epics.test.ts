@@ -33,7 +33,10 @@ const CLARA = 11;
 
 const done = () => of({} as any);
 
-/** The notes with a server that answers when the test says so: each request by its term, its filter and its start. */
+/**
+ * Starts the notes with a server that responds when the test says. `requests` has each request by its search term, filter and
+ * start.
+ */
 const start = () => {
   const requests: Record<string, Subject<unknown>> = {};
   const getList$ = (_userID: number, term = '', filter = '', from = 0) => {
@@ -122,7 +125,7 @@ test('the next page is asked for once its list is there, and goes on from what i
   answer('//0', 'One', 'Three');
   send(getMoreTrainerNotes(CLARA));
   expect(asked()).toEqual(['//0', '//2']);
-  // Somebody has added a note meanwhile.
+  // Somebody has added a note meanwhile, so the second page repeats one.
   answer('//2', 'Three', 'Fourteen');
   expect(shown()).toEqual(['One', 'Three', 'Fourteen']);
 });
@@ -183,7 +186,7 @@ test('the phone keeps the newest notes of the clients who were looked at last', 
   const kept = await keep(state);
   expect(Object.keys(kept)).toHaveLength(30);
   expect(kept[1]).toEqual({ notes: list.slice(0, 20), total: 45 });
-  // An older version of the app has stored them.
+  // An older version of the app has stored these notes.
   expect(await keep({ ...state, byId: { 400: state.byId[400] }, recent: [] })).toHaveProperty('400');
 });
 
@@ -202,6 +205,6 @@ test('whoever pins a note leaves its text as somebody else has written it, and n
   await expect(save(55, 'Hip hurts', false)).rejects.toEqual(
     new ChangedMeanwhile({ content: 'Knee is well', injury: false }),
   );
-  // It isn't written anew for whoever finds it gone.
+  // A deleted note isn't created again.
   await expect(save(70, 'Hip hurts', false)).rejects.toMatchObject({ response: { status: 404 } });
 });

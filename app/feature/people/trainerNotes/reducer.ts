@@ -6,12 +6,15 @@ import { createReducer } from '@/core/store/reducer';
 import * as actions from '@/feature/people/trainerNotes/actions';
 import type { NoteList, NotesState, NoteToSave, TrainerNote, UnsavedNote } from '@/feature/people/trainerNotes/types';
 
-/** Clients whose notes are kept, the newest of each, and notes of workouts. */
+/** What is stored on the device: the number of clients, of notes for each client, and of notes of workouts. */
 const CLIENTS = 30;
 const NOTES = 20;
 const WORKOUTS = 50;
 
-/** Whoever starts the app anew finds the last notes. What was being saved when it was killed may not have arrived. */
+/**
+ * Keeps the last notes for the next start. A text that was being saved during a kill counts as unsaved, since it may not have
+ * arrived.
+ */
 export const persist: SlicePersistence<NotesState> = {
   blacklist: ['isLoading', 'isSingleNoteLoading', 'failure', 'filter', 'searchTerm', 'searchListById'],
   transforms: [
@@ -22,7 +25,7 @@ export const persist: SlicePersistence<NotesState> = {
     {
       branches: ['byId'],
       onPersist: (byId: NotesState['byId'], _name, { recent }) =>
-        // Older versions of the app didn't note whose were loaded last.
+        // Older versions of the app didn't store `recent`.
         mapEntries(pickIds(byId, [...recent, ...Object.keys(byId)].slice(0, CLIENTS)), ({ notes, total }) => ({
           notes: notes.slice(0, NOTES),
           total,
@@ -49,8 +52,8 @@ const initialState: NotesState = {
 };
 
 /**
- * Whoever adds a note elsewhere moves the pages, so that one begins with a note that is there already. A list that gets
- * nothing new stays the same record: its end asks once for each.
+ * Adds a page to a list. If somebody has added a note meanwhile, the page starts with a note that the list already has. If the
+ * page has nothing new, `notes` stays the same array, since the list requests the next page once for each array.
  */
 const append = ({ notes }: NoteList = { notes: [], total: 0 }, more: TrainerNote[], total: number): NoteList => {
   const added = more.filter(({ id }) => !notes.some((note) => note.id === id));
@@ -68,7 +71,7 @@ const isSame = (one: NoteToSave, other: NoteToSave) =>
   one.attachTo === other.attachTo &&
   one.content === other.content;
 
-/** The notes that have this text already. */
+/** The ids of the notes that already have this text. */
 const findSame = ({ byId, searchListById, workoutNote }: NotesState, { userID, content }: NoteToSave) => {
   const notes = [
     ...(byId[userID]?.notes ?? []),
@@ -105,7 +108,7 @@ export const notesReducer = createReducer(initialState, (on) => {
     })
     .addCase(actions.updateNoteFilter, (state, { payload: { filter } }) => {
       state.filter = filter;
-      // They belong to the last filter.
+      // The search results belong to the last filter.
       state.searchListById = {};
     })
     .addCase(actions.resetNoteFilter, (state) => {
@@ -141,7 +144,7 @@ export const notesReducer = createReducer(initialState, (on) => {
     .addCase(actions.saveTrainerNote, (state, { payload }) => {
       const { noteID, before, content } = payload;
       const known = before?.content === content ? before.known : findSame(state, payload);
-      // Who only pins a note has written nothing that could be lost.
+      // If the user only pins a note, there is no text that could be lost.
       if (noteID === null || !known.includes(noteID)) state.unsaved.push({ ...payload, known, isSending: true });
     })
     .addCase(actions.forgetUnsavedNote, (state, { payload }) => {

@@ -6,9 +6,9 @@ import { type NoteList, type NoteToSave, noteType } from '@/feature/people/train
 const NONE: NoteList = { notes: [], total: 0 };
 
 export const getFilter = ({ notes }: RootState) => notes.filter[0] || undefined;
-/** Does the screen show only some of the notes? */
+/** Whether the screen shows only some of the notes. */
 export const isNarrowed = (state: RootState) => Boolean(getFilter(state) || state.notes.searchTerm);
-/** Does the filter hide this new note? That of a workout has a place of its own. */
+/** Whether the filter hides this new note. The note of a workout is shown separately. */
 export const isLeftOut = (state: RootState, { noteID, userID, attachTo, injury }: NoteToSave) => {
   const filter = state.notes.searchListById[userID] && getFilter(state);
   const isNew = noteID === null && !attachTo;
@@ -18,7 +18,7 @@ const findShown = (state: RootState, userID: number): NoteList | undefined =>
   state.notes[isNarrowed(state) ? 'searchListById' : 'byId'][userID];
 /** The notes on screen, as far as they are loaded. */
 export const getShownList = (state: RootState, userID: number) => findShown(state, userID) ?? NONE;
-/** Is it known which notes there are, if any? */
+/** Whether the list on screen is loaded. It may be empty. */
 export const isLoaded = (state: RootState, userID: number) => findShown(state, userID) !== undefined;
 /** Why a client's notes couldn't be loaded. Without an error code there was no response. */
 export const getFailure = createSelector(
@@ -27,6 +27,6 @@ export const getFailure = createSelector(
 );
 export const getWorkoutNote = (state: RootState, attachTo?: number) =>
   (attachTo !== undefined && state.notes.workoutNote[attachTo]) || null;
-/** A text of this client's that the server has refused, and that is to be written again. */
+/** A text about this client that couldn't be saved, and that the user can edit again. */
 export const getReturnedNote = ({ notes }: RootState, userID: number) =>
   notes.unsaved.find((note) => note.userID === userID && !note.isSending);

@@ -9,13 +9,13 @@ import type { Edit, Lookup } from '@/core/server/types';
 import { trainerNotePaths as paths } from '@/feature/people/trainerNotes/paths';
 import type { NoteText, NoteType, TrainerNote } from '@/feature/people/trainerNotes/types';
 
-/** Notes that come at a time. */
+/** The number of notes in a page. */
 const PAGE = 10;
-/** How many are looked through at a time for one of them. */
+/** The number of notes in each request while the service looks for a single one. */
 const LOOK_AT = 50;
 type ListAnswer = { trainerNotes?: TrainerNote[]; total?: number };
 
-/** What staff note down about clients. */
+/** The notes that staff write about clients. */
 export class TrainerNoteService {
   constructor(readonly service: RequestService) {}
 
@@ -23,7 +23,7 @@ export class TrainerNoteService {
     return this.service.read$<Data>({ url, body }).pipe(onlyAccepted);
   }
 
-  /** A client's notes, newest first, from the one after `start` on. */
+  /** Loads a client's notes from position `start` on, newest first. */
   getList$(userid: number, searchTerm?: string, filterType?: string, start = 0, count = PAGE) {
     const ask$ = (text?: string) => {
       const body = { userid, searchTerm: text, start, count, filterType: filterType || undefined };
@@ -37,7 +37,7 @@ export class TrainerNoteService {
     return searchTerm ? searchEither$(searchTerm, ask$, ({ data }) => data.total) : ask$();
   }
 
-  /** The note of a workout; without an id when it has none. */
+  /** The note of a workout. It has no id if the workout has no note. */
   get$(userid: number, type: NoteType, attachTo: number) {
     return this.send$<Partial<TrainerNote>>(paths.get, { userid, type, attachTo });
   }
@@ -54,7 +54,7 @@ export class TrainerNoteService {
     return this.service.add$({ url: paths.add, body }, look);
   }
 
-  /** The note as the server has it by now. It gives notes in lists only. */
+  /** Finds the server's current version of a note. The server sends notes only in lists. */
   private find$(id: number, userID: number, start = 0): Observable<TrainerNote> {
     return this.getList$(userID, undefined, undefined, start, LOOK_AT).pipe(
       mergeMap(({ data: { trainerNotes, total } }) => {
@@ -78,14 +78,15 @@ export class TrainerNoteService {
             .find$(id, userID)
             .pipe(map(({ content, injury = false }): NoteText => ({ content, injury }))),
         edit,
-        // A new one that has arrived with another text is the writer's own.
+        // Without a seen text this is a new note that has arrived with another text. Only its author has written it, so it may
+        // be overwritten.
         texts: edit.seen.content ? ['content'] : [],
         body: ({ content, injury }) => ({ id, content, injury }),
       })
       .pipe(map(({ sent: { content, injury } }): NoteText => ({ content, injury })));
   }
 
-  /** A note that says something else by now than was `seen` stays. */
+  /** Deletes a note, unless its text has changed since the user has `seen` it. */
   delete$(id: number, userID: number, seen?: string) {
     return this.service.remove$<unknown, TrainerNote>({
       url: paths.delete,

@@ -5,7 +5,7 @@ import type { OpenMode } from '@/feature/people/clients/types/session';
 export const noteType = { pinned: 'pinned', general: 'general', workout: 'workout' } as const;
 export type NoteType = (typeof noteType)[keyof typeof noteType];
 
-/** What a note can be attached to. */
+/** The items to which a note can be attached. */
 export const attachDataType = { dailyWorkout: 'dailyWorkout', dailyCardio: 'dailyCardio' } as const;
 export type AttachData = {
   type?: (typeof attachDataType)[keyof typeof attachDataType];
@@ -14,12 +14,12 @@ export type AttachData = {
   date?: string;
 };
 
-/** What staff have written down about a client, who doesn't see it. */
+/** What staff write about a client. The client can't see it. */
 export type TrainerNote = {
   id: number;
   content: string;
   type?: NoteType;
-  /** The note is pinned. The server's name for it is older than the pin. */
+  /** Whether the note is pinned. The server's name for it is older than pins. */
   injury?: boolean;
   /** The scheduled workout that a workout's note belongs to. */
   attachTo?: number | null;
@@ -29,46 +29,46 @@ export type TrainerNote = {
   date?: string;
 };
 
-/** Part of a client's notes, the newest first, and how many the server has. */
+/** Part of a client's notes, newest first, and the number of all notes on the server. */
 export type NoteList = { notes: TrainerNote[]; total: number };
 
-/** What is written, and whether it is pinned. */
+/** The text of a note, and whether it is pinned. */
 export type NoteText = { content: string; injury: boolean };
-/** A note on its way to the server: a new one has no id, a general one belongs to nothing. */
+/** A note to save. A new one has no `noteID`, a general one no `attachTo`. */
 export type NoteToSave = NoteText & {
   noteID: number | null;
   userID: number;
   attachTo: number | null;
-  /** The note as its writer found it. Only what differs from this is changed on the server. */
+  /** The note before the user's edit. Only the differences are changed on the server. */
   seen?: NoteText;
-  /** What was sent of a new note before. The server may have it, although no answer has come. */
+  /** The text with which a new note was sent before, without a response. The server may have it. */
   before?: { content: string; known: number[] };
 };
 /**
- * `isSending` is gone once the server has refused the note, or the app was killed meanwhile. `known` are the notes with the
- * same text that were there before.
+ * `isSending` is false after the server has refused the note, or after a kill of the app. `known` has the ids of notes that had
+ * the same text before.
  */
 export type UnsavedNote = NoteToSave & { isSending?: boolean; known?: number[] };
 
-/** What staff have noted about their clients. Lists are by client id. */
+/** The notes of staff about their clients. Lists are stored by the client's id. */
 export type NotesState = {
-  /** All of a client's notes. */
+  /** All notes of a client. */
   byId: Record<number, NoteList>;
-  /** Whose notes were loaded last, the newest first. */
+  /** The clients whose notes were loaded last, the newest first. */
   recent: number[];
-  /** Those that match the search term and the filter. */
+  /** The notes that match the search term and the filter. */
   searchListById: Record<number, NoteList>;
-  /** By workout id: its note, or null when it has none. */
+  /** The note of each workout, by the workout's id. `null` if it has none. */
   workoutNote: Record<number, TrainerNote | null>;
-  /** Only the first value counts. It stays until another client's notes are opened. */
+  /** Only the first value is used. It stays until another client's notes are opened. */
   filter: string[];
-  /** The term whose results are in `searchListById`, and not always what stands in the search field. */
+  /** The search term of the results in `searchListById`. The search field may already have another text. */
   searchTerm: string;
   isLoading: boolean;
   isSingleNoteLoading: boolean;
   /** The last load that failed. Without an error code there was no response. */
   failure?: { userID: number; errorCode?: number };
-  /** Texts that the server hasn't taken yet. Those it has refused are open in the editor, or will be. */
+  /** Texts that the server hasn't accepted yet. Refused texts open in the editor again. */
   unsaved: UnsavedNote[];
 };
 
@@ -80,7 +80,7 @@ declare module '@/core/store/state' {
 
 declare module '@/common/navigation/types' {
   interface ScreenParams {
-    /** With a workout's id, its own note comes first. */
+    /** With the id of a workout, its note is shown first. */
     TrainerNotes: {
       id: number;
       attachTo?: number;

@@ -10,14 +10,14 @@ import { getUserTagList, openUserTag, saveList, toggleLoading } from '@/feature/
 
 const { error, errorRetrieve } = strings.dialogs;
 
-/** The screen asks for the list as soon as it is there. */
+/** The screen loads the list as soon as it opens, so the loading indicator starts here. */
 const openUserTagEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openUserTag),
     mergeMap(({ payload: { id } }) => [toggleLoading(true), navigateTo(RouteNames.UserTags, { id }, `tags/${id}`)]),
   );
 
-/** However it ends, the loader that the opening has started ends with it. */
+/** Always ends the loading indicator that `openUserTag` has started, also without a connection. */
 const getListEpic: Epic = (actions, { getState }, { userTagService }) =>
   actions.pipe(
     ofType(getUserTagList),

@@ -9,7 +9,7 @@ import { dayjs } from '@/common/dates/dayjs';
 import { formatDefaultDateForAppointment } from '@/common/dates/dayTitles';
 import type { AppointmentTimes } from '@/feature/schedule/appointments/types';
 
-/** A date-time of the server as local time, in the same form. */
+/** Converts a date and time of the server to local time, in the same format. */
 export const formatDateToLocal = <Value extends string | undefined>(date: Value) =>
   (date && getAPIFormattedDateTime(date, true)) as Value;
 
@@ -25,15 +25,15 @@ export const withLocalTimes = <Times extends StoredTimes>(times: Times): Times =
   return { ...times, startDate, endDate: getAPIFormattedDateTime(dayjs(startDate).add(length, 'minute')) };
 };
 
-/** Where a calendar was pressed the day alone is known. A new appointment begins at the next full hour then. */
+/** A press on the calendar only tells the day. Then a new appointment starts at the next full hour. */
 export const getStartTime = (date = getAPIFormattedDate()) =>
   date.includes(' ') ? date : formatDefaultDateForAppointment(`${date} ${dayjs().format('HH:mm')}`);
 
-/** "9:00 AM – 10:00 AM", or its start alone on a row of the calendar. */
+/** "9:00 AM – 10:00 AM", or only the start for a row of the calendar. */
 export const getAppointmentTypeText = ({ startDate, endDate }: AppointmentTimes, isOnRow = false) =>
   isOnRow ? getFormatTimeOnly(startDate) : `${getFormatTimeOnly(startDate)} – ${getFormatTimeOnly(endDate)}`;
 
-/** The day from its first moment here, as free times are asked for and kept. */
+/** The start of the local day in UTC. Free times are requested and stored for such days. */
 export const getStartOfDayUTC = (date: DateValue) => convertToUtc(dayjs(date).startOf('day'));
 export const getStartOfNextDayUTC = (date: DateValue) =>
   convertToUtc(dayjs(date).startOf('day').add(1, 'day').startOf('day'));
@@ -41,8 +41,8 @@ export const getStartOfNextDayUTC = (date: DateValue) =>
 type Range = { startTime: string; endTime: string };
 
 /**
- * The server counts days of 24 hours from a range's start. After each day that is longer or shorter, where the clocks change,
- * the range is cut, so that all days of every part begin when they do here. The times are in UTC.
+ * Splits a date range after each day that isn't 24 hours long because the clocks change. The server counts days of 24 hours
+ * from the start of a range, so only then do all its days begin at local midnight. The times are in UTC.
  */
 export const handlesDST = ({ startTime, endTime }: Range): Range[] => {
   const end = dayjs.utc(endTime).local();
@@ -60,7 +60,7 @@ export const handlesDST = ({ startTime, endTime }: Range): Range[] => {
   return [...parts, { startTime: start, endTime }];
 };
 
-/** From this morning to the end of the last day on which clients may book. */
+/** The range from this morning to the end of the last day that clients may book. */
 export const getBookingWindow = (maxDays: number): Range => {
   const today = dayjs().startOf('day');
   return { startTime: convertToUtc(today), endTime: convertToUtc(today.add(maxDays + 1, 'day').startOf('day')) };

@@ -15,8 +15,8 @@ const isWorkout = ({ type }: Pick<CalendarItem, 'type'>) => (WORKOUT_KINDS as st
 const DAY_LENGTH = 'YYYY-MM-DD'.length;
 
 /**
- * The days of these appointments, in order. The server files an appointment under its day in UTC, which can be the one
- * before or after it.
+ * Groups appointments by local day, in order. The server stores an appointment under its day in UTC, which can be the day
+ * before or after.
  */
 export const convertCalendarAppointments = (appointments: CalendarItem<'appointment'>[]): CalendarDay[] => {
   const days = new Map<string, CalendarItem<'appointment'>[]>();
@@ -60,7 +60,7 @@ export const convertAppointments = (appointments: Appointment[], allowMove: bool
     })),
   );
 
-/** One calendar of two. On a day that both have, the first one's items come first. Both must be in order. */
+/** Merges two sorted calendars. On a day that both have, the first one's items come first. */
 export const combineCalendarItems = (first: CalendarDay[] = [], second: CalendarDay[] = []): CalendarDay[] => {
   if (!first.length) return second;
   if (!second.length) return first;
@@ -77,7 +77,7 @@ export const combineCalendarItems = (first: CalendarDay[] = [], second: Calendar
   return [...days, ...first.slice(i), ...second.slice(j)];
 };
 
-/** Gives the appointments of these days the times, and so the days, that they have in the phone's time zone. */
+/** Converts the appointments of these days to the phone's time zone, which may move them to another day. */
 export const withLocalAppointments = (days: CalendarDay[]): CalendarDay[] => {
   const appointments: CalendarItem<'appointment'>[] = [];
   let hasChanged = false;
@@ -104,7 +104,7 @@ export const filterDatesWithExistingActivity = (
   return dates.filter((date) => !days.get(date)?.some((item) => item.status === 'scheduled' && test(item)));
 };
 
-/** Screens carry an item's id as a text. */
+/** Screens have an item's id as a text. */
 export const isItem = (id: number | string, type: string) => (item: Pick<CalendarItem, 'id' | 'type'>) =>
   item.id === Number(id) && (item.type === type || (type === ANY_WORKOUT && isWorkout(item)));
 

@@ -46,7 +46,7 @@ export const persist: SlicePersistence<CalendarState> = {
   ],
 };
 
-/** Whoever goes on from one client to the next still finds their own days when they come back. */
+/** The number of users whose days are kept. So trainers still find their own days after they have opened several clients. */
 const KEPT_USERS = 5;
 
 const initialState: CalendarState = {
@@ -63,7 +63,7 @@ const initialState: CalendarState = {
 const isIndicator = isAnyOf(toggleIndicatorAction, toggleIndicatorUp, toggleIndicatorDown);
 
 export const calendarReducer = createReducer(initialState, (on) => {
-  // Records are made by hand, since a draft of a year of days would cost more than the load itself.
+  // Returns new records and changes no draft, since a draft of a year of days would take longer than the load itself.
   on.addCase(calendarData, (state, { payload: { loadedFor, ...days } }) => ({
     ...state,
     ...days,

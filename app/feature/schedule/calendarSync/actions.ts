@@ -2,15 +2,15 @@ import { createAction } from '@/core/store/action';
 import type { SelectableCalendar, SyncedAppointment, SyncedEvent } from '@/feature/schedule/calendarSync/types';
 import type { PhoneCalendar } from '@/platform/phoneCalendar/types';
 
-// What the sync is asked to do
+// Actions that start something
 
 export const fetchCalendarList = createAction<{ showPicker: boolean }>('FETCH_CALENDAR_LIST');
 export const selectCalendar = createAction('SELECT_CALENDAR', (data: SelectableCalendar) => ({ payload: { data } }));
-/** Brings the phone's calendar in line with the loaded days. */
+/** Updates the phone's calendar from the loaded days. */
 export const startCalendarSync = createAction('START_CALENDAR_SYNC');
-/** Looks for events that an earlier installation has left in the chosen calendar. */
+/** Looks in the selected calendar for events of an earlier installation. */
 export const readPhoneCalendarEvents = createAction('READ_PHONE_CALENDAR_EVENTS');
-/** Removes an event that the app has no entry of. */
+/** Removes an event for which the app has no entry. */
 export const removePhoneCalendarEvent = createAction('REMOVE_PHONE_CALENDAR_EVENT', (calendarID: string) => ({
   payload: { calendarID },
 }));
@@ -26,7 +26,7 @@ export const updateEventInPhoneCalendar = createAction(
 export const removeEventFromPhoneCalendar = createAction('REMOVE_EVENT_FROM_PHONE_CALENDAR', (eventID: number) => ({
   payload: { eventID },
 }));
-/** Takes everything that the app has written into the phone's calendar out of it. */
+/** Removes all events that the app has written into the phone's calendar. */
 export const removeAllEventsFromPhoneCalendar = createAction('REMOVE_ALL_EVENTS_FROM_PHONE_CALENDAR');
 /** Reports whether the user's appointments are written into the phone's calendar. */
 export const updateCalendarSyncedStatus = createAction(
@@ -34,7 +34,7 @@ export const updateCalendarSyncedStatus = createAction(
   (status: 'Active' | 'Inactive') => ({ payload: { status } }),
 );
 
-// What changes the slice
+// Actions that change the slice
 
 export const saveCalendarList = createAction('SAVE_CALENDAR_LIST', (data: PhoneCalendar[]) => ({ payload: { data } }));
 export const toggleCalendarListLoading = createAction('TOGGLE_CALENDAR_LIST_LOADING', (value: boolean) => ({
@@ -50,7 +50,7 @@ export const showCalendarPicker = createAction('SHOW_CALENDAR_PICKER', (value: b
 export const selectCalendarTimestamp = createAction('SELECT_CALENDAR_TIMESTAMP', (value: number) => ({
   payload: { value },
 }));
-/** Without dates nothing counts as read. */
+/** Without dates, all days count as unread. */
 export const setCalendarDateRange = createAction('SET_CALENDAR_DATE_RANGE', (startDate?: string, endDate?: string) => ({
   payload: { startDate, endDate },
 }));

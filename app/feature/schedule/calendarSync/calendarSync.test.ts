@@ -51,7 +51,7 @@ const [ten, eleven] = ['2024-03-05 10:00:00', '2024-03-06 11:00:00'];
 
 const settle = () => jest.advanceTimersByTimeAsync(50);
 
-/** What the user sees in the phone: the calendar, the appointment and its start. */
+/** The events in the phone's calendar: the calendar's id, the appointment's id, and its start. */
 const onPhone = async () => {
   await settle();
   const events: PhoneEvent[] = Object.values(JSON.parse((await storage.get('@phoneCalendar')) ?? '{}'));
@@ -112,7 +112,7 @@ test('the chosen calendar follows the appointments, and goes without when the sy
   app.send(selectCalendar(WORK));
   expect(await onPhone()).toEqual(['2: 1 at 03-05 10:00', '2: 2 at 03-06 11:00']);
 
-  // One was moved, one cancelled, one is new.
+  // One appointment was moved, one was cancelled, and one is new.
   app.load([appointmentOf(2, ten), appointmentOf(3, eleven)]);
   expect(await onPhone()).toEqual(['2: 2 at 03-05 10:00', '2: 3 at 03-06 11:00']);
 
@@ -239,7 +239,7 @@ test('the chosen calendar is found by its title when the phone has given its id 
   app.load([appointmentOf(1, ten), appointmentOf(2, eleven)]);
   expect(await onPhone()).toEqual(['1: 1 at 03-05 10:00', '1: 2 at 03-06 11:00']);
 
-  // Its user has renamed it.
+  // The user has renamed the calendar.
   getCalendars.mockResolvedValue(calendars('Clients', 'Family'));
   app.load([appointmentOf(1, ten)]);
   expect(await onPhone()).toEqual(['1: 1 at 03-05 10:00']);

@@ -47,9 +47,9 @@ import { phoneCalendar } from '@/platform/phoneCalendar/phoneCalendar';
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 /**
- * The phone's calendar is read and changed by one request at a time. A pass can start while the events of the one before
- * are still being written: by its turn they are known, so that none is written twice or taken for a leftover. What fails
- * is left to the next pass.
+ * Reads and changes the phone's calendar in one task at a time. A sync can start while the last one is still writing events.
+ * When its own task begins, those events are known, so that none is written twice or mistaken for a leftover. The next sync
+ * repeats what has failed.
  */
 const inTurn = (work: () => Promise<Action[]>): Observable<Action> => {
   const turn = lastTurn.then(work).catch((): Action[] => []);
@@ -57,7 +57,10 @@ const inTurn = (work: () => Promise<Action[]>): Observable<Action> => {
   return from(turn).pipe(mergeMap((actions) => actions));
 };
 
-/** Changes when the user chooses a calendar, also the same one again, and when they sign out. */
+/**
+ * Identifies the selection of a calendar. It changes if the user selects a calendar, also the same one again, and if they sign
+ * out.
+ */
 const choiceOf = ({ calendarSync: { selectedCalendar, selectCalendarTimestamp: time } }: RootState) =>
   selectedCalendar.id && `${selectedCalendar.id} ${time}`;
 const findEntry = ({ calendarSync }: RootState, id: number) => calendarSync.events.find(({ event }) => event.id === id);
@@ -74,7 +77,7 @@ const requests = {
 const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => {
   const { calendar, calendarSync } = state;
   const { startDate, endDate } = calendar;
-  // In a client's session the calendar is the client's.
+  // In a client's session the stored calendar is the client's.
   const isOwn = User.id(state) === User.id(state, true);
   if (!isOwn || !calendarSync.selectedCalendar.id || !startDate || !endDate) return [];
 
@@ -91,8 +94,8 @@ const createPass = (state: RootState, { QlUsage, User }: Services): Action[] => 
 };
 
 /**
- * The chosen calendar if it has another id by now: a phone whose calendar storage was set up anew gives the old ids to other
- * calendars. Its title tells. A calendar that the user has renamed keeps its id.
+ * Finds the selected calendar by its title if its id has changed: after a reset of the phone's calendar storage, other
+ * calendars have the old ids. A calendar that the user has renamed keeps its id.
  */
 const findMovedCalendar = async ({ calendarSync: { selectedCalendar } }: RootState) => {
   const calendars = await phoneCalendar.getCalendars();
@@ -131,7 +134,7 @@ const write = ({ getState }: StoreHandle, { Group, User }: Services, appointment
     };
     const savedID = await phoneCalendar.saveEvent(event, entry?.calendarID);
     if (choiceOf(getState()) === choice) return [addSavedEvent({ calendarID: savedID, event: appointment })];
-    // All events were removed while this one was being written.
+    // All events were removed while this one was being written, so it is removed, too.
     await phoneCalendar.removeEvent(savedID);
     return [];
   });
@@ -154,12 +157,12 @@ export const removeEventFromPhoneCalendarEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(removeEventFromPhoneCalendar),
     mergeMap(({ payload: { eventID } }) => {
-      // Looked up now: when all are removed the list is emptied next.
+      // Read now, since the list is emptied next if all events are removed.
       const entry = findEntry(getState(), eventID);
       if (!entry) return EMPTY;
       return inTurn(async () => {
         await phoneCalendar.removeEvent(entry.calendarID);
-        // By now the appointment may have been written anew.
+        // The appointment may have been written again meanwhile.
         return findEntry(getState(), eventID)?.calendarID === entry.calendarID ? [removeSavedEvent(eventID)] : [];
       });
     }),
@@ -189,7 +192,7 @@ export const fetchCalendarListEpic: Epic = (actions) =>
         return showPicker ? [list, showCalendarPicker(true)] : [list];
       }).pipe(
         mergeMap((answers) => answers),
-        // Who can't choose a calendar must still be able to go on without one.
+        // If the calendars can't be loaded, the user must still be able to continue without one.
         catchFailure(...(showPicker ? [showCalendarPicker(true)] : [])),
         startWithEndWith(toggleCalendarListLoading(true), toggleCalendarListLoading(false)),
       ),

@@ -13,25 +13,25 @@ import { MEETING_ID } from '@/platform/phoneCalendar/types';
 
 const texts = strings.calendarSync;
 
-// What stands in the phone's calendar
+// The content of the phone's events
 
 /** Marks the events of the app's own appointments, for the services that read the same calendar. */
 export const DEFAULT_SYNC_DESCRIPTION = "### Please don't modify this line of text QMAPPTBKSCHDHLDRID ###";
 const meetingID = new RegExp(`${MEETING_ID}(\\d+)`);
 
-/** An iPhone shows the notes of an event, Android its description. */
+/** An iPhone shows the `notes` of an event, Android its `description`. */
 export const getEventDescription = (id: number, isMarked: boolean) => {
   const text = `${MEETING_ID}${id}${isMarked ? `\n\n${DEFAULT_SYNC_DESCRIPTION}` : ''}`;
   return { notes: text, description: text };
 };
 
-/** The appointment that an event of the phone was written for, if it was. */
+/** The id of the appointment for which an event was written, if any. */
 export const getMeetingID = ({ notes = '', description = '' }: { notes?: string; description?: string }) => {
   const [, id] = meetingID.exec(notes) ?? meetingID.exec(description) ?? [];
   return id && Number(id);
 };
 
-/** Clients read with which trainer it is, trainers with which clients. */
+/** Clients see the trainer's name, trainers the clients' names. */
 export const generateTitle = (
   title = '',
   { trainerName = '', attendents }: Pick<SyncedAppointment['detail'], 'trainerName' | 'attendents'>,
@@ -45,7 +45,7 @@ export const generateTitle = (
 
 export const convertToCalendarDateFormat = (date: string) => dayjs(date).toISOString();
 
-// Which appointments belong there
+// Appointments within a date range
 
 const dayOf = ({ detail }: SyncedAppointment) => detail.startDate.slice(0, APIFormat.length);
 const isWithin = (appointment: SyncedAppointment, startDate: string, endDate: string) =>
@@ -62,14 +62,14 @@ export const extractIncomingEventsWithinDateRange = (days: CalendarDay[], startD
 export const extractSyncedEventsWithinDateRange = (events: SyncedEvent[], startDate: string, endDate: string) =>
   events.filter(({ event }) => isWithin(event, startDate, endDate));
 
-// Which days have been read
+// Days that have been read
 
 export const checkHasCalendarBeenRead = (start: string, end: string, readStart: string, readEnd: string) =>
   readStart <= start && end <= readEnd;
 
 const shift = (date: string, days: number) => dayjs(date).add(days, 'day').format(APIFormat);
 
-/** The days that are still to be read, the first and the last included. Both are empty when there are none. */
+/** The first and the last day that haven't been read yet. Both are empty if all have been read. */
 export const getDateRangeToRead = (start: string, end: string, readStart = '', readEnd = ''): CalendarRange => {
   if (!readStart || !readEnd) return { startDate: start, endDate: end };
   if (checkHasCalendarBeenRead(start, end, readStart, readEnd)) return { startDate: '', endDate: '' };
@@ -80,15 +80,15 @@ export const getDateRangeToRead = (start: string, end: string, readStart = '', r
   };
 };
 
-// What has changed
+// Changes since the last sync
 
-/** All that a reader of the phone's calendar sees of it. */
+/** Everything that the phone's calendar shows of an appointment. */
 const lookOf = ({ title, detail }: SyncedAppointment) =>
   [detail.startDate, detail.endDate, ...[true, false].map((isClient) => generateTitle(title, detail, isClient))].join();
 export const isWrittenAs = (written: SyncedAppointment, appointment: SyncedAppointment) =>
   lookOf(written) === lookOf(appointment);
 
-/** What is written for days that aren't loaded stays as it is. */
+/** Compares the written appointments with the loaded ones. Events on days that aren't loaded stay unchanged. */
 export const determineSyncTypes = (
   written: SyncedAppointment[],
   incoming: SyncedAppointment[],

@@ -12,7 +12,7 @@ import {
 } from '@/feature/schedule/checkInHistory/actions';
 import { getHistory } from '@/feature/schedule/checkInHistory/selectors';
 
-/** Only the days that were chosen last count. */
+/** Only the days that were selected last count. */
 export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistoryService }) =>
   actions.pipe(
     ofType(fetchXolCheckInHistory),
@@ -28,7 +28,7 @@ export const checkInHistoryEpics: Epic = (actions, { getState }, { checkInHistor
           ]),
           inPlaceOf(asked, isKnown, {
             fail: (failure) => [
-              // The member may not see them any more.
+              // The member may not see their check-ins any more.
               ...(isRefusal(failure) ? [setXolCheckInHistory({ checkins: [] }, '')] : []),
               toggleLoadingXOLCheckInHistory(Status.Error),
             ],

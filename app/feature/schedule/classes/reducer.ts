@@ -8,12 +8,12 @@ import { saveSessionUser } from '@/feature/people/clients/actions/session';
 import { classActions, xolClassActions } from '@/feature/schedule/classes/actions';
 import { type ClassesState, type ClubClass, InfiniteScrollStatus } from '@/feature/schedule/classes/types';
 
-/** Classes of the finder's list that are kept: as many as it begins with. */
+/** The number of stored classes in the finder's list: its first page. */
 const KEPT = 50;
 
 /**
- * Whoever has looked at another club begins at their own again. What was looked at can be read where no reception is: the list, and
- * of the classes that were opened those that are still to come.
+ * Stores the classes that the user has seen, for use without a connection: the list, and opened classes in the future. The
+ * selected club isn't stored, so the next start shows the member's own club.
  */
 export const persist: SlicePersistence<ClassesState> = {
   copy: 'early',
@@ -36,7 +36,7 @@ export const persist: SlicePersistence<ClassesState> = {
 const initialState: ClassesState = {
   locations: [],
   inProgress: false,
-  // Every first page says where the next one begins.
+  // Each first page sets where the next page begins.
   infiniteScroll: { status: InfiniteScrollStatus.Idle, startDate: '', start: 0 },
   upcomingClasses: null,
   classesByLocation: {},
@@ -50,14 +50,16 @@ const initialState: ClassesState = {
 
 const isSame = (one: ClubClass, other: ClubClass) => String(one.externalID) === String(other.externalID);
 
-/** Gives a class its news where it stands. */
+/** Replaces a class in a list, if the list has it. */
 const replace = (classes: ClubClass[], item: ClubClass) => {
   const index = classes.findIndex((one) => isSame(one, item));
   if (index >= 0) classes[index] = item;
   return index >= 0;
 };
 
-/** Updates the stored classes with those of a list that was just loaded: each of them can be opened without reception. */
+/**
+ * Updates the stored classes with those of a list that was just loaded, since each of them can be opened without a connection.
+ */
 const renew = (state: ClassesState, classes: ClubClass[]) => {
   const loaded = new Map(classes.map((item) => [String(item.externalID), item]));
   const update = (item: ClubClass) => loaded.get(String(item.externalID)) ?? item;
@@ -80,7 +82,7 @@ const buildReducer = (actions: typeof classActions) =>
       const { locations } = payload;
       const { selectedLocation } = state;
       state.locations = locations;
-      // It may have been chosen before anything but its id was known.
+      // The club may have been selected when only its id was known.
       state.selectedLocation =
         locations.find((one) => one.externalApplicationID === selectedLocation?.externalApplicationID) ??
         selectedLocation;
@@ -106,7 +108,7 @@ const buildReducer = (actions: typeof classActions) =>
         state.classesByLocation = { [locationID]: classes };
         state.total = total;
       })
-      // Classes that were added or removed meanwhile move the pages, and one of them may come again.
+      // If classes were added or removed meanwhile, the next page may repeat one.
       .addCase(actions.appendClassesAction, ({ classesByLocation }, { payload: { locationID, classes } }) => {
         const loaded = classesByLocation[locationID] ?? [];
         const added = classes.filter((item) => !loaded.some((one) => isSame(one, item)));
@@ -115,7 +117,7 @@ const buildReducer = (actions: typeof classActions) =>
       .addCase(actions.appendClassAction, (state, { payload: { classItem } }) => {
         for (const classes of Object.values(state.classesByLocation)) replace(classes, classItem);
         replace(state.upcomingClasses ?? [], classItem);
-        // It doesn't belong into a list of other days. When it is in one, it stays known after that has changed.
+        // Stored separately, since lists of other days don't have it. It also stays stored if its list changes.
         state.openedClasses[classItem.externalID] = classItem;
       })
       .addCase(actions.updateInfiniteScrollAction, ({ infiniteScroll }, { payload }) => {
@@ -126,7 +128,7 @@ const buildReducer = (actions: typeof classActions) =>
       })
       .addCase(actions.setStatusAction, (state, { payload: { load, status } }) => {
         state.statuses[load] = status;
-        // The club has cancelled it, or the member may not see it any more.
+        // The club has cancelled the class, or the member may not see it any more.
         if (status.status === Status.Error && getErrorType({ code: status.errorCode }) !== ERRORS.CONNECTION_ERROR) {
           forget(state, load);
         }
@@ -138,7 +140,7 @@ const buildReducer = (actions: typeof classActions) =>
         paidClassServices[payload.externalID] = payload.classItem;
       })
       .addCase(actions.clearClassData, () => initialState)
-      // The clubs are those of whoever is signed in; all else is the member's.
+      // Keeps the clubs, which belong to the signed-in user. All other data belongs to the selected member.
       .addCase(saveSessionUser, ({ locations }) => ({ ...initialState, locations }));
   });
 

@@ -73,7 +73,7 @@ const signInOf = (key: PersonKey): SignIn => {
 };
 const profiles = Object.values<Person>(people).map(({ profile }) => profile);
 
-/** The app with all that signs in and out, against a server that knows everyone by their key. */
+/** The app with all code that signs users in and out, and a server that finds users by their key. */
 const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer>> = {}) => {
   const answers: typeof changed = {
     [loginPaths.authorize]: ({ email }) => ({ data: signInOf(email) }),
@@ -127,7 +127,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     WhiteLabel,
   };
 
-  /** Each action, and the user who was in the store when it came. */
+  /** Each action, with the user who was in the store at that time. */
   const seen: { action: Action; userid?: number }[] = [];
   const middleware = createEpicMiddleware(services as any);
   const reducers = createPersistedReducers(
@@ -155,7 +155,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
   store.subscribe(() => requestService.updateHeaders(User.buildAuthHeader(getState())));
 
   return {
-    /** Which are open, as far as a test says. */
+    /** The open screens. A test can set them. */
     screens,
     session,
     services,
@@ -163,7 +163,7 @@ const startApp = (changed: Record<string, (body: any) => Answer | Promise<Answer
     seen,
     getState,
     sent: (path: string) => requests.filter(({ url }) => pathOf(url) === path),
-    /** What the action leads to, once everything has settled. */
+    /** Returns the actions that follow, after everything has settled. */
     send: async (action: Action) => {
       seen.length = 0;
       store.dispatch(action);

@@ -12,9 +12,9 @@ import {
   type SeenCardio,
 } from '@/feature/training/cardio/types';
 
-// What is asked for. Ids are texts where they come from a row or a route.
+// Actions of screens. Ids are texts if they come from a row or a route.
 
-/** Opens an activity. Whoever opens one from a push names its client, and knows no date. */
+/** Opens an activity. A push notification passes the client but no date. */
 export const openCardio = createAction(
   'OPEN_CARDIO',
   (id: number | string, date?: string | null, clientID?: number) => ({ payload: { id, date, clientID } }),
@@ -24,7 +24,7 @@ export const closeCardio = createAction('CLOSE_CARDIO');
 export const updateCardio = createAction('UPDATE_CARDIO', (id: number | string, userID?: number) => ({
   payload: { id, userID },
 }));
-/** Plans an activity for these days. Of a single one that has come it is opened, for its stats when it is done already. */
+/** Plans an activity for these days. A single added activity opens. If it is already done, its form for results opens. */
 export const addCardio = createAction(
   'ADD_CARDIO',
   (dates: string[], exerciseId: number, targetDetail?: TargetDetail, markAsComplete = false) => ({
@@ -32,18 +32,18 @@ export const addCardio = createAction(
   }),
 );
 export const moveCardio = createAction('MOVE_CARDIO', (item: MoveItem) => ({ payload: { item } }));
-/** Deletes an activity, unless it holds more by now than was `seen`. */
+/** Deletes an activity, unless it has more results by now than the user has `seen`. */
 export const deleteCardio = createAction(
   'DELETE_CARDIO',
   (id: number | string, seen: SeenCardio = { status: 'scheduled' }) => ({ payload: { id, seen } }),
 );
 
 type StatusChange = { status: 'scheduled' | 'tracked' } & { [Name in keyof CardioStats]?: null };
-/** Marks an activity as done, or as planned again. */
+/** Marks an activity as done or as planned. */
 export const changeStatus = createAction('CHANGE_STATUS', (id: number | string, data: StatusChange) => ({
   payload: { id, data },
 }));
-/** Plans an activity again, without what was written down of it. */
+/** Marks an activity as planned, and removes its results. */
 export const revertToScheduled = (id: number | string) => changeStatus(id, { status: 'scheduled', ...noStats });
 export const updateTargetDetail = createAction(
   'UPDATE_CARDIO_TARGET_DETAIL',
@@ -59,19 +59,19 @@ export const cardioTrackerEnded = createAction(
   'CARDIO_TRACKER_ENDED',
   (id: number | string, durationData: CardioDuration) => ({ payload: { id, durationData } }),
 );
-/** The watch has ended the activity, and keeps it itself. */
+/** The watch has ended the activity, and saves it itself. */
 export const closeCardioFromWatch = createAction('CLOSE_CARDIO_FROM_WATCH');
 
 export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number | string, data: CardioInput) => ({
   payload: { id, data },
 }));
-/** Brings a save for this client to its end, once there is nothing left to celebrate. */
+/** Ends the save of an activity, after the user has seen new records and milestones. */
 export const postSave = createAction('POST_CARDIO_SAVE', (id: number, userID?: number) => ({
   payload: { id, userID },
 }));
 export const closeSummary = createAction('CLOSE_SUMMARY');
 
-// What the epics tell the slice
+// Actions that change the slice
 
 export const addCardioEntry = createAction<DailyCardio>('ADD_CARDIO_ENTRY');
 export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));

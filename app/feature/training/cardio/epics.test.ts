@@ -128,7 +128,7 @@ test.each([
   expect(app.sent('set').at(-1)).toMatchObject({ id: 8, distance: 2, time: 480, status: 'tracked' });
   expect(app.sent('add')).toHaveLength(added);
   expect(seen).toContain('SHOW_SUMMARY_CARDIO');
-  // What is gone isn't offered any more.
+  // The screen of the deleted activity closes.
   expect(seen).toContain('CLOSE_SCREEN');
 });
 
@@ -192,7 +192,7 @@ test('what the watch has measured is saved when the stopwatch ends, over a form 
     { ...duration, time: 1800, calories: 100, activeCalories: 90, avgHeartRate: 110 },
   ]);
   expect(AppleWatchModule.getWatchStats(3)).toBeUndefined();
-  // Those of a workout that still waits to be saved.
+  // These belong to a workout that isn't saved yet.
   expect(AppleWatchModule.getWatchStats(5)).toBeDefined();
 });
 

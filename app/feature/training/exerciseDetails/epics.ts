@@ -36,7 +36,7 @@ const open: Epic = (actions, { getState }, { QlUsage, RouteNames, User }) =>
     ]),
   );
 
-/** Answers for an exercise that was left, or that another one has followed, are dropped. */
+/** Loads the details of an exercise. If the user leaves it or opens another one, the response is dropped. */
 const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
   actions.pipe(
     ofType(updateExerciseDetails),
@@ -44,7 +44,7 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
       const { id } = asked.payload;
       const userID = User.getClientContext(getState());
       const known = findRecent(getState().exerciseDetails.recent, recentKey(userID, id));
-      // What stands there may be of another client, also of the same exercise.
+      // The shown details may belong to another client, even for the same exercise.
       const show = known ? exerciseDetails(known.exercise, known.bestStats, known.pastStats, userID) : noDetails;
       const load = forkJoin([
         exerciseService.get$(id),
@@ -64,7 +64,7 @@ const getData: Epic = (actions, { getState }, { exerciseService, User }) =>
 
 const clear: Epic = (actions) => left(actions).pipe(map(() => noDetails));
 
-/** The whole list anew, and one page more: what was done meanwhile has moved the pages. */
+/** Reloads the whole list with one more page, since new results have moved the pages. */
 const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =>
   actions.pipe(
     ofType(loadPastStatsExerciseDetails),
@@ -81,7 +81,7 @@ const loadPastStats: Epic = (actions, { getState }, { exerciseService, User }) =
   );
 
 export const exerciseDetailsEpics = combineEpics(
-  // Exercises hardly ever change. After a new start of the app there is none.
+  // Exercises hardly ever change, so a loaded one isn't reloaded. After a restart none is stored.
   reloadEpic([RouteNames.ExerciseDetails], ({ id }, { exerciseDetails: { exercise } }) =>
     exercise ? [] : updateExerciseDetails(id),
   ),

@@ -29,10 +29,10 @@ import { appState } from '@/platform/appState/appState';
 import { keepAwake } from '@/platform/keepAwake/keepAwake';
 import { holdWhileTimed } from '@/platform/restart/holdWhileTimed';
 
-/** What a run's items ask for, without the addresses of their videos: those differ in each response. */
+/** The tasks of a run, without the addresses of their videos, which differ in each response. */
 const tasksOf = (items: readonly RunItem[]) => items.map(({ key, startsAt, def }) => [key, startsAt, def?.target]);
 
-/** The run that a screen shows, and the ways out of it. It lives as long as the screen, and what is kept of it longer. */
+/** The run that a screen shows, and the ways to leave it. The run ends with the screen, but its stored state remains. */
 export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: ScreenParams['WorkoutInterval']) => {
   const { dispatch, getState } = useStore<RootState>();
   const { id } = workout;
@@ -69,7 +69,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
 
   const isClient = useAppSelector(User.isClient);
   const isWatched = useAppSelector(selectWorkoutWorkflow(id))?.appleWatchConnected ?? false;
-  /** Says whether this is the first press on a way out: the screen stays for a moment. */
+  /** Returns true only for the first press, since the screen stays visible for a moment. */
   const leave = () => {
     if (hasLeft.current) return false;
     hasLeft.current = true;
@@ -98,7 +98,7 @@ export const useIntervalRun = (workout: DailyWorkout, { messageID, startOver }: 
     if (messageID && workout.status === workoutStatus.scheduled) {
       dispatch(discardDailyWorkoutFromWOD(id, messageID, workout.status));
     } else {
-      // The watch can discard it while something else lies over it.
+      // The watch can discard the workout while another screen covers this one.
       dispatch(closeScreen(screen));
     }
     dispatch(clearWorkoutWorkflow(id));

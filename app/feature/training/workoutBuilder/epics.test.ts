@@ -68,7 +68,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
     applyMiddleware(middleware),
   );
   middleware.run(workoutBuilderEpics);
-  /** Gives the names of what follows from an action. */
+  /** Returns the names of the actions that follow. */
   const send = async (action: Action) => {
     seen.length = 0;
     store.dispatch(action);
@@ -79,7 +79,7 @@ const start = (answers: Record<string, (body: any) => Answer | Promise<Answer>> 
   return {
     slice,
     workout: () => slice().workout,
-    /** What was saved since the last time. */
+    /** The changes that were sent since the last call. */
     bodies: () =>
       sent
         .splice(0)
@@ -109,11 +109,11 @@ const entry = (name: string, more?: Partial<ExerciseDef>): WorkoutExercise => ({
   stats: [1, 2, 3].map((setID) => ({ setID, reps: 8 })),
 });
 
-/** "a [b c] d" */
+/** The rows as a text, with groups in brackets: "a [b c] d". */
 const show = (rows: readonly BuilderItem[]): string =>
   rows.map((row) => (isSet(row) ? `[${show(row.exercises)}]` : row.exercise.name)).join(' ');
 
-/** The row that holds the exercise, or the exercise within its group. */
+/** The row with this exercise, or the exercise inside its group. */
 const findIn = ({ data }: BuiltWorkout, name: string) => {
   const all = data.flatMap((row) => (isSet(row) ? [row, ...row.exercises] : [row]));
   return all.find((row) => !isSet(row) && row.exercise.name === name) as BuilderItem;
@@ -139,7 +139,7 @@ test('rows are grouped, join a group, move, leave it and go', async () => {
   await select(find('d'), find('b'));
   await send(builder.groupSelectedExercises('superset'));
   expect([rows(), workout().selected]).toEqual(['a [b d] c e', []]);
-  // Only after the last exercise of a superset there is a rest.
+  // In a superset there is only a rest after the last exercise.
   expect([find('b'), find('d')]).toMatchObject([{ exercise: { restTime: 0 } }, { exercise: { restTime: 90 } }]);
 
   await select(find('e'), groupOf('b'), find('a'));
@@ -174,7 +174,7 @@ test('an editor’s values reach the row, a whole group, or one member of it', a
   expect(find('b')).not.toMatchObject({ exercise: { target: '12 reps' } });
   expect(find('a')).toBe(untouched);
 
-  // What comes next begins with the rests that were chosen last.
+  // New rows start with the rest times that were chosen last.
   await send(builder.workoutBuilderUpdateItem({ restTime: 45 }, find('a')));
   await send(builder.workoutBuilderUpdateItem({ sets: 2 }, find('a')));
   await send(builder.addRest(30));
@@ -361,7 +361,7 @@ test('a refused save leaves the builder as it was, and can be tried again', asyn
   const { save, workout } = await openDay('saveDailyAndDef', daily, { 'dailyWorkout/set': () => answer });
   const before = workout();
   const refused = await save(builder.workoutSaveDailyAndDef());
-  // The definition has it by then.
+  // The definition was already saved.
   expect(refused).toEqual(expect.arrayContaining(['GET_WORKOUT_DEF', 'SHOW_INFO']));
   expect(refused).not.toContain('NAVIGATE_BACK');
   expect(workout()).toEqual(before);
@@ -381,7 +381,7 @@ test('a new workout whose answer got lost is there once, with what the client ha
     date,
     items: (date === day.date ? [70, 71] : [72]).map((id) => ({ id, type: day.type, title: day.name })),
   }));
-  /** The same was done on that day before. */
+  /** The client has done the same workout on that day before. */
   const earlier = { ...day, id: 70 };
   const other = { ...day, id: 72, date: '2026-12-25', exercises: [entry('b')] };
   const answers: Answer[] = [{ status: 502 }, { data: { dailyWorkoutIDs: [71] } }, { data: { dailyWorkoutIDs: [73] } }];

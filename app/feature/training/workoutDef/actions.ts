@@ -6,7 +6,7 @@ import type { PlannedDays, WorkoutToStart } from '@/feature/training/workoutDef/
 
 // Definitions
 
-/** Loads a workout's definition. A screen that opens asks for it with `inPlace`, so that the stored one can be read meanwhile. */
+/** Loads a workout's definition. A screen that opens uses `inPlace`, so that the stored definition stays readable. */
 export const getWorkoutDef = createAction<{ id: number; planId: number | null }>('GET_WORKOUT_DEF');
 export const fetchDefDataSuccess = createAction(
   'FETCH_DEF_DATA_SUCCESS',
@@ -16,7 +16,7 @@ export const storeWorkoutDefError = createAction('STORE_WORKOUT_DEF_ERROR', (err
   payload: { error, id },
 }));
 export const defDataRemoved = createAction('DEF_DATA_REMOVED', (id: number) => ({ payload: { id } }));
-/** Every request for a definition begins and ends with one. */
+/** Dispatched at the start and at the end of each request for a definition. */
 export const showActivityIndicator = createAction(
   'WORKOUT_DEF_ACTIVITY_INDICATOR',
   (inProgress: boolean, id: number) => ({ payload: { inProgress, id } }),
@@ -26,37 +26,37 @@ type Naming<PlanId> = {
   id: number;
   planId: PlanId;
   name: string;
-  /** Called once the user has read that nothing came of it. */
+  /** Called after the user has closed the message about a failure. */
   onRefused?: () => void;
 };
 export const renameWorkoutDef = createAction<Naming<number | null>>('WORKOUT_BUILDER_RENAME_WORKOUT_DEF');
-/** Puts a copy into the plan. */
+/** Adds a copy to the plan. */
 export const duplicateWorkoutDef = createAction<Naming<number>>('WORKOUT_BUILDER_DUPLICATE_WORKOUT_DEF');
 export const deleteWorkoutDef = createAction('DELETE_WORKOUT_DEF', (workoutId: number, planId: number | null) => ({
   payload: { workoutId, planId },
 }));
-/** Changes a definition as the exercises of a day's workout were changed, which was made of it. */
+/** Applies the changed exercises of a day's workout to the definition from which it was created. */
 export const applyDailyToWorkout = createAction(
   'WORKOUT_BUILDER_APPLY_DAILY_TO_WORKOUT',
   (id: number, edit: Edit<Pick<DailyWorkout, 'exercises'>>) => ({ payload: { id, edit } }),
 );
 
-// The days that a definition is planned for
+// The days for which a definition is planned
 
 export const storeDailyWorkoutList = createAction<PlannedDays>('STORE_DAILY_WORKOUT_LIST');
 export const scheduledWorkoutsLoading = createAction<boolean>('SCHEDULED_WORKOUTS_LOADING');
 export const removeDailyWorkoutList = createAction('REMOVE_DAILY_WORKOUT_LIST');
 
-/** Has a workout planned for these days and no others. */
+/** Plans a workout for exactly these days. */
 export const scheduleDailyWorkouts = createAction<{
   workoutID: number;
   dates: string[];
-  /** The days that the user has seen planned. No others are taken back. */
+  /** The planned days that the user has seen. The workout isn't removed from any others. */
   seen: readonly string[];
   userID: number;
   planId: number | null;
 }>('SCHEDULE_DAILY_WORKOUTS');
-/** Adds a workout to days. That of today is opened, and that of a day that is over counts as done. */
+/** Adds a workout to days. A single workout for today opens, and one for a past day counts as done. */
 export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
   payload: { workoutID, dates },
 }));
@@ -64,8 +64,8 @@ export const addAndFinishDailyWorkout = createAction<{ workoutID: number; date: 
   'ADD_AND_FINISH_DAILY_WORKOUT',
 );
 /**
- * Adds a workout to a day, unless the day has it already, and opens it. With `closeForm` it begins at once, in the place of
- * the definition's screen; with `discardSchedule` nothing remains of it when it isn't done.
+ * Adds a workout to a day, unless the day already has it, and opens it. With `closeForm` it starts at once and replaces the
+ * definition's screen. With `discardSchedule` it is deleted if the user doesn't finish it.
  */
 export const addDailyWorkout = createAction(
   'ADD_DAILY_WORKOUT',
@@ -73,11 +73,11 @@ export const addDailyWorkout = createAction(
     payload: { workoutID, date, closeForm, discardSchedule },
   }),
 );
-/** Begins today with a workout that came in a message. */
+/** Starts a workout from a message today. */
 export const quickStartDailyWorkout = createAction<{ messageID: number; workoutID: number; closeForm?: boolean }>(
   'QUICK_START_DAILY_WORKOUT',
 );
-/** Opens a day's workout in the place of the screen in front. */
+/** Replaces the current screen with a day's workout. */
 export const replaceDailyWorkout = createAction<WorkoutToStart>('REPLACE_DAILY_WORKOUT');
 
 /** Opens the player of a video workout. */

@@ -31,30 +31,30 @@ import type { ThumbnailQuality } from '@/ui/video/types';
 
 type WorkoutToOpen = {
   id: number | string;
-  /** Whose it is, where a trainer opens it. */
+  /** The client, if a trainer opens the workout. */
   clientID?: number;
-  /** The group message that it comes from. */
+  /** The group message that contains the workout. */
   messageID?: number | null;
-  /** It was planned for this alone, and is deleted again when it isn't done. */
+  /** Whether the workout was only planned to start it now. Then it is deleted if the user doesn't finish it. */
   discardSchedule?: boolean;
   qlUsageInfo?: UsageParams;
 };
-/** Opens a workout that is planned for a day, or was done on it. */
+/** Opens a workout that is planned for a day or already done. */
 export const openDailyWorkout = createAction<WorkoutToOpen>('OPEN_DAILY_WORKOUT');
 /**
- * Loads a day's workout. A screen that opens asks for it with `inPlace`, so that the stored one can be read and begun meanwhile.
- * Without a `messageID` the workout keeps the message that it was opened from.
+ * Loads a day's workout. A screen that opens uses `inPlace`, so that the user can read and start the stored workout meanwhile.
+ * Without a `messageID` the stored one is kept.
  */
 export const getDailyWorkout = createAction('GET_DAILY_WORKOUT', (id: number, messageID?: number | null) => ({
   payload: { id, messageID },
 }));
-/** Shows what the server has made of a saved workout: a save can give it a new id. */
+/** Reloads a workout after a save, which can give it a new id. */
 export const updateWorkout = createAction('UPDATE_DAILY_WORKOUT', (id: number, previousId: number) => ({
   payload: { id, previousId },
 }));
 export const openWorkoutInterval = createAction<{ id: number; messageID?: number | null }>('OPEN_WORKOUT_INTERVAL');
 export const startWorkoutFromBeginning = createAction<{ id: number }>('START_WORKOUT_FROM_BEGINNING');
-/** Goes on with a workout that came in a group message. */
+/** Continues a workout from a group message. */
 export const quickResumeDailyWorkout = createAction<{ messageID: number; dailyID: number }>(
   'QUICK_RESUME_DAILY_WORKOUT',
 );
@@ -63,20 +63,20 @@ export const openWorkoutDef = createAction<WorkoutDefToOpen>('OPEN_WORKOUT_DEF')
 
 // Saving
 
-/** Saves a workout. One that is done by it is rated first. */
+/** Saves a workout. If this completes it, the user rates it first. */
 export const saveDailyWorkoutWithRpe = createAction<RatedSave>('SAVE_DAILY_WORKOUT_WITH_RPE');
-/** The same without a rating. */
+/** Saves a workout without a rating. */
 export const saveDailyWorkout = createAction<Pick<RatedSave, 'data' | 'status'>>('SAVE_DAILY_WORKOUT');
 export const saveExerciseNote = createAction<{ id: number; note: string }>('SAVE_EXERCISE_NOTE');
 
-/** Leaves a workout that came in a group message. What was planned for its start alone is deleted. */
+/** Leaves a workout from a group message. Deletes it if it was only planned to start it now. */
 export const discardDailyWorkoutFromWOD = createAction(
   'DISCARD_DAILY_WORKOUT_FROM_WOD',
   (workoutID: number, messageID: number | null | undefined, status: WorkoutStatus) => ({
     payload: { workoutID, messageID, status },
   }),
 );
-/** The watch has taken the workout over. */
+/** The watch now tracks the workout in place of the phone. */
 export const closeDailyWorkoutFromWatch = createAction('CLOSE_DAILY_WORKOUT_FROM_WATCH', (workoutID: number) => ({
   payload: { workoutID },
 }));
@@ -88,40 +88,40 @@ export const finishDailyWorkoutFromWatch = createAction('FINISH_DAILY_WORKOUT_FR
 // Days
 
 export const MOVE_DAILY_WORKOUT = 'MOVE_DAILY_WORKOUT';
-/** The item's fields stand beside the action's type, so its kind goes by another name. */
+/** The item's fields are on the same level as the action's `type`. So the item's own type is called `kind`. */
 export const moveDailyWorkout = ({ type: kind, ...item }: MoveItem) => ({ ...item, kind, type: MOVE_DAILY_WORKOUT });
-/** Deletes the workout that is open, and leaves it. */
+/** Deletes the open workout and closes its screen. */
 export const deleteDailyWorkout = createAction('DELETE_DAILY_WORKOUT', (id: number) => ({ payload: { id } }));
-/** Deletes a workout without a word: one that is still planned, unless something else was `seen`. */
+/** Deletes a workout without a confirmation. Without `seen` only a planned workout is deleted. */
 export const deleteDailyWorkoutCalendar = createAction(
   'DELETE_DAILY_WORKOUT_CALENDAR',
   (id: number | string, seen?: SeenWorkout) => ({ payload: { id, seen } }),
 );
-/** Marks a workout as done, or as planned again. */
+/** Marks a workout as done or as planned. */
 export const setStatusDailyWorkout = createAction<{ id: number | string; status: 'scheduled' | 'tracked' }>(
   'SET_STATUS_DAILY_WORKOUT',
 );
 
-// Changing the exercises of a workout that is under way
+// Changes of the exercises during a workout
 
 type ExerciseSearch = {
   workoutId: number;
-  /** One exercise takes another one's place; else any number of them are added. */
+  /** Whether one exercise replaces another one. Otherwise the user can add several. */
   singleChoice?: boolean;
-  /** The name of the exercise to replace, its id, and that of its entry. */
+  /** The exercise to replace: its name, its id, and the id of its entry. */
   phrase?: string;
   substituteExId?: number;
   exerciseExId?: number | string;
 };
 export const showSearchExercise = createAction<ExerciseSearch>('SHOW_SEARCH_EXERCISE');
-/** Puts the exercises that were picked in the search into the workout, or the first of them in an entry's place. */
+/** Adds the exercises that were selected in the search to the workout, or replaces an entry with the first of them. */
 export const workoutTrackerEdit = createAction(
   'WORKOUT_TRACKER_EDIT',
   (workoutId?: number, exerciseExId?: number | string, singleChoice = false) => ({
     payload: { workoutId, exerciseExId, singleChoice },
   }),
 );
-/** Puts an exercise in an entry's place at once. */
+/** Replaces an entry with an exercise at once. */
 export const workoutDirectSubstitute = createAction(
   'WORKOUT_DIRECT_SUBSTITUTE',
   (exerciseId: number, exerciseExId?: number | string, workoutId?: number) => ({
@@ -129,7 +129,7 @@ export const workoutDirectSubstitute = createAction(
   }),
 );
 
-// What the slice keeps of fetched workouts
+// Changes of loaded workouts
 
 export const fetchDailyWorkoutDataSuccess = createAction(
   'FETCH_DAILY_WORKOUT_DATA_SUCCESS',
@@ -139,7 +139,7 @@ export const dailyWorkoutRemoved = createAction('DAILY_WORKOUT_REMOVED', (id: nu
 export const dailyWorkoutMoved = createAction('DAILY_WORKOUT_MOVED', (id: number, date: string) => ({
   payload: { id, date },
 }));
-/** Every request for a workout begins and ends with one. */
+/** Dispatched at the start and at the end of each request for a workout. */
 export const showActivityIndicator = createAction('SHOW_ACTIVITY_INDICATOR', (inProgress: boolean, id: number) => ({
   payload: { inProgress, id },
 }));
@@ -151,7 +151,7 @@ export const removePastStats = createAction('REMOVE_PAST_STATS', (id: number) =>
 
 type WorkoutImage = { workoutId: number; exerciseId: number; path: string };
 export const updateImageState = createAction('UPDATE_IMAGE_STATE', (data: WorkoutImage) => ({ payload: { data } }));
-/** Fetches an exercise's picture onto the phone. */
+/** Downloads an exercise's picture. */
 export const getWorkoutExerciseImage = createAction<{
   size: ThumbnailQuality;
   exercise: Exercise;
@@ -168,17 +168,17 @@ export const removeWorkoutMilestone = createAction('REMOVE_WORKOUT_MILESTONE');
 export const workoutCreditProgress = createAction<boolean>('WORKOUT_CREDIT_PROGRESS');
 export const workoutCreditEnable = createAction<boolean>('WORKOUT_CREDIT_ENABLED');
 
-// What the slice keeps of a workout that is under way
+// Changes of a workout in progress
 
-/** Begins to write down the results of a workout. */
+/** Starts an edit, in which the user enters the results of a workout. */
 export const startEdit = createAction('WORKOUT_START_EDIT', (id: number, data: DailyWorkout[]) => ({
   payload: { id, data },
 }));
-/** Keeps with the edit whether its exercises are meant for the training phase, too. */
+/** Stores in the edit whether its exercises also change the training phase. */
 export const setPlanChanging = createAction('SET_PLAN_CHANGING', (id: number, isPlanChanging: boolean) => ({
   payload: { id, isPlanChanging },
 }));
-/** What the training phase's workout is like before it changes, too. */
+/** Stores the definition in the training phase as it was before the edit changes it. */
 export const keepDefinition = createAction('KEEP_DEFINITION', (id: number, definition: WorkoutDef) => ({
   payload: { id, definition },
 }));
@@ -190,7 +190,7 @@ export const assignEditStat = createAction(
     payload: { workoutId, exerciseIndex, statIndex, statName, value },
   }),
 );
-/** Gives exercises, named by their places, other values. */
+/** Replaces the results of several exercises, by their positions. */
 export const replaceExerciseStats = createAction(
   'REPLACE_EXERCISE_STATS',
   (workoutId: number, statsByIndex: Record<number, WorkoutSetStat<StatInputValue>[]>) => ({
@@ -198,20 +198,20 @@ export const replaceExerciseStats = createAction(
   }),
 );
 
-/** Exercises that come into the workout carry a `listTrackingId`, since the server hasn't named their entries yet. */
+/** Adds exercises to the workout. Each has a `listTrackingId`, since its entry has no id of the server yet. */
 export const insertExerciseAction = createAction<{ id: number; selectedExercises: ExerciseDef[] }>('INSERT_EXERCISE');
 type Substitution = {
   id: number;
-  /** The entry that gives way, and its place. */
+  /** The entry to replace, and its position. */
   exercise: WorkoutExercise;
   exerciseIndex: number;
   selectedExercise: ExerciseDef;
 };
 export const substituteExerciseAction = createAction<Substitution>('SUBSTITUTE_EXERCISE');
 export const addNewSetActionByIndex = createAction<{ workoutId: number; exerciseIndex: number }>('ADD_NEW_SET');
-/** Gives a group one more set or round; `sets` counts it. */
+/** Adds a set or round to a group. `sets` is the new number. */
 export const addNewSuperSetAction = createAction<{ id: number; superSetID: number; sets: number }>('ADD_NEW_SUPER_SET');
-/** Takes over what the workout builder has made of the exercises. */
+/** Takes over the exercises from the workout builder. */
 export const updateFromBuilderAction = createAction<HandedBack & { id: number }>('UPDATE_FROM_BUILDER');
 
 export const setAutoFillState = createAction('SET_AUTO_FILL_STATE', (workoutId: number, isEnabled: boolean) => ({

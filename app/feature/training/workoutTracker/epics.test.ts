@@ -282,7 +282,7 @@ test.each([
     await app.send(actions.setStatusDailyWorkout({ id: 5, status: 'tracked' }), remove);
     expect(app.sentTo('dailyWorkout/delete')).toEqual([{ ids: [id], userID: own }]);
 
-    // On its own screen its results were seen, too.
+    // The workout's own screen has shown its results, so they count as seen.
     await app.send(actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [done] }, 5));
     latest = { ...done, exercises: [{ ...bench, stats: [{ setID: 1, reps: 8 }] }] };
     expect(await app.send(actions.deleteDailyWorkout(5))).toContain(strings.dialogs.changedMeanwhile);
@@ -310,7 +310,7 @@ test('a save leaves what others have changed since the workout was begun', async
     actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [found] }, 5),
     actions.startEdit(5, [found]),
     actions.assignEditStat(5, 0, 0, 'reps', '8'),
-    // The screen may read the workout anew meanwhile, and was left in between.
+    // The screen may reload the workout meanwhile, and the user may leave it in between.
     actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [latest] }, 5),
   );
   await app.send(rate(getEditedWorkout({ workout: app.slice() } as RootState, 5)[0] as DailyWorkout));
@@ -480,7 +480,7 @@ test('a workout that is done a second time on a day never replaces the results o
   const app = start({
     ...saved({ dailyWorkoutIDs: [9] }),
     'calendar/getList': () => ({ data: calendarWith(first) }),
-    // The trainer has deleted the second one.
+    // The trainer has deleted the second workout.
     'dailyWorkout/get': ({ ids: [id] }) => ({ data: id === 4 ? { dailyWorkouts: [{ ...done, id }] } : { code: 404 } }),
   });
   const second: DailyWorkout = {
@@ -560,7 +560,7 @@ test('the first one takes the place of the entry that it is picked for, with its
   const [entry, ...others] = app.slice().edit[5].editable[0].exercises ?? [];
   expect(entry).toMatchObject({ def: { id: 72, sets: 2 }, dailyExerciseID: 0, stats: [{ reps: '8' }, { setID: 2 }] });
   expect(others).toEqual([]);
-  // It was replaced meanwhile, so there is nothing in whose place the next one could come.
+  // This entry was already replaced, so it can't be replaced again.
   await app.send(actions.workoutTrackerEdit(5, 1, true));
   expect(app.slice().edit[5].editable[0].exercises).toHaveLength(3);
 });

@@ -5,7 +5,10 @@ import { seenOf } from '@/feature/schedule/calendar/seenOf';
 import { ANY_WORKOUT, type CalendarItem, type WorkoutKind } from '@/feature/schedule/calendar/types';
 import type { SeenWorkout } from '@/feature/training/workoutTracker/service';
 
-/** A workout as its row shows it, in the calendar or on the home. Links and messages open some that have none. */
+/**
+ * A workout as its row in the calendar or on the home shows it. Workouts that were opened from links and messages may have no
+ * row.
+ */
 export const getSeen = (state: RootState, id: number, userID: number): SeenWorkout => {
   const item = { id, type: ANY_WORKOUT } as const;
   const isIt = isItem(id, ANY_WORKOUT);

@@ -50,7 +50,7 @@ import {
 import { completeExercise, completeStats } from '@/feature/training/workoutTracker/stats/completeStats';
 import type { AutoFill, StatInputValue, WorkoutState } from '@/feature/training/workoutTracker/types';
 
-/** How many of the workouts fetched last are held. */
+/** The number of loaded workouts that the store keeps. */
 const WORKOUT_LIST_MAX_SIZE = 100;
 
 const initialState: WorkoutState = {
@@ -71,7 +71,7 @@ const noAutoFill: AutoFill = { isEnabled: false, isEditted: false, editedExerics
 type Edited = DailyWorkout<StatInputValue>;
 type EditedExercise = WorkoutExercise<StatInputValue>;
 
-/** Changes what there is to do in a workout, which both copies of its edit have to follow. */
+/** Changes the exercises of a workout in both copies of its edit. */
 const changeEdit = ({ edit }: WorkoutState, id: number, change: (workout: Edited) => void) => {
   const copies = edit[id];
   if (!copies) return;
@@ -96,7 +96,7 @@ const toEntry = (workout: Edited, exercise: ExerciseDef): EditedExercise => {
   return completeExercise(workout, { def });
 };
 
-/** What the workout says of an exercise. All else is the exercise's own, and goes with it. */
+/** The fields of an exercise that belong to the workout. All others belong to the exercise and are replaced with it. */
 const getTask = ({ sets, target, targetDetail, intervalTime, restTime, side, ...def }: ExerciseDef) => {
   const { superSetID, supersetType, listTrackingId } = def;
   return { sets, target, targetDetail, intervalTime, restTime, side, superSetID, supersetType, listTrackingId };
@@ -117,20 +117,20 @@ export const workoutReducer = createReducer(initialState, (on) => {
   });
   on.addCase(dailyWorkoutMoved, (state, { payload: { id, date } }) => {
     for (const workout of state.data.byId[id] ?? []) workout.date = date;
-    // Else the save of what is being written down would move it back.
+    // Otherwise saving the edit would move the workout back.
     changeEdit(state, id, (workout) => {
       workout.date = date;
     });
     if (state.edit[id]?.seen) state.edit[id].seen.date = date;
   });
   on.addCase(showActivityIndicator, ({ progress }, { payload: { inProgress, id } }) => {
-    // After a sign-out, requests end that this state has never seen begin.
+    // After a sign-out, requests end whose start was never counted here.
     progress[id] = Math.max(0, (progress[id] ?? 0) + (inProgress ? 1 : -1));
   });
   on.addCase(storeDailyWorkoutError, (state, { payload: { error, id } }) => {
     state.error[id] = error;
   });
-  // Removes results in the old unit, so that they are loaded again. Workouts that are under way stay.
+  // Removes results in the old unit, so that they are loaded again. Workouts in progress stay.
   on.addCase(unitsChanged, ({ data: held, edit, workflow }) => {
     for (const id of Object.keys(held.byId).map(Number)) {
       if (edit[id] || workflow[id] || !hasEnteredStats(held.byId[id][0] ?? {})) continue;
@@ -174,7 +174,7 @@ export const workoutReducer = createReducer(initialState, (on) => {
 
   on.addCase(startEdit, ({ data: held, edit }, { payload: { id, data } }) => {
     const workouts = data.map(completeStats);
-    // What is begun with may be ticked off already, which is a change like any other.
+    // The edit may start with sets that are already marked as done. That is a change, too, so `seen` is the stored workout.
     const seen = held.byId[id]?.[0] ?? data[0];
     edit[id] = { seen, structural: workouts, editable: workouts, autofill: noAutoFill };
   });

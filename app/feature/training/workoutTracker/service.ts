@@ -23,24 +23,24 @@ import { type CalendarItem, WORKOUT_KINDS } from '@/feature/schedule/calendar/ty
 import { dailyWorkoutPaths as paths } from '@/feature/training/workoutTracker/paths';
 import type { WorkoutToSave } from '@/feature/training/workoutTracker/types';
 
-/** What somebody changes of a workout that its client, trainers and a watch write. */
+/** A change of a workout that its client, trainers and a watch can change. */
 export type DayChange = {
-  /** Gives it in the form in which it was edited. */
+  /** Reads the workout in the form in which it was edited. */
   read$: Read<WorkoutToSave>;
   edit: Edit<WorkoutToSave>;
-  /** What is sent of it, once the edit lies over what is there. */
+  /** Returns what to send, after the edit was merged into the current workout. */
   toSent: (laid: WorkoutToSave) => SentWorkout;
 };
 
-/** What finds a day's workout again when it has got another id. */
+/** The data with which a day's workout can be found if its id has changed. */
 export type KnownWorkout = Pick<DailyWorkout, 'id' | 'workoutID' | 'date' | 'fromProgram'> & {
   userID: number;
   status?: WorkoutStatus;
 };
-/** A workout as its user sees it. A row of the calendar doesn't tell what was written down. */
+/** A workout as the user has seen it. A row of the calendar doesn't show the results. */
 export type SeenWorkout = KnownWorkout & Partial<Pick<DailyWorkout, 'exercises'>>;
 
-/** Is it a workout of this definition that is done, or else one that is merely planned? */
+/** Whether an item is a workout with this definition, and is done or only planned. */
 export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: CalendarItem) =>
   (item.status !== workoutStatus.scheduled) === isDone &&
   WORKOUT_KINDS.includes(item.type as (typeof WORKOUT_KINDS)[number]) &&
@@ -48,7 +48,7 @@ export const isWorkoutOf = (workoutID: number, isDone: boolean) => (item: Calend
 
 export const isDeleted = (failure: unknown) => getErrorType(getErrorResponseData(failure)) === ERRORS.ENTRY_DELETED;
 
-/** What was written down, by exercise. Its videos' addresses, for one, change by themselves. */
+/** The entered results by exercise. Other fields, such as the addresses of videos, change without an edit. */
 const resultsOf = (exercises: DailyWorkout['exercises']) =>
   exercises
     ?.filter((entry) => hasEnteredStats({ exercises: [entry] }))
@@ -58,12 +58,12 @@ type Latest = DailyWorkout & { results?: ReturnType<typeof resultsOf> };
 export type SentWorkout = Omit<Partial<WorkoutToSave>, 'exercises' | 'trackingStats'> & {
   id: number;
   trackingStats?: { stats?: Partial<WatchedStats> };
-  /** `null` takes them all out. */
+  /** `null` removes all exercises. */
   exercises?: WorkoutExercise<number | null>[] | null;
-  /** To be added to those that the workout has; `rpe` says how hard it felt. */
+  /** Comments to add to those of the workout. `rpe` says how hard the workout was. */
   comments?: { comment: string; rpe?: number }[];
 };
-/** In the order sent. A saved workout can get a new id. */
+/** The ids are in the order of the request. A save can give a workout a new id. */
 export type Saved = { dailyWorkoutIDs: number[]; brokenRecords?: BrokenRecord[]; milestoneWorkout?: number };
 
 const toSaved = (saved: Saved) => {
@@ -71,7 +71,7 @@ const toSaved = (saved: Saved) => {
   return saved;
 };
 
-/** With those that had arrived before, which may lack what was changed since. */
+/** `arrived` has workouts that an earlier attempt has created, which may lack later changes. */
 export type Created = { ids: number[]; arrived?: DailyWorkout[] };
 
 const readWorkout = ({
@@ -91,7 +91,7 @@ export class DailyWorkoutService {
     return this.service.read$<Data>({ url: `/${url}`, body }).pipe(onlyAccepted);
   }
 
-  /** Those of the workouts that there still are. */
+  /** Loads workouts. The response lacks deleted ones. */
   get$(userId: number, ids: number[]) {
     return this.send$<{ dailyWorkouts: DailyWorkout[] }>(paths.get, { userId, ids }).pipe(
       map(({ data }) => ({ data: { dailyWorkouts: readList(data.dailyWorkouts, readWorkout, 'id') } })),
@@ -128,18 +128,18 @@ export class DailyWorkoutService {
     );
   }
 
-  /** What the client has noted down for a workout. */
+  /** Loads the client's note about a workout. */
   getNote$(id: number) {
     return this.send$<{ note?: string }>(paths.getNote, { id });
   }
 
-  /** Nobody but the client writes it. */
+  /** Saves the client's note. Nobody else writes it, so it can be overwritten. */
   saveNote$(id: number, note: string) {
     const change = { url: `/${paths.saveNote}`, body: { id, note }, record: records.workoutNote(id) };
     return this.service.set$({ ...change, isPlain: true });
   }
 
-  /** `wish` is what the edit doesn't tell. */
+  /** Saves an edit. `duplicateKey` has what the edit doesn't tell. */
   set$(change: DayChange, duplicateKey?: unknown) {
     return this.service
       .set$<Saved, WorkoutToSave>({ ...this.toChange(change), duplicateKey })
@@ -159,12 +159,15 @@ export class DailyWorkoutService {
     };
   }
 
-  /** The same with comments, which the server adds to those that are there. `look` tells the wish from others. */
+  /**
+   * Saves an edit with comments, which the server adds to the existing ones. `look` finds out whether an earlier attempt has
+   * succeeded.
+   */
   setWithComments$(change: DayChange, look: Lookup<Saved, number> & { duplicateKey: NonNullable<unknown> }) {
     return this.service.add$(this.toChange(change), look, toSaved);
   }
 
-  /** Creates workouts, and gives their ids. */
+  /** Creates workouts and emits their ids. */
   create$<Mark>(workouts: Omit<SentWorkout, 'id'>[], look: Lookup<Created, Mark>) {
     const dailyWorkouts = workouts.map((workout) => ({ ...workout, id: 0 }));
     const body = { dailyWorkouts, ...this.service.units() };
@@ -177,13 +180,13 @@ export class DailyWorkoutService {
     );
   }
 
-  /** Plans a definition for a day, and gives the id. */
+  /** Plans a definition for a day, and emits the id of the new workout. */
   add$(workoutID: number, date: string, userID: number, look: Lookup<number>, messageID?: number) {
     const body = { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] };
     return this.service.add$({ url: `/${paths.set}`, body }, look, (data: Saved) => toSaved(data).dailyWorkoutIDs[0]);
   }
 
-  /** A workout stays as it is should it hold more by then than was `seen`. */
+  /** Lets a change fail if the workout has more results by then than the user has `seen`. */
   private whileSeen({ exercises, ...workout }: SeenWorkout) {
     const status = this.ticks.has(workout.id) ? workoutStatus.tracked : workout.status;
     return {
@@ -210,7 +213,7 @@ export class DailyWorkoutService {
     });
   }
 
-  /** With a `date` it is only taken out of that day: somebody may have moved it. */
+  /** Deletes a workout. With a `date` it is only deleted from that day, since somebody may have moved it. */
   delete$(workout: SeenWorkout, date?: string) {
     const { userID } = workout;
     return this.service.remove$({
@@ -225,8 +228,8 @@ export class DailyWorkoutService {
   }
 
   /**
-   * Gives the id that the workout has from then on, unless that came with an answer that got lost. Others may have done it
-   * meanwhile: then it is as was wished.
+   * Marks a workout as done or planned. Emits its new id, unless the response with that id got lost. If others have done it
+   * meanwhile, this counts as a success.
    */
   setStatus$(workout: KnownWorkout, status: 'scheduled' | 'tracked') {
     const { id, userID } = workout;

@@ -22,15 +22,15 @@ type VideoRun = {
   /** Seconds. */
   position: number;
   streamed: number;
-  /** Missing until the video has played. */
+  /** `undefined` until the video has played. */
   duration?: DurationSnapshot;
-  /** The watch follows. */
+  /** Whether the watch follows. */
   isWatched: boolean;
   hasEnded: boolean;
 };
 const notStarted: VideoRun = { position: 0, streamed: 0, isWatched: false, hasEnded: false };
 
-/** A workout done along with its video: its time, its watch, and what becomes of it. It outlasts the end of the app. */
+/** A workout that is done along with a video: its time, its watch, and how it ends. Its state survives a kill of the app. */
 export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) => {
   const { id, name, type, status, media } = workout;
   const dispatch = useDispatch();
@@ -42,7 +42,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
     workoutClock({
       onChange: (duration) => hold({ duration }),
       stored: atFirst.duration,
-      // The video is paused when the app has restarted.
+      // After a restart of the app the video is paused.
       isPaused: hasStarted,
     }),
   );
@@ -51,7 +51,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
   const isUnderWay = hasStarted && !run.hasEnded;
   useEffect(() => {
     if (!isUnderWay) return;
-    // Whoever is called away to something else goes on from there the next time.
+    // If another screen interrupts the workout, the user can continue it from here later.
     keepEntries(entries);
     return () => releaseEntries(entries);
   }, [entries, isUnderWay]);
@@ -66,7 +66,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
     isRunning: isUnderWay,
     onPause: () => player.current?.setPaused(true),
     onResume: () => player.current?.setPaused(false),
-    // The watch saves what was ended on it.
+    // The watch saves a workout that was ended on it.
     onFinish: endOnWatch,
     onDiscard: endOnWatch,
   });
@@ -81,7 +81,7 @@ export const useVideoRun = (workout: DailyWorkout, messageID?: number | null) =>
       type,
       timeTarget: media?.duration,
     });
-    // The watch takes its time, and the video may have been left.
+    // The user may have left the video before the watch has responded.
     if (player.current) hold({ isWatched });
   };
 

@@ -37,7 +37,10 @@ const openEpic: Epic = (actions) =>
     ]),
   );
 
-/** A comment that seemed to have failed may be in the list: then it has arrived, and isn't shown twice. */
+/**
+ * A comment that seemed to have failed may be in the loaded list. Then it has arrived, and the loaded comment replaces the
+ * local one.
+ */
 const settle = (
   localCommentId: CommentId,
   { type, attachTo }: CommentedItem,
@@ -55,7 +58,7 @@ const settle = (
 const getHeld = ({ type, attachTo }: CommentedItem, { commentsV4 }: RootState): readonly CommentId[] | undefined =>
   commentsV4.comments.attachTo[createCommentDataKey(attachTo, type)];
 
-/** Of two answers for a list the one that was asked for last counts, whichever comes last. */
+/** If a list is requested twice, only the response to the last request counts, whichever arrives first. */
 const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
   const newest = new Map<string, number>();
   return actions.pipe(
@@ -88,7 +91,9 @@ const loadEpic: Epic = (actions, { getState }, { commentService, User }) => {
   );
 };
 
-/** Until the server's list tells of a reaction, another tap on it is a repeat, and not its taking back. */
+/**
+ * Ignores further presses on a reaction until the reloaded list contains it. Otherwise a double press would remove it again.
+ */
 const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
   actions.pipe(
     ofType(reactOnComment),
@@ -110,14 +115,14 @@ const reactionEpic: Epic = (actions, { getState }, { commentService, User }) =>
         });
         return concat(
           change$.pipe(ignoreElements(), catchFailure()),
-          // Also after a failure: the change may have arrived, and the next tap would make it once more.
+          // Reloads after a failure, too: the server may have applied the change, and the next press would repeat it.
           list$.pipe(catchFailure()),
         ).pipe(ifConnected);
       },
     ),
   );
 
-/** Nobody has told of what was written while the socket was closed. */
+/** The app gets no events while the socket is closed. So reloads the open comments when the socket opens again. */
 const catchUpEpic: Epic = (actions, _store, { NavigationService }) =>
   actions.pipe(
     ofType(webSocketReopened, reloadOpenScreens),

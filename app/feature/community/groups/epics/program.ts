@@ -37,7 +37,7 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
     ofType(handleSubscribeToProgram),
     mergeMap(({ payload: { groupID, programID, startDate, subscribeType } }) => {
       const state = getState();
-      // Either may be from a while ago.
+      // Either number may be outdated, so the higher one counts.
       const members = Math.max(getGroupSize(groupID)(state) ?? 0, getGroupById(groupID)(state)?.numberOfUsers ?? 0);
       const { program, subscribeType: current } = masterProgram(groupID)(state);
       const isCoreAlready = current === SUBSCRIBE_TYPE.CORE && program?.id === programID;
@@ -59,8 +59,8 @@ const handelSubscribeToProgramEpic: Epic = (actions, { dispatch, getState }) =>
   );
 
 /**
- * Shows the `saved` program of a group at once, and loads the group. Without `saved` only the server can tell the program's name, so
- * that load isn't silent.
+ * Shows the `saved` program of a group at once, and reloads the group. Without `saved` only the server knows the program's
+ * name, so that load shows a loading indicator.
  */
 const showChange$ = (id: number, store: StoreHandle, services: Services, saved?: GroupProgram) => {
   const addons = getGroupAddons(store.getState(), id);

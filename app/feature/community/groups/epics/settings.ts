@@ -29,14 +29,17 @@ const getAddonsEpic: Epic = (actions, { getState }, { userGroupService }) =>
         map((body) => storeGroupAddons({ ...body, id })),
         inPlaceOf(asked, held, {
           progress: addonsProgress,
-          // Without settings the screen itself says that they couldn't be loaded.
+          // Without settings the screen itself shows the error.
           fail: () => (held ? [showInfo(error, errorRetrieve)] : []),
         }),
       );
     }),
   );
 
-/** What is chosen differs by one thing from what was seen then. Another leader may have changed something, too. */
+/**
+ * Saves one changed setting of a group. The seen settings are sent with the edited ones, so that changes by other leaders are
+ * kept.
+ */
 const setAddonEpic: Epic = (actions, { getState }, { userGroupService }) =>
   actions.pipe(
     ofType(setAddons, setPermission),

@@ -37,12 +37,12 @@ const openDayEpic: Epic = (actions) =>
     ofType(openNutrition, openNutritionScreen),
     map(({ payload: { openVertical, id, date, ...user } }) =>
       navigateTo(RouteNames.MealsScreen, {
-        // Some name the time, too, and the day is found by its date alone.
+        // Some callers also pass the time, but a day is found by its date alone.
         date: getAPIFormattedDate(date),
-        // A day that is open already may be somebody else's.
+        // Clears the user of a day that is already open, since it may be another one.
         userID: undefined,
         ...user,
-        // Rows of the calendar carry it as a text.
+        // The calendar's rows have the id as a text.
         id: id === undefined ? undefined : Number(id),
         transition: openVertical ? { type: TRANSITION_TYPES.SLIDE_VERTICAL } : undefined,
       }),
@@ -58,7 +58,7 @@ const tellComments = (id: number, numberOfComments: number) => [
   calendarItemRead({ id, type: CalendarItemType.Nutrition }, { numberOfComments }),
 ];
 
-/** The home has read whole days of the user in view, so that one can be there before it is opened for the first time. */
+/** The home has loaded whole days of the selected user. So such a day can be shown before its own screen has loaded it. */
 const findOnHome = (state: RootState, inView: number, isIt: (day: DailyNutrition) => boolean) =>
   getTodoNutrition(state)
     .map((day) => ({ userID: inView, ...day }))
@@ -80,7 +80,7 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
       const refused = listed ? dayKey(listed.userID, listed.date) : id === undefined ? dayKey(userID, date) : undefined;
       const loaded$ = day$.pipe(
         mergeMap(({ nutrition, isChanging }): Action[] => [
-          // The server may leave out whose day it is: then it is that of the user who is looked at.
+          // The server may leave out the day's owner. Then it is the user of the request.
           fetchDailyNutritionDataSuccess({ nutrition: { userID, ...nutrition }, isChanging, askedId: id }),
           showActivityIndicator(false),
           ...(nutrition.id ? tellComments(nutrition.id, nutrition.numberOfComments ?? 0) : []),
@@ -92,7 +92,7 @@ const loadDayEpic: Epic = (actions, { getState }, { dailyNutritionService, User 
             const removed = isRefusal(failure) ? refused : undefined;
             return [
               dailyNutritionError(code ?? getStatus(failure), removed),
-              // Without the day its screen itself says why.
+              // Without data the screen itself shows the error.
               ...(isShown && !removed ? [showInfo(error, message || errorRetrieve)] : []),
             ];
           },
@@ -122,13 +122,13 @@ const openCommentsEpic: Epic = (actions) =>
     ),
   );
 
-/** An id says whose day it is, and only that: a day that has lost its meals has lost its id, too. */
+/** The id is only used to find the day's owner: a day that has lost its meals has lost its id, too. */
 const loadOpenDayAnew = reloadEpic([RouteNames.MealsScreen], ({ id, userID, date }, { dailyNutrition }) => {
   const owner = id && dailyNutrition.owners[id];
   return fetchNutrition(owner ? { userID: owner, date } : { id, userID, date });
 });
 
-/** What was eaten on a day. */
+/** Opens and loads a day's meals. */
 export const dailyNutritionEpic = combineEpics(
   openDayEpic,
   loadDayEpic,

@@ -24,7 +24,7 @@ import { graphKey } from '@/feature/nutrition/dailyNutrition/types';
 const openGraphEpic: Epic = (actions) =>
   actions.pipe(
     ofType(openNutritionGraphScreen),
-    // The days of before may be another client's.
+    // The stored days may belong to another client.
     mergeMap(({ payload }) => [
       updateNutritionDate('', ''),
       updateNutritionList(),
@@ -32,7 +32,7 @@ const openGraphEpic: Epic = (actions) =>
     ]),
   );
 
-/** The window changes when its days are there, so that no days stand under the dates of others. */
+/** Changes the date range only when its days are loaded, so that the graph never shows days under wrong dates. */
 const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, User }) =>
   actions.pipe(
     ofType(getNutritionGraphData),
@@ -48,7 +48,7 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
         inPlaceOf(asked, known, {
           progress: nutritionShowActivityIndicator,
           fail: () => {
-            // Without any days the screen itself tells of it.
+            // Without any data the screen itself shows the error.
             const isKept = getState().nutritionReducer.startDate !== '';
             return [
               updateNutritionError(true),
@@ -61,7 +61,7 @@ const loadGraphEpic: Epic = (actions, { getState }, { dailyNutritionService, Use
     }),
   );
 
-/** What was eaten over some weeks. */
+/** Opens and loads the graphs of several weeks. */
 export const nutritionGraphEpic = combineEpics(
   openGraphEpic,
   loadGraphEpic,

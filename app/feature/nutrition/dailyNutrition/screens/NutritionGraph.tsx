@@ -46,7 +46,7 @@ const nutrients = [
   { name: 'fats', target: 'fatGrams', title: texts.fat },
 ] as const;
 
-/** What a client ate over some weeks, against the goal. */
+/** What a client has eaten over some weeks, compared with the goal. */
 export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGraph'>) {
   const dispatch = useDispatch();
   const addMeal = useAddMeal();
@@ -56,7 +56,7 @@ export function NutritionGraph({ route: { params } }: ScreenProps<'NutritionGrap
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const { startDate, endDate, nutrition, inProgress } = useAppSelector(({ nutritionReducer }) => nutritionReducer);
   const [asked, setAsked] = useState(params);
-  // While days are on their way, the next step goes on from them.
+  // While days are loading, the next press continues from the requested dates.
   const shown = startDate && !inProgress ? { startDate, endDate } : asked;
 
   const show = (window: typeof asked) => {
@@ -149,8 +149,8 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   navigation: { ...column, paddingLeft: 16, paddingRight: 8, paddingVertical: 4 },
   title: { fontSize: 17, fontWeight: 'bold', color: dark },
-  // The tile has room of its own at its sides.
+  // The tile has its own padding at the sides.
   goal: { marginHorizontal: -16 },
-  // The last graph can be scrolled out from under the button.
+  // Leaves room to scroll the last graph out from under the button.
   content: { flexGrow: 1, gap: 24, paddingHorizontal: 16, paddingBottom: 24 },
 });

@@ -58,7 +58,7 @@ const openFiltersEpic: Epic = (actions) =>
     map(() => navigateTo(RouteNames.GroceryFilters)),
   );
 
-/** Without a list there is nothing to tell: the form that makes one is shown. */
+/** If the client has no list, shows the form that creates one. Other failures show a message. */
 const handleGetGroceryListError = (userID: number) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
   if (answer?.code === NOT_FOUND_CODE) return [removeGroceryList(userID)];
@@ -72,7 +72,8 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     ofType(getGroceryList),
     switchMap((asked) => {
       const userID = User.id(getState());
-      // Whoever ticks something off meanwhile gets the list after that, with what others have ticked off.
+      // If the user checks an entry during the load, the list is loaded again after that change. So it also has the changes of
+      // others.
       const onceSettled$ = actions.pipe(
         ofType(settleGroceryChecks),
         filter(() => !getUnsentGroceries(userID)(getState()).length),
@@ -81,7 +82,7 @@ const getEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
       );
       return groceryListService.get$(userID).pipe(
         map((list): Action => setGroceryList({ userID, list })),
-        // An answer from before the change would take it back.
+        // A response from before the change would undo it on screen.
         takeUntil(actions.pipe(ofType(toggleGroceryListItems, uncheckAllGroceryListItems))),
         defaultIfEmpty(undefined),
         mergeMap((loaded) => (loaded ? [loaded] : onceSettled$)),
@@ -134,8 +135,8 @@ const toChecks = (state: RootState, userID: number, action: Action): GroceryChec
 };
 
 /**
- * Entries are ticked off at once, since who shops has no time to wait, and often no reception. What doesn't reach the server
- * waits for the next load or connection.
+ * Checks an entry at once, since users in a shop can't wait and often have no connection. A change that doesn't reach the
+ * server is sent again after the next load, or when the connection returns.
  */
 const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
   actions.pipe(
@@ -158,7 +159,7 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
         answerFailure((failure) => {
           if (!isRefusal(failure)) return [];
           const told = showInfo(error, getErrorResponseData(failure)?.message || refusal);
-          // Another phone may have made the list anew, or deleted it.
+          // The list may have been created again or deleted on another phone.
           return [settle(false), isNotThere(failure) ? getGroceryList() : told];
         }),
       );
@@ -166,7 +167,7 @@ const checkEpic: Epic = (actions, { getState }, { groceryListService, User }) =>
     }),
   );
 
-/** The app may have been ended without reception, so this runs from the start. */
+/** The app may have been closed without a connection, so this epic runs from the start. */
 export const resendGroceriesEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(setGroceryList, connectionFound),

@@ -73,7 +73,7 @@ const loadMealPlan = ({ mealPlanService }: Services, userID: number) =>
     .get$(userID)
     .pipe(mergeMap((plan): Action[] => [mealPlanFetchError(false), ...storeMealPlan(plan, userID)]));
 
-/** The same for one that has taken the place of what is known. */
+/** Forgets the stored plan, and loads the one that has replaced it. */
 export const loadNewMealPlan = (services: Services, userID: number) =>
   concat([forgetMealPlan(userID)], loadMealPlan(services, userID).pipe(catchFailure<Action>(mealPlanFetchError(true))));
 
@@ -84,27 +84,28 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
       const state = getState();
       const userID = services.User.id(state);
       const isOwn = ({ payload }: { payload: { userId: number } }) => payload.userId === userID;
-      // A swapped meal is newer than the answer, which may tell of somebody else's swap: the next one has both.
+      // If a meal is swapped during this load, the response may lack that swap but contain another user's. So the plan is
+      // loaded again.
       const swapped = actions.pipe(
         ofType(setMealPlanMeal),
         filter(isOwn),
         map(() => (isInPlace(action) ? inPlace(fetchMealPlan()) : fetchMealPlan())),
       );
-      // Another plan is newer in all.
+      // A new plan makes this load obsolete.
       const replaced = actions.pipe(ofType(fetchMealPlanDays, forgetMealPlan), filter(isOwn));
-      // That there is no plan is known, too.
+      // Also true if the client is known to have no plan.
       const isKnown = isMealPlanKnown(userID)(state);
-      // This load may replace one that follows a change. Then the held plan is still wrong.
+      // This load may replace one that follows a change. Then the stored plan is still outdated, so the load isn't silent.
       const isSilent = isInPlace(action) && !state.nutritionReducer.refreshInProgress;
       return race(loadMealPlan(services, userID), swapped).pipe(
         untilUserSwitched(actions),
         takeUntil(replaced),
         inPlaceOf(action, isKnown && isSilent, {
-          // The loader may stand there for a plan that is being made.
+          // If a plan is stored, the loading indicator may belong to a new plan that is being created.
           progress: isKnown ? undefined : showActivityIndicator,
           fail: (failure) => [
             mealPlanFetchError(true),
-            // Without a plan the tab itself says so.
+            // Without a plan the tab itself shows the error.
             ...(isKnown ? [showInfo(error, getErrorResponseData(failure)?.message || errorRetrieve)] : []),
           ],
         }),
@@ -113,7 +114,7 @@ const fetchEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** What can be done with a nutrition goal hangs on the plan that was made for it. */
+/** Loads the plan together with the goals, since the plan decides what the user can do with its nutrition goal. */
 const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
   actions.pipe(
     ofType(fetchGoals, fetchAllGoals),
@@ -128,7 +129,7 @@ const loadForGoalsEpic: Epic = (actions, { getState }, { mealPlanService }) =>
     }),
   );
 
-/** Once the server has made a plan, the old one is gone, and so is the nutrition goal that it followed. */
+/** After the server has created a plan, reloads the plan and the nutrition goal, since both were replaced. */
 const replacePlan = (request: Observable<unknown>, userID: number, services: Services) =>
   request.pipe(
     endForm(services, () =>
@@ -189,7 +190,7 @@ const openGoalEpic: Epic = (actions, { getState }, { User }) =>
     mergeMap((): Action[] => {
       const state = getState();
       const userID = User.getClientContext(state);
-      // A goal that was deleted comes back as the plan has it.
+      // If the goal was deleted, the form starts with the plan's values.
       const goal = findNutritionGoal(state, userID) ?? getPlannedGoal(state, userID);
       return [
         resetGoalNutrition(),

@@ -62,10 +62,10 @@ import type { MealToSwap } from '@/feature/nutrition/mealPlanner/types/swap';
 import { saveSessionUser } from '@/feature/people/clients/actions/session';
 
 const PAGE = 30;
-/** Milliseconds in which a word is typed on. */
+/** Milliseconds to wait for more typing before a search. */
 const TYPING = 300;
 
-/** Each swap begins with what the plan itself leaves out, whatever the last one was narrowed to. */
+/** Each swap starts with the filters of the meal plan, not with those of the last swap. */
 const filterAsPlanned = (state: RootState) => {
   const { dietaryPreference, excludes = [] } = mealPlanByUserId(User.id(state))(state) ?? {};
   const preferences = dietaryPreference ? [dietaryPreference] : [];
@@ -83,7 +83,7 @@ const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { mealToSwap } }) => [
       setSwapMeal(mealToSwap),
       ...filterAsPlanned(getState()),
-      // The last swap's meals come with servings that fitted another meal.
+      // The stored meals have servings that fitted the last swapped meal.
       clearSwapMealSearch(),
       swapMealData([], 0),
       navigateTo(RouteNames.SwapMeal),
@@ -147,7 +147,7 @@ const ofServings = (
   caloriesSummary: formatNumber((meal.caloriesSummary ?? 0) * multiplier, 2),
 });
 
-/** The screens of a swap that is done, and the recipe of the meal that isn't planned any more. */
+/** Closes the screens of a finished swap, and the recipe of the meal that was replaced. */
 const leave = (swapped: MealToSwap, state: RootState, { NavigationService: { selectors } }: Services) => {
   const { MealPlannerRecipe, MealSwapRecipe, SwapMeal } = RouteNames;
   const front = selectors.currentScreenName();
@@ -161,7 +161,7 @@ const leave = (swapped: MealToSwap, state: RootState, { NavigationService: { sel
 
 const replace = (meal: PlannedMeal, getState: () => RootState, services: Services): Observable<Action> => {
   const state = getState();
-  // Whoever closes the list before the answer comes has it forgotten.
+  // Read before the request, since closing the list clears it.
   const mealToSwap = getMealToSwap(state);
   if (!mealToSwap) return EMPTY;
   const { mealPlanId, dayId: day, mealType, calories = 0 } = mealToSwap;
@@ -183,7 +183,7 @@ const replace = (meal: PlannedMeal, getState: () => RootState, services: Service
       catchError(handleServerError(strings.dialogs.errorSwap)),
       ifConnected,
       startWithEndWith(swapInProgress(true)),
-      // By now the next meal may be on its way.
+      // The user may already be swapping another meal.
       (answers) =>
         concat(
           answers,

@@ -21,7 +21,7 @@ export const getMealPlanType = (userID: number) => (state: RootState) => mealPla
 export const getMealPlanId = (userID: number) => (state: RootState) => mealPlanByUserId(userID)(state)?.id;
 export const getMealPlanCaloriesTarget = (userID: number) => (state: RootState) =>
   mealPlanByUserId(userID)(state)?.caloriesTarget;
-/** Does the client follow a plan that was made for the nutrition goal? */
+/** Whether the client has a generated plan, which follows the nutrition goal. */
 export const isSmartMealPlannerByUserID = (userID: number) => (state: RootState) =>
   getMealPlanType(userID)(state) === MealPlanTypes.planner;
 
@@ -38,7 +38,7 @@ export const getMealPlanDaysMeals = (userID: number, day: number) => (state: Roo
   combineMealPlanDayMeals(daysOf(userID)(state).byDays[day]);
 export const getMealPlanDaysCalories = (userID: number, day: number) => (state: RootState) =>
   daysOf(userID)(state).byDays[day]?.caloriesSummary;
-/** The plan with its days, as its user has seen it. */
+/** The plan with its days, as the store has it. */
 export const getWholeMealPlan =
   (userID: number) =>
   (state: RootState): MealPlanAnswer | undefined => {
@@ -46,7 +46,7 @@ export const getWholeMealPlan =
     const { allDays, byDays } = daysOf(userID)(state);
     return plan && { ...plan, mealPlanDays: allDays.flatMap((day) => byDays[day] ?? []) };
   };
-/** A planned meal. Without its slot it is the day's first of that template, which a day can have twice. */
+/** A planned meal. Without `slot` the first meal of the day with this template, since a day can contain it twice. */
 export const getMealById =
   (userID: number, mealTemplateId: number, day?: number, slot?: MealPlanSlot) =>
   (state: RootState): MealPlanMeal | undefined =>
@@ -64,27 +64,30 @@ export const advancedNutritionCoachingEnabled = (state: RootState) =>
   Group.settings(state)?.addons?.advancedNutritionCoaching?.enabled === true;
 export const mealPlannerAccetedTOS = (state: RootState) => User.settings(state, true).mealPlannerAcceptedTOS === true;
 
-/** The name by which staff speak of a client. */
+/** The client's name as staff see it. */
 export const getClientName = (userID: number) => (state: RootState) => User.userName(User.profileById(state, userID));
 
-/** Is there no plan that the tab could show? */
+/** Whether there is no plan that the tab could show. */
 export const checkMealPlanData = (state: RootState) => {
   const type = getMealPlanType(User.id(state))(state);
   if (type !== MealPlanTypes.planner) return !type;
   return !mealPlannerEnabled(state) || !advancedNutritionCoachingEnabled(state);
 };
 
-// Work under way
+// Progress
 
 export const inProgress = ({ mealPlans }: RootState) => mealPlans.inProgress;
-/** The last load failed, so a plan that isn't there may exist all the same. */
+/** Whether the last load failed. Then a client without a stored plan may still have one. */
 export const failedToFetchMeals = ({ mealPlans }: RootState) => mealPlans.failedToFetchMeals;
 export const openingPdf = ({ mealPlans }: RootState) => mealPlans.openingMealPlanPdf;
-/** There is a plan to read, or it is known that there is none. The days of a generated plan may have been dropped. */
+/**
+ * Whether a plan can be shown, or the client is known to have none. The days of a generated plan may have been dropped from the
+ * store.
+ */
 export const isMealPlanKnown = (userID: number) => (state: RootState) =>
   state.mealPlanDays.mealsByUser[userID] !== undefined ||
   (mealPlanByUserId(userID)(state) !== undefined && !isSmartMealPlannerByUserID(userID)(state));
-/** The PDF that is on its way to become the plan of the client in view, or that has failed to get there. */
+/** The upload of a PDF that will be the selected client's plan, or that has failed. */
 export const mealPlanPdfUpload = (state: RootState) => {
   const { queue, inProgressItem } = state.uploader;
   const uploads = queue.filter(({ type, fileInfo }) => type === MEAL_PLAN_PDF && fileInfo.attachTo === User.id(state));
@@ -97,7 +100,9 @@ export const isUploadingPdf = (state: RootState) => {
   return upload !== undefined && !upload.failed;
 };
 
-/** Are the days of a generated plan on the tab? A PDF that is to take its place comes before it. */
+/**
+ * Whether the tab shows the days of a generated plan. While a PDF is being uploaded to replace it, the tab shows the upload.
+ */
 export const isPlanListShown = (state: RootState) =>
   isSmartMealPlannerByUserID(User.id(state))(state) &&
   advancedNutritionCoachingEnabled(state) &&

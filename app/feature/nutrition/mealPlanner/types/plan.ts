@@ -11,22 +11,22 @@ declare module '@/common/navigation/types' {
 /** A PDF that was uploaded, one that the server produces, or a plan of days and meals that follows the nutrition goal. */
 export const MealPlanTypes = { file: 'file', en: 'en', planner: 'planner' } as const;
 
-/** What a plan is made from. */
+/** The settings from which a plan is generated. */
 type MealPlanSettings = {
-  /** A day. */
+  /** Per day. */
   caloriesTarget: number;
   macroSplit: MacroSplit;
   mealsPerDay: number;
   dietaryPreference: DietaryPreference;
-  /** How many different days it has. */
+  /** The number of different days in the plan. */
   sampleDays: number;
-  /** With what follows from the preference. */
+  /** Includes the exclusions that follow from the dietary preference. */
   excludes: Exclude[];
 };
 export type MealPlanRequest = MealPlanSettings & { tags: RecipeTag[]; userId: number };
-/** What a plan shares with the nutrition goal. Nothing is chosen for a client of whom nothing is known. */
+/** The values that a plan and the nutrition goal have in common. They are `null` for a client without known data. */
 export type PlanGoalValues = { caloriesPerDay: number | null; mealsPerDay: number | null; macroSplit: MacroSplit };
-/** The same as it is sent. */
+/** The same values as the server expects them. */
 export type MealPlanGoalRequest = Pick<MealPlanRequest, 'caloriesTarget' | 'macroSplit' | 'mealsPerDay' | 'userId'> & {
   trackingType?: MealTrackingType;
 };
@@ -34,64 +34,63 @@ export type MealPlanGoalRequest = Pick<MealPlanRequest, 'caloriesTarget' | 'macr
 export type MealPlanRecord = Partial<MealPlanSettings> & {
   id?: number;
   mealPlanType?: keyof typeof MealPlanTypes;
-  /** Of a PDF. */
+  /** The name of a PDF. */
   mealPlanName?: string;
-  /** The uploaded PDF, and when it came. */
+  /** The uploaded PDF, and the time of its upload. */
   attachment?: { attachmentID: number; created: string };
-  /** Of a PDF that the server produces. */
+  /** The id of a PDF that the server produces. */
   enMealPlanID?: number;
   mealPlan?: { version: string };
-  /** Which version of the PDF lies on the phone. */
+  /** The version of the PDF that is stored on the phone. */
   cachedPdfFile?: string;
 };
 
-/** The meals that a day can have, in the order in which they are eaten. */
+/** The possible meals of a day, in the order in which they are eaten. */
 export const mealPlanSlots = ['breakfast', 'snack1', 'lunch', 'snack2', 'dinner', 'snack3'] as const;
 export type MealPlanSlot = (typeof mealPlanSlots)[number];
 
 /**
- * A meal that is planned, or could be. `multiplier` says of how many servings, and here `caloriesSummary` counts all of
- * them.
+ * A meal that is planned or can be chosen. `multiplier` is the number of servings, and `caloriesSummary` counts all of them.
  */
 export type PlannedMeal = SavedMealListItem & { multiplier: number };
 
 export type MealPlanDay = { day: number; caloriesSummary?: number } & Partial<Record<MealPlanSlot, PlannedMeal>>;
-/** A planned meal together with its place in the day. */
+/** A planned meal with its slot in the day. */
 export type MealPlanMeal = PlannedMeal & { mealType: MealPlanSlot };
 
-/** A plan as it comes from the server. */
+/** A plan as the server sends it. */
 export type MealPlanAnswer = MealPlanRecord & { mealPlanDays?: MealPlanDay[] };
 
-/** A plan's PDF: where it lies on the phone, and how to get it when the copy there isn't the current one. */
+/** The PDF of a plan: its path on the phone, and how to download it if the stored copy is outdated. */
 export type MealPlanPdfInfo = { path: string; created?: string; mealPlanName?: string } & (
   | { cached: true }
   | { cached: false; type?: keyof typeof MealPlanTypes; attachmentID?: number }
 );
 
 /**
- * The meal plans that have been loaded, by client. Who has none isn't in `data`. Filled by the plan's epics; each load
- * replaces a plan whole, so the PDF is fetched anew after it.
+ * The loaded meal plans, by client. Clients without a plan aren't in `data`. The plan's epics fill it. Each load replaces the
+ * whole plan, so the PDF is downloaded again afterwards.
  */
 export type MealPlansState = {
   data: Record<number, MealPlanRecord | undefined>;
-  /** By client, which version of the plan's PDF lies on the phone: without a connection it has to do. */
+  /** The version of each client's PDF on the phone, which is opened without a connection. */
   pdfOnPhone: Record<number, string | undefined>;
-  /** A plan is being made, changed or uploaded. */
+  /** Whether a plan is being created, changed or uploaded. */
   inProgress: boolean;
   openingMealPlanPdf: boolean;
   failedToFetchMeals: boolean;
 };
 
 /**
- * The days of the generated plans in `mealPlans`, by client, for the clients whose plans were loaded last. A client who is here
- * without a plan has none. About all others nothing is known.
+ * The days of the generated plans in `mealPlans`, by client. Contains only the clients whose plans were loaded last. A client
+ * in here without a plan is known to have none.
  */
 export type MealPlanDaysState = {
   mealsByUser: Record<number, MealPlanDays | undefined>;
-  /** The ids of these clients, the last one first. Absent in data that was stored by older versions. */
+  /** The ids of these clients, the last loaded first. Missing in data that older versions have stored. */
   lastUsers?: number[];
 };
-/** `allDays` has the days in the plan's order. */
+/** `allDays` lists the days in the plan's order. */
 export type MealPlanDays = { byDays: Record<number, MealPlanDay | undefined>; allDays: number[] };
 
 declare module '@/core/store/state' {

@@ -60,10 +60,12 @@ import { type AddMeal, NEW_MEAL } from '@/feature/nutrition/mealTracker/types';
 const transition = { type: TRANSITION_TYPES.SLIDE_VERTICAL };
 const { error, errorRetrieve, errorSave } = strings.dialogs;
 
-/** How far back the meals go that can be logged again. */
+/** The number of past days whose meals can be logged again. */
 const PAST_DAYS = 14;
 
-/** What couldn't be logged after its user had left is still picked, but for no other day or meal than it was meant for. */
+/**
+ * Opens the tabs for adding a meal. Meals that couldn't be logged stay selected, but only for the same day and type of meal.
+ */
 const openTabs = (
   { date, repeatOptions }: ReturnType<typeof openAddMealTabs>['payload'],
   state: RootState,
@@ -80,7 +82,10 @@ const openTabs = (
   ];
 };
 
-/** A meal that is being written for another day would become this one's. One for the same day is gone on with. */
+/**
+ * Asks the user first whether to discard an unfinished meal for another day, since it would be logged for the new one. An
+ * unfinished meal for the same day is continued.
+ */
 const openAddMealTabsEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(openAddMealTabs),
@@ -113,7 +118,7 @@ const openRecentRecipeEpic: Epic = (actions) =>
     map(({ payload }) => navigateTo(RouteNames.RecentRecipe, { ...payload, transition })),
   );
 
-/** The day is among the past ones, from which its meal was opened. */
+/** The store has the day already, since its meal was opened from the list of past days. */
 const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService }) =>
   actions.pipe(
     ofType(fetchRecentsByNutritionId),
@@ -135,7 +140,10 @@ const loadRecentDayEpic: Epic = (actions, { getState }, { dailyNutritionService 
     }),
   );
 
-/** Back to the day that the meal was added from, which then shows the meal's day, or to the main screen. */
+/**
+ * Returns to the day from which the meal was added, and shows the meal's day there. If no day is open, returns to the main
+ * screen.
+ */
 const findWay = (
   { userID, date }: AddMealRequest,
   { NavigationService: { selectors }, PerformanceMetrics }: Services,
@@ -191,7 +199,7 @@ const addMealEpic: Epic = (actions, store, services) => {
   return merge(added, photos.resume(actions));
 };
 
-/** New meals, and what has been logged lately. */
+/** Adds meals, and loads recently logged ones. */
 export const addMealEpics = combineEpics(
   openAddMealTabsEpic,
   loadPastMealsEpic,

@@ -73,10 +73,10 @@ const upload = (id: number, mealGuid: string) => ({
   fileInfo: { attachTo: DAY.id, metaData: { details: { mealGuid } } },
 });
 
-/** What is logged or deleted leaves once the phone has said that it is connected. */
+/** Changes are sent after the connection check. */
 const untilSent = () => new Promise(setImmediate);
 
-/** A day with a lunch is loaded, and photos of two meals are on their way. */
+/** Starts with a loaded day that has a lunch, and with two meal photos in the upload queue. */
 const start = (dailyNutritionService: object, inView = { id: DAY.userID }) => {
   const seen: Action[] = [];
   const uploader = { queue: [upload(1, 'lunch'), upload(2, 'dinner')] };
@@ -405,12 +405,12 @@ test('meals that are still picked are for the day and the meal that they were pi
   expect(countPicked(one)).toBe(0);
   send(setDiscoverSelectedMeals(5));
   expect(countPicked(other)).toBe(0);
-  // Midnight makes no other meal of them.
+  // At midnight the selected meals aren't moved to the new day.
   send(setDiscoverSelectedMeals(5));
   send(dayChanged(one, other));
   expect(countPicked(one)).toBe(0);
 
-  // Who is about to log them goes on with them.
+  // While the screen for adding meals is open, they stay selected.
   open.push(RouteNames.MealTabs);
   send(setDiscoverSelectedMeals(5));
   expect(countPicked(one)).toBe(1);
@@ -441,7 +441,7 @@ test('a meal is for the time at which it was begun, and one that isn’t yet for
     return [...dates, mealType];
   };
   send(openAddMealTabs([one]));
-  // Its form is open, and nothing is entered yet.
+  // The meal's form is open, and still empty.
   const ask = jest.fn();
   const entries = `${NEW_MEAL}_11`;
   const remove = addForm({
@@ -453,11 +453,11 @@ test('a meal is for the time at which it was begun, and one that isn’t yet for
   expect(comeBack(one, other)).toEqual([other, 'breakfast']);
   expect(seen).toContainEqual(updateWorkflowState({ ...meal, time: `${other} 08:00:00` }, entries));
 
-  // A photo of the dinner is taken, and nothing else is said of it yet.
+  // The dinner has a photo, and nothing else is entered yet.
   send(setMealTrackingMealType('dinner'));
   send(workflowState(entries, { ...meal, photo: { uri: 'dinner', size: { width: 4, height: 3 } } }));
   expect(comeBack(other, last)).toEqual([other, 'dinner']);
-  // The next meal is for another day, and begins once the dinner has been given up.
+  // The next meal is for another day. It starts after the user has discarded the dinner.
   const getDates = () => read().mealTracker.mealFoodTracking.dates;
   send(openAddMealTabs([last]));
   expect(getDates()).toEqual([other]);

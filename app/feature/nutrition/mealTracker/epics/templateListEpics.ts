@@ -12,7 +12,7 @@ import type { RootState, Services } from '@/core/store/state';
 import { strings } from '@/core/strings/strings';
 import { keepMealList } from '@/feature/nutrition/mealTracker/actions/seenMeals';
 
-/** Milliseconds in which nobody types on. */
+/** Milliseconds to wait for more typing before a search. */
 const PAUSE = 300;
 const FIRST_PAGE = 30;
 const NEXT_PAGE = 15;
@@ -26,10 +26,10 @@ type List = {
   fetchMore: Signal;
   search: Signal;
   clearSearch: Signal;
-  /** Changes what else the list is narrowed to. */
+  /** Dispatched when the list's other filters change. */
   filter?: Signal;
   ask$: (state: RootState, services: Services, start: number, count: number) => Observable<{ data: MealTemplatePage }>;
-  /** Tells apart what the list can be asked for, but for its pages. */
+  /** Identifies the list with its current filters, but without its page. */
   getKey: (state: RootState) => string;
   getTerm: (state: RootState) => string;
   getIds: (state: RootState) => readonly number[];
@@ -37,17 +37,17 @@ type List = {
   setPage: (page: MealTemplatePage) => Action;
   addPage: (page: MealTemplatePage) => Action;
   setStatus: (status: Status) => Action;
-  /** What else follows from a first page. */
+  /** Actions that follow after a first page was loaded. */
   onPage?: (page: MealTemplatePage, term: string) => Action[];
 };
 
-/** Loads a list of meal templates page by page, and anew after each pause in typing what is searched for. */
+/** Loads a list of meal templates in pages. Loads it again after each pause in typing the search term. */
 export const createTemplateListEpic =
   (list: List): Epic =>
   (actions, { getState, dispatch }, services) => {
-    /** What the list was last asked for; nothing while another term is typed. */
+    /** The search term of the last load. `undefined` while the user is typing another one. */
     let shownTerm: string | undefined = '';
-    /** What is listed answers to another search, or to other filters. */
+    /** Whether the listed meals belong to another search term or to other filters. */
     let isOutdated = false;
     const isShown = (state: RootState) => !isOutdated && list.getIds(state).length > 0;
     const getTerm = (state: RootState) => formatMealSearchTerm(list.getTerm(state));
@@ -101,12 +101,13 @@ export const createTemplateListEpic =
     const searched = actions.pipe(
       ofType(list.search, list.clearSearch),
       switchMap(({ type }) => {
-        // The screen below may have read the list before the one above has given up its search.
+        // The screen below may have reloaded the list before the closing screen has cleared its search. Then no load is needed.
         if (type !== list.search.type && shownTerm === '') return EMPTY;
         isOutdated = true;
         if (type !== list.search.type) return of(list.fetch());
         shownTerm = undefined;
-        // That the last term has found nothing says nothing about this one, so nobody may read it meanwhile.
+        // An empty list for the last term says nothing about the new one. So the loading indicator replaces "nothing found"
+        // meanwhile.
         const isEmpty = list.getIds(getState()).length === 0;
         return concat(isEmpty ? of(list.setStatus(Status.Loading)) : EMPTY, timer(PAUSE).pipe(map(() => list.fetch())));
       }),

@@ -18,12 +18,12 @@ import { ListRightArrow } from '@/ui/list/ListRightArrow';
 import { ListTitle } from '@/ui/list/ListTitle';
 import { ListTouchable } from '@/ui/list/ListTouchable';
 
-/** What was drunk on the day that the home shows. It leads to that day. */
+/** The water intake of the day that the home shows. A press opens that day. */
 export const WaterToday = () => {
   const dispatch = useDispatch();
   const today = useAppSelector(getToday);
   const date = useAppSelector(getShownDay);
-  // The home loads today's by itself.
+  // The home loads today's water itself.
   useEffect(() => {
     if (date !== today) dispatch(inPlace(fetchWaterTrackerDay({ date })));
   }, [date, dispatch, today]);
@@ -49,7 +49,7 @@ export const WaterToday = () => {
 };
 
 const styles = StyleSheet.create({
-  // As the cards of what is to be done.
+  // The same style as the cards of the tasks.
   card: {
     marginHorizontal: 16,
     marginVertical: 8,

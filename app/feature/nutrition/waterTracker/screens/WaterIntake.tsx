@@ -41,7 +41,7 @@ const texts = strings.waterTrackerStrings;
 
 type Props = {
   date: string;
-  /** It was today when something was added that isn't saved yet. */
+  /** Whether the day has ended since the user added water that isn't saved yet. */
   isOver: boolean;
   initialAmount: number;
   onUnsaved: (hasUnsaved: boolean) => void;
@@ -65,7 +65,7 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
         waterTrackerAdd({
           date,
           amount: values.added,
-          // What waited over night was drunk by the end of its day.
+          // Water that wasn't saved overnight is logged at the end of its day.
           entryTime: isOver ? '23:59:59' : getWaterAddTime(),
           isLeaving: isLeaving.current,
         }),
@@ -82,10 +82,10 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
     editor.save();
   };
   const leave = () => dispatch(navigateBack());
-  // What is being saved is neither unsaved nor may it be sent once more.
+  // Water that is being saved isn't unsaved, and must not be sent again.
   const goBack = () =>
     added && !editor.isSaving ? showUnsavedChangesAlert({ onSave: () => save(true), onCancel: leave }) : leave();
-  // The next glass isn't yesterday's.
+  // The next glass belongs to the new day. So the user must first save or discard yesterday's.
   const endDay = useEffectEvent(() =>
     showUnsavedChangesAlert({ onSave: () => save(false), onCancel: () => editor.change({ added: 0 }) }),
   );
@@ -136,7 +136,7 @@ const WaterIntakeContent = ({ date, isOver, initialAmount, onUnsaved }: Props) =
   );
 };
 
-/** What is drunk on a day. */
+/** The water that a client drinks on one day. */
 export const WaterIntake = ({ route: { params } }: ScreenProps<'WaterIntake'>) => {
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);

@@ -115,7 +115,7 @@ const WaterIntakeHistoryContent = ({ date, initialEntries, onUnsaved }: Props) =
   );
 };
 
-/** What was drunk on a day, glass by glass. */
+/** The single water entries of a day. */
 export const WaterIntakeHistory = ({ route: { params } }: ScreenProps<'WaterIntakeHistory'>) => {
   const dispatch = useDispatch();
   const [hasUnsaved, setUnsaved] = useState(false);

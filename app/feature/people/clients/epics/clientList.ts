@@ -56,13 +56,13 @@ import { LOADINGTYPE, PAGE } from '@/feature/people/clients/types/clientList';
 
 const { dialogs } = strings;
 
-/** How long the typing of a name has to pause before it is searched for. */
+/** Milliseconds to wait for more typing before a search by name. */
 const QUIET = 500;
 
 const isLoading = ({ clientList }: RootState) =>
   clientList.isLoading || clientList.isRefeshing || clientList.isLoadingMore;
 
-/** What the applied filter asks the server for. */
+/** The request for the applied filter. */
 const requestOf = (state: RootState) => {
   const request = formatPayloadFromFilter(appliedFilter(state));
   return { ...request, view: request.view ?? getDefaultClientFilterType(state) };
@@ -75,7 +75,7 @@ const findRows = (page: { start: number; count: number }, state: RootState, { us
     : userService.getClientsList$({ ...requestOf(state), ...page });
 };
 
-/** As many rows as are there, so that nobody loses their place. */
+/** Reloads as many rows as the list has, so that the user keeps their position. */
 const findAnew = (getState: () => RootState, services: Services) => {
   const count = Math.max(getState().clientList.searchList.length, PAGE);
   return findRows({ start: 0, count }, getState(), services).pipe(
@@ -86,14 +86,14 @@ const findAnew = (getState: () => RootState, services: Services) => {
 const unableToLoad = (): Action[] => [loadingFailed(), showInfo(dialogs.error, dialogs.errorRetrieve)];
 
 /*
- * The list holds one result, so one request ends the other: whoever asks for something new takes over the loader, too.
- * A search makes itself known by its term.
+ * All requests fill the same list. So a new one cancels the last one and takes over its loading indicator. A search announces
+ * itself with its term.
  */
 
 const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
   actions.pipe(
     ofType(searchClientByName),
-    // Whoever applies a filter meanwhile no longer looks for a name.
+    // Applying a filter cancels a search that is still waiting.
     switchMap(({ payload }) =>
       timer(QUIET).pipe(
         map(() => payload.name),
@@ -105,7 +105,7 @@ const searchClientByNameEpic: Epic = (actions, { getState }, { userService }) =>
       if (!name) return of(cleanSearchList(), inPlace(fetchFilterToClientList()));
       return isConnected().pipe(
         mergeMap((connected) => {
-          // What was loading until now has no one else to end it.
+          // Ends the loading indicator of the load that this search has replaced.
           if (!connected) return of(showInfo('', dialogs.errorNoConnection), hideLoading());
           return concat(
             of(showLoading(LOADINGTYPE.FULL_SCREEN), toggleOnSearch(true), updateSearchTerm(name)),
@@ -129,7 +129,7 @@ const fetchFilteredClientsEpic: Epic = (actions, { getState }, services) =>
     switchMap((asked) => {
       const state = getState();
       if (onActiveClientList(state) && !state.clientList.searchTerm) {
-        // A pull goes on until the active clients themselves are loaded again.
+        // After a pull to refresh, the loading indicator stays until the active clients are loaded.
         return of(clearClientSearch(), ...(state.clientList.isRefeshing ? [] : [hideLoading()]));
       }
       const held = findHeldClients(state);
@@ -155,7 +155,7 @@ const nextPageEpic = pagesEpic({
   load: ({ start }, state, services) =>
     findRows({ start, count: PAGE }, state, services).pipe(
       map(({ users, total }) => ({ rows: users, total })),
-      // Without an answer the list goes on with whom the phone knows.
+      // Without a response the list continues with the clients that the phone knows.
       catchError((failure) => {
         const own = state.clientList.searchTerm ? undefined : findOwnClients(state);
         if (!own || isRefusal(failure)) throw failure;
@@ -164,7 +164,7 @@ const nextPageEpic = pagesEpic({
     ),
   store: ({ isLoading, isGivenUp, status, page }) => {
     if (isLoading) return showLoading(LOADINGTYPE.LOAD_MORE);
-    // Whoever asks for something new has taken over the loader.
+    // A newer load has taken over the loading indicator.
     if (isGivenUp) return [];
     return [
       ...(page ? [appendSearchList(page.rows, page.total ?? 0)] : []),
@@ -216,7 +216,7 @@ const applyFilterEpic: Epic = (actions, { getState }, { NavigationService, Route
     mergeMap(() => {
       const state = getState();
       const filter = workingFilter(state);
-      // "Clear All" takes the type of client, too. What is chosen after it belongs to the type that the list shows.
+      // "Clear All" also clears the type of client. Filters that are selected afterwards apply to the type that the list shows.
       const isWithoutType = !filter.view && getFilterBadgeCount(filter) > 0;
       return [
         ...(NavigationService.selectors.currentScreenName() === RouteNames.ClientFilter ? [navigateBack()] : []),

@@ -24,7 +24,7 @@ beforeEach(() => {
 
 const users = (first: number, count: number) => Array.from({ length: count }, (_, index) => ({ id: first + index }));
 
-/** The client list of this person, against a server that answers what the test says, when it says so. */
+/** The client list of `person`. The test decides what the server responds, and when. */
 const start = (
   person: PersonKey,
   answer: (request: FindRequest) => Observable<UserPage>,
@@ -98,7 +98,7 @@ test('the newest request has the list and the loader, whatever it was and whenev
   give(1, 20);
   expect(held()).toEqual([30]);
 
-  // A page that is still on its way belongs to the list of before.
+  // A page that is still loading belongs to the previous list.
   await send(actions.fetchMoreFilterToClientList());
   await send(actions.searchClientByName('ann'));
   give(3, 40);
@@ -109,7 +109,8 @@ test('the newest request has the list and the loader, whatever it was and whenev
 
 test('pages follow one another to the last, one at a time, and nobody stands there twice', async () => {
   const { send, held, requests, isLoading } = start('trainer', ({ start: from = 0 }) =>
-    // One of the second page had joined the first meanwhile, and the first holds an odd record, which is left out.
+    // One client has moved from the second page to the first meanwhile. The first page also contains a damaged record, which is
+    // dropped.
     of({ users: from ? users(28, 5) : users(0, 29), total: 33 }),
   );
   await send(actions.initClientFilter());
@@ -174,7 +175,7 @@ test('what is chosen after "Clear All" is applied to the type that is shown', as
   await send(actions.applyFilterToClientList());
   const { appliedFilter } = list();
   expect(appliedFilter).toEqual({ view: 'deactivatedClient', location: 4 });
-  // The header would begin anew if it were another record.
+  // A new object would reset the header.
   await send(actions.applyFilterToClientList());
   expect(list().appliedFilter).toBe(appliedFilter);
 });
@@ -201,7 +202,7 @@ test('without an answer the list has whom it had, and the own clients to the las
   const below = start('trainer', answer, { clients, stored: { recent: onPersist } });
   await below.send(actions.applyClientTypeToClientList('pendingClient'));
   expect(below.held()).toEqual([500, 501]);
-  // Nobody has looked at these before.
+  // This list was never loaded before.
   await below.send(actions.applyClientTypeToClientList('basicMember'));
   expect(below.held()).toEqual([0, 10, 20, 30, 40, 50, 60]);
   await below.send(actions.applyClientTypeToClientList('digitalClient'));
@@ -210,10 +211,10 @@ test('without an answer the list has whom it had, and the own clients to the las
   expect(below.held()).toEqual(expect.arrayContaining([1, 39, 69]));
   expect([below.infos(), below.isLoading(), below.list().hasFailed]).toEqual([[], false, false]);
 
-  // Whoever asks is told.
+  // After a pull to refresh, a message reports the failure.
   await below.send(actions.showLoading(LOADINGTYPE.PULL_REFRESH), actions.fetchFilterToClientList());
   expect([below.infos(), below.isLoading()]).toEqual([['Unable to retrieve data'], false]);
-  // Of others only the server knows.
+  // Only the server knows the deactivated clients.
   await below.send(actions.applyClientTypeToClientList('deactivatedClient'));
   expect([below.held(), below.list().hasFailed]).toEqual([[], true]);
 });

@@ -41,10 +41,10 @@ import { openProfile } from '@/feature/people/profile/actions';
 const { POP_UP, SWITCH_INTO } = OPEN_MODE;
 const { errorSwitchClient } = strings.session;
 
-/** How long the new screens have to draw themselves under the cover, in milliseconds. */
+/** Milliseconds for which the cover stays, so that the new screens can render under it. */
 const COVERED_FOR = 500;
 
-/** What the client's screens can't be drawn without. */
+/** Loads the data without which the client's screens can't render. */
 const loadClient = (id: number, { getState }: StoreHandle, { userService, Units, DateHelper }: Services) =>
   forkJoin([
     userService.getProfiles$([id], Units.units(getState()).unitBodystats),
@@ -60,7 +60,10 @@ const loadClient = (id: number, { getState }: StoreHandle, { userService, Units,
     }),
   );
 
-/** The trainer stays where they are until all is there. Whoever has gone on to something else by then isn't called away from it. */
+/**
+ * Opens the client's account after all data is loaded. The trainer stays on the current screen until then. If they open
+ * something else meanwhile, they stay there.
+ */
 const enter = (
   { userid: id, tab }: ReturnType<typeof openSession>['payload'],
   actions: ActionStream,
@@ -89,7 +92,10 @@ const enter = (
     startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
   );
 
-/** A trainer who is in the client's account already has no screens to leave, nor has one who only looks at the profile. */
+/**
+ * Whether this opens the client's account. A trainer who is already in it leaves no screens, nor does one who only opens the
+ * profile.
+ */
 const isEntering = (
   { userid, type }: ReturnType<typeof openSession>['payload'],
   state: RootState,
@@ -100,7 +106,7 @@ const openSessionEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(openSession),
     filter(() => services.User.isTrainer(store.getState())),
-    // All screens close on the way into the client's account.
+    // Opening the client's account closes all screens, so the user is first asked about unsaved forms.
     mergeMap((asked) =>
       isEntering(asked.payload, store.getState(), services) ? leaveForms$().pipe(map(() => asked)) : of(asked),
     ),
@@ -110,7 +116,7 @@ const openSessionEpic: Epic = (actions, store, services) =>
       if (!isEntering(payload, store.getState(), services)) {
         return of(tab ? openTab(tab, true) : openProfile(undefined, 'slideHorizontal', SWITCH_INTO));
       }
-      // Of two clients who are asked for, the last one opens.
+      // If the trainer opens two clients in quick succession, only the last one opens.
       const other = actions.pipe(
         ofType(openSession),
         filter(({ payload }) => payload.userid !== userid),
@@ -131,9 +137,9 @@ const closeSessionEpic: Epic = (actions, { getState }, { User }) =>
       const state = getState();
       const { userid } = state.session;
       if (!User.isSwitchIntoSession(state)) return of(resumeSession({ ...state.session, cachedUserId }));
-      // Nobody can stay in the session of a client who was deleted.
+      // The session of a deleted client always ends, without a question about unsaved forms.
       const isGone = !userid || !state.userProfile[userid];
-      // What is the trainer's own is on the phone, also where no reception is.
+      // The trainer's own data is stored on the phone, so this works without a connection.
       return (isGone ? of(undefined) : leaveForms$()).pipe(map(() => resetSession(!cachedUserId)));
     }),
   );
@@ -151,7 +157,7 @@ const resetSessionEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Killed from here on, the app comes back on this side of the switch. */
+/** Stores the new session at once, so that the app restarts in the right account after a kill. */
 const resetToRouteEpic: Epic = (actions, _store, { persistor }) =>
   actions.pipe(
     ofType(sessionResetToRoute),

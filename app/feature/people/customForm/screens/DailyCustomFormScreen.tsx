@@ -24,17 +24,18 @@ import { MoreButton } from '@/ui/navbar/MoreButton';
 import { useActionSheet } from '@/ui/sheets/action/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/sheets/action/buildActionSheet';
 
-/** A check-in form of the client's calendar: to come, to be filled in, or with its answers. */
+/** A check-in form of the client's calendar: a future one, one to fill in, or one with answers. */
 export const DailyCustomFormScreen = ({ route: { params } }: ScreenProps<'DailyCustomForm'>) => {
   const { id, date, title, from = CustomFormSources.ClientCalendar } = params;
   const { dispatch, getState } = useStore<RootState>();
   const item = useDailyCustomForm(params);
   const isTrainer = useAppSelector(User.isTrainer);
-  // Trainers read what clients answer, and don't answer for them.
+  // Trainers can read a client's answers, but can't fill in the form.
   const isOpen = useAppSelector((state) => User.isClient(state) && date <= getToday(state));
 
   const remove = () => {
-    // Its row says what the user has seen, and must be gone before the deletion, which puts it back without a connection.
+    // Reads what the user has seen before the calendar's row is removed. The row is removed before the deletion, which restores
+    // it if there is no connection.
     const state = getState();
     const seen = seenOf(state, { id, type: CalendarItemType.CustomForm }, getDailyCustomForm(id)(state));
     dispatch(removeCalendarItem(id, CalendarItemType.CustomForm));

@@ -65,7 +65,7 @@ test('without reception own clients open, with what the list says of them, and o
   store.dispatch(storeClientSummary(COLLEAGUES, { workoutsTotal: 7 }));
   expect(await open(COLLEAGUES)).toEqual([`opens ${COLLEAGUES}`]);
 
-  // Only the server can take somebody away, and then for the next time without reception, too.
+  // Only a refusal by the server hides a known user. Afterwards that user stays hidden without a connection, too.
   ask.mockImplementation(refusal);
   expect(await open(COLLEAGUES)).toEqual(['tells']);
   ask.mockImplementation(() => of({ data: { manageUser: false } }));

@@ -27,14 +27,14 @@ import { type NoteToSave, noteType, type TrainerNote } from '@/feature/people/tr
 const { error, errorAdd, errorDelete, errorNoConnection, errorSave } = strings.dialogs;
 
 type Text = NonNullable<NoteToSave['before']>;
-/** A new note is among the newest. */
+/** Looks for the added note among the client's newest notes. */
 const findNew$ = ({ userID, attachTo }: NoteToSave, { content, known }: Text, { trainerNoteService }: Services) => {
   const isNew = (note: TrainerNote) =>
     note.content === content && (note.attachTo ?? null) === attachTo && !known.includes(note.id);
   return trainerNoteService.getList$(userID).pipe(map(({ data }) => data.trainerNotes.find(isNew)?.id));
 };
 
-/** One that was sent with another text may be there by now: then that one gets the new text. */
+/** If a new note was already sent with another text, it may have arrived. Then returns its id, so that it gets the new text. */
 const findArrived = (note: NoteToSave, services: Services) =>
   note.noteID || !note.before ? of(note.noteID) : findNew$(note, note.before, services).pipe(map((id) => id ?? null));
 
@@ -48,12 +48,13 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
       const reload = attachTo ? getTrainerNote(userID, kind, attachTo) : reloadTrainerNotes(userID);
       const save = (id: number | null): Observable<Action[]> => {
         if (id) {
-          // Of a new one that has arrived with another text all counts that is written by now.
+          // If a new note has arrived with another text, the current text and pin replace all of it.
           const { seen = { content: '', injury: !injury } } = note;
           const edit = { seen, edited: { content, injury } };
           return trainerNoteService.save$(id, userID, edit).pipe(
             tap(InfoBlock.showSavedBlock),
-            // Without a `noteID` this is a new note whose response was lost. No list has it yet, so its load isn't silent.
+            // Without a `noteID` this is a new note whose response was lost. No list has it yet, so the reload shows a loading
+            // indicator.
             map((saved) => [trainerNoteSaved(id, userID, saved), noteID ? inPlace(reload) : reload]),
           );
         }
@@ -62,7 +63,8 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
           mark: notes.map((one) => one.id),
           isShown: (known) => notes.some((one) => one.content === content && !known.includes(one.id)),
           find$: (known) => findNew$(note, { content, known }, services),
-          // A text that seemed to fail comes back to its writer with `before`. The same one written anew is another note.
+          // A retried text has `before`, and `findArrived` has already looked for it. An equal text without `before` is another
+          // note.
           maybeAdded: false,
         };
         return trainerNoteService.add$(userID, content, kind, attachTo, injury, look).pipe(
@@ -77,7 +79,7 @@ const saveNoteEpic: Epic = (actions, { getState }, services) => {
             mergeMap(save),
             mergeMap((shown) => [
               forgetUnsavedNote(note),
-              // Whoever has written a note finds it.
+              // Removes a filter that would hide the new note from its author.
               ...(isLeftOut(getState(), note) ? [resetNoteFilter()] : []),
               ...shown,
             ]),

@@ -49,12 +49,12 @@ import { noteType, type TrainerNote } from '@/feature/people/trainerNotes/types'
 
 const { Profile, TrainerNotes } = RouteNames;
 
-/** Milliseconds between two requests while somebody types or scrolls. */
+/** Milliseconds between two requests while the user types or scrolls. */
 const PAUSE = 500;
 
 const { error, errorRetrieve } = strings.dialogs;
 const unableToLoad = () => [showInfo(error, errorRetrieve)];
-/** What the server refuses isn't for this trainer any more. */
+/** If the server refuses, the trainer may not see these notes any more. So they are removed. */
 const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
   const answer = getErrorResponseData(failure);
   return [
@@ -64,16 +64,16 @@ const failed = (userID: number, attachTo?: number) => (failure: unknown) => {
   ];
 };
 
-/** The list that is filled, all notes of a client or those found, and what fills it. */
+/** The list that is loaded, either all notes of a client or the search results, and the function that loads it. */
 type Load = { list: string; run: () => Observable<Action> };
 type Wanted = { searchTerm?: string; filter?: string };
 
 /**
- * Fills the lists. Of two loads into the same one the newest wins: what an older one brings may have changed since, or
- * belong to another term.
+ * Loads the lists of notes. Only the newest load of a list counts, since an older response may be outdated or belong to another
+ * search term.
  */
 const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
-  /** A load in place asks for as many notes as the list has. Any other load begins the list anew. */
+  /** An `inPlace` load requests as many notes as the list has. Any other load starts with the first page. */
   const load = (
     asked: Action,
     list: 'byId' | 'searchListById',
@@ -118,7 +118,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     }),
   );
 
-  /** Without a filter there is nothing to load, but what is under way for the last one has to end. */
+  /** Removing the filter needs no load, but a running load for the last filter must end. */
   const withoutFilter = (id: number, attachTo?: number | null) => {
     const { searchTerm, byId } = getState().notes;
     const next = searchTerm ? [getSearchedNotes(id, attachTo, searchTerm)] : [cleanSearchNoteListById(id)];
@@ -134,7 +134,7 @@ const loadListsEpic: Epic = (actions, { getState }, { trainerNoteService }) => {
     }),
   );
 
-  /** Fast typing asks twice a second at most, and in any case for the last term. */
+  /** While the user types, searches at most twice a second, and always for the last term. */
   const searched = actions.pipe(
     ofType(resetNoteSearch),
     startWith(undefined),
@@ -178,7 +178,7 @@ const nextPageEpic = pagesEpic({
       .getList$(userID, state.notes.searchTerm, getFilter(state), start)
       .pipe(map(({ data }) => ({ rows: data.trainerNotes, total: data.total }))),
   store: ({ isLoading, isGivenUp, status, page }, { key: userID, state }) => {
-    // The list that takes its place has taken over the loader.
+    // The load that replaces this one has taken over the loading indicator.
     if (isGivenUp) return [];
     const append = isNarrowed(state) ? appendSearchNoteListById : appendNotes;
     return [
@@ -212,7 +212,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
           const { id, content = '' } = data ?? {};
           return updateWorkoutNote(id === undefined ? null : { ...data, id, content }, userID, attachTo);
         }),
-        // Of a workout without a note that is known, too.
+        // Also true for a workout that is known to have no note.
         inPlaceOf(asked, attachTo in getState().notes.workoutNote, {
           progress: singleNoteToggleLoading,
           fail: failed(userID, attachTo),
@@ -221,7 +221,7 @@ const loadWorkoutNoteEpic: Epic = (actions, { getState }, { trainerNoteService }
     }),
   );
 
-/** Colleagues write about the same client. */
+/** Reloads the notes, since colleagues write about the same client. */
 const reload = ({ id }: { id: number }, { notes }: RootState) => (notes.byId[id] ? reloadTrainerNotes(id) : []);
 
 export const loadNotesEpics = combineEpics(

@@ -46,7 +46,7 @@ const { actionOptions } = strings.allNotesStrings;
 
 const nameOf = ({ createdBy }: TrainerNote) => [createdBy?.firstName, createdBy?.lastName].filter(Boolean).join(' ');
 
-/** What staff have noted about a client, or about one of the client's workouts. */
+/** The notes of staff about a client, or about one of the client's workouts. */
 export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'TrainerNotes'>, 'route'>) => {
   const { id: userID, attachTo, mode } = params;
   const dispatch = useDispatch();
@@ -61,7 +61,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   const workoutNote = useAppSelector((state) => Notes.getWorkoutNote(state, attachTo));
   const { searchTerm, isLoading, isSingleNoteLoading } = useAppSelector((state) => state.notes);
   const [isAppending, setAppending] = useState(false);
-  /** What is looked for here. Notes lie over each other, and the store has one search. */
+  /** The search term of this screen. Several such screens can be open, but the store has only one search. */
   const [term, setTerm] = useState('');
   const editor = useNoteEditor(userID);
 
@@ -76,7 +76,7 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
     if (filter && isLoaded) {
       refresh();
     } else {
-      // It was chosen for the last client.
+      // The filter was chosen for the last client.
       dispatch(resetNoteFilter());
       dispatch(inPlace(getTrainerNotes(userID)));
     }
@@ -99,7 +99,10 @@ export const ProfileTrainerNotes = ({ route: { params } }: Pick<ScreenProps<'Tra
   });
   useFocusEffect(useCallback(() => comeBack(), []));
 
-  /** The editor and the menu only reach the note of this screen's own workout as such. */
+  /**
+   * The workout's id, if the note belongs to this screen's own workout. The editor and the menu treat all others as general
+   * notes.
+   */
   const targetOf = (note: Partial<TrainerNote>) => (attachTo && note.attachTo === attachTo ? attachTo : null);
   const drawNote = (note: Partial<TrainerNote>) => {
     const { id, content = '', injury = false } = note;

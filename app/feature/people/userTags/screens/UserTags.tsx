@@ -28,7 +28,7 @@ import { FlatList } from '@/ui/screen/FlatList';
 const texts = strings.profile.tags;
 const NO_TAGS: string[] = [];
 
-/** Which of the business's tags a client has. Those that the server puts on clients by itself stand below. */
+/** The tags of a client, selected from those of the business. Tags that the server adds automatically are listed below. */
 export function UserTags({ route: { params } }: ScreenProps<'UserTags'>) {
   const { id } = params;
   const dispatch = useDispatch();

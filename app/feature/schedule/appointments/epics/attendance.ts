@@ -52,8 +52,9 @@ type Change = {
   explain: (failure: unknown) => Action[];
 };
 /**
- * The server takes one attendee at a time, and has all of them at once: nobody is left out by a sign-out. Each ends by itself,
- * since some may have been marked anew. Of those who fail the first one's reason is told, and the others are read anew.
+ * Sends one request for each attendee, since the server accepts only one at a time. All are queued at once, so that a sign-out
+ * leaves nobody out. Ignores attendees who were marked again meanwhile. If some requests fail, shows the first reason, and
+ * still updates the other attendees.
  */
 const changeAttendance = (
   { appointmentID, attendees, checkedIn, ask, done, explain }: Change,
@@ -71,7 +72,7 @@ const changeAttendance = (
     mergeMap((answers): Observable<Action> => {
       const failed = answers.find(({ failure }) => failure);
       if (answers.length && !failed) done();
-      // Whoever isn't booked any more must not stay ticked.
+      // Also updates attendees who aren't booked any more, so that they don't stay checked.
       const isOld = answers.some(({ failure }) => !failure || isMaybeApplied(failure) || isNotThere(failure));
       const changed = answers.filter(({ failure }) => !failure).map(({ attendee }) => attendee);
       return concat(
@@ -149,7 +150,7 @@ const cancelCheckInClassEpic: Epic = (actions, store, { appointmentsService, Inf
     ),
   );
 
-/** Nobody is shown until they have come: those who are known belong to the class that was asked about before. */
+/** Clears the stored attendees first, since they belong to the last class. */
 const getUnsyncedAttendantsEpic: Epic = (actions, _store, { appointmentsService }) =>
   actions.pipe(
     ofType(fetchUnsyncedAttendants),

@@ -15,32 +15,35 @@ const { errorUnableToBookAppointment, errorUnableToBookGeneralMessage } = string
 export const explainRefusal = (failure: unknown) =>
   showInfo(errorUnableToBookAppointment, getErrorResponseData(failure)?.message || errorUnableToBookGeneralMessage);
 
-/** Why a page's request has failed; 0 when no answer came. */
+/** The error code that a page shows for a failed request. 0 if there was no response. */
 export const codeOf = (failure: unknown) =>
   isMaybeApplied(failure) ? NOT_CONFIRMED : (getErrorResponseData(failure)?.code ?? 0);
 
 type Steps = {
-  /** When the appointment would begin, in UTC. */
+  /** The start of the appointment, in UTC. */
   time: string;
-  /** Shows on the page that the booking is under way, */
+  /** Shows on the page that the booking is being sent. */
   loading: Action;
-  /** that it has failed, */
+  /** Shows on the page that the booking has failed. */
   failed: (failure: unknown) => Action;
-  /** and closes the page when it is done. */
+  /** Closes the page after the booking. */
   close: Action[];
-  /** Loads what else the booking has changed. */
+  /** Reloads other data that the booking has changed. */
   reload?: () => Action[];
   explain?: (failure: unknown) => Action;
 };
 
 type ScreenSteps = Pick<Steps, 'loading' | 'failed' | 'explain'> & {
-  /** Tells of it, and leaves the screen. */
+  /** Shows a confirmation and closes the screen. */
   done: () => Action[];
-  /** Loads what the booking has changed. This is done after a failure, too: it may have been booked although no answer came. */
+  /**
+   * Reloads the data that the booking has changed. Also used after a failure, since the server may have booked without a
+   * response.
+   */
   reload: Action[];
 };
 
-/** Books from a screen of its own, which stays until the answer has come. */
+/** Books from a separate screen, which stays open until the response. */
 export const bookOnScreen = (
   request: Observable<unknown>,
   { loading, failed, done, reload, explain = explainRefusal }: ScreenSteps,
@@ -52,7 +55,10 @@ export const bookOnScreen = (
     ifConnected,
   );
 
-/** Books from the add menu, or moves a booking. Whoever has left the page by then stays undisturbed where they are now. */
+/**
+ * Books from the add menu, or moves a booking. If the user has left the page before the response, their current page stays as
+ * it is.
+ */
 export const book = (
   request: Observable<unknown>,
   { getState }: StoreHandle,
@@ -63,11 +69,11 @@ export const book = (
   const onPage = (...actions: Action[]) => (hasLeft() ? [] : actions);
   return request.pipe(
     mergeMap((): Action[] => [...onPage(...close), ...reload(), refreshCalendar()]),
-    // Perhaps they have booked another time since.
+    // The user may have booked another time since, so the message names this one.
     catchError((failure) => {
       throw hasLeft() ? nameLeftForm(failure, getFormatDateTime(time, true)) : failure;
     }),
-    // It may have been booked although no answer came.
+    // The server may have booked without a response, so the calendar is reloaded.
     answerFailure((failure) => [explain(failure), ...onPage(failed(failure)), refreshCalendar()]),
     startWithEndWith<Action>(loading),
     ifConnected,

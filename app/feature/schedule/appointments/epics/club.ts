@@ -57,7 +57,7 @@ const fetchAssociatedAppointmentsEpic: Epic = (actions, _store, { appointmentsSe
     ),
   );
 
-/** Only the last answer asked for counts, and none once the menu is closed. */
+/** Only the last request counts, and closing the menu cancels it. */
 const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { AvailabilityService }) =>
   actions.pipe(
     ofType(xolGetAppointmentAvailableTime),
@@ -80,20 +80,20 @@ const xolGetAppointmentAvailableTimeEpic: Epic = (actions, _store, { Availabilit
 
 type Slots = ScreenParams['SelectSlotScreen'];
 type Steps = {
-  /** When it would begin, in UTC. */
+  /** The start of the appointment, in UTC. */
   time: string;
   request: Observable<unknown>;
-  /** The titles of what is told. */
+  /** The titles of the messages. */
   done: string;
   failed: string;
-  /** Is this what the slot screen in front was opened for? */
+  /** Whether the screen of free times in front was opened for this appointment. */
   isMeant: (slots: Slots) => boolean;
   leave: Action[];
-  /** Loads what else has changed. */
+  /** Reloads other data that has changed. */
   reload?: () => Action[];
 };
 
-/** Books with the club, or moves a booking there: from the add menu, or from the redesigned screen of free times. */
+/** Books an appointment with the club, or moves one, from the add menu or the redesigned screen of free times. */
 const bookInClub = (
   { time, request, isMeant, leave, reload = () => [], ...titles }: Steps,
   store: StoreHandle,
@@ -118,7 +118,7 @@ const bookInClub = (
     done: () => {
       const popup = navigateTo(RouteNames.AppointmentBookedPopup, { ...booked, title: titles.done });
       const closing = closeScreenWhere(isMeant, [RouteNames.SelectSlotScreen], services, [...leave, popup]);
-      // Whoever has gone on to something else isn't held up there.
+      // If the user has opened something else meanwhile, a short confirmation replaces the dialog.
       if (!closing.includes(popup)) InfoBlock.showBookedBlock(booked.name);
       return [hasEnded, ...closing, ...reload()];
     },
@@ -139,7 +139,7 @@ const xolSelfBookAppointmentEpic: Epic = (actions, store, services) =>
           !editAppointmentID &&
           externalAppointmentTypeID === data.externalAppointmentTypeID &&
           eventLevelID === data.levelID,
-        // What the club offers may lie below the free times.
+        // The list of the club's appointments may be open below the free times.
         leave: [backTo(RouteNames.AppointmentListingScreen), navigateBack()],
       };
       return bookInClub(steps, store, services);
@@ -165,7 +165,10 @@ const xolSelfRescheduleAppointmentEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** Whatever is booked or cancelled takes a session, or gives one back. What couldn't be loaded is there once it can. */
+/**
+ * Reloads the club's appointments with the calendar, since each booking uses a session and each cancellation returns one. Also
+ * repeats a failed load.
+ */
 const refreshAssociatedAppointmentsEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(
     ofType(refreshCalendar),

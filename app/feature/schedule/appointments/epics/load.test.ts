@@ -177,7 +177,7 @@ test('an open one follows what others do with it, but not under the hands of who
   await app.send(setAppointmentScreenEditMode(7, false));
   expect(app.known().data[7].startDate).toContain('2024-06-07');
   answer = { code: 999 };
-  // The app was ended, and comes back to it.
+  // The app was killed, and reopens this appointment.
   await app.send(fullRefreshApp());
   expect(app.known().data).toEqual({});
 });

@@ -44,7 +44,7 @@ import { calendarItemRead, refreshCalendar } from '@/feature/schedule/calendar/a
 import { CalendarItemType } from '@/feature/schedule/calendar/types';
 import { CreditType } from '@/feature/training/workoutVideo/types';
 
-/** The appointment as the server has it. Of a video call it also says whether the business can pay for one of its length. */
+/** Loads an appointment. For a video call, also checks whether the business has credit for one of this length. */
 export const loadAppointment$ = (
   id: number,
   { appointmentsService, billingService }: Pick<Services, 'appointmentsService' | 'billingService'>,
@@ -66,7 +66,7 @@ const learn = (appointment: Appointment): Action[] => {
 };
 const forget = (id: number): Action[] => [removeAppt([id]), calendarItemRead(keyOf(id), null)];
 
-/** Of two answers for the same appointment the newer one counts. */
+/** Only the newest load of an appointment counts. */
 const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(fetchAppointment),
@@ -92,10 +92,10 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
             }),
             answerFailure((failure): Action[] => {
               const code = getErrorResponseData(failure)?.code;
-              // There is nothing to show, and nothing that could be said of it.
+              // The appointment doesn't exist any more, so it is removed without a message.
               if (code === RefusalCode.noAppointment) return forget(id);
               const held = getApptById(getState(), id);
-              // Without reception the user can still read the stored appointment, unless it has been changed since.
+              // Without a connection the user can still read the stored appointment, unless it has been changed since.
               if (!isRefusal(failure) && held && isInPlace(asked)) return [];
               return [
                 buildRespErrorMessage(failure, strings.appt.errorUnableToOpen),
@@ -105,7 +105,7 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
                 refreshCalendar(),
               ];
             }),
-            // It is read meanwhile.
+            // The user can read the stored appointment meanwhile.
             inPlaceOf(asked, getApptById(getState(), id), {
               progress: (isOn) => toggleIndicatorAction(isOn, id),
               fail: () => [],
@@ -119,7 +119,10 @@ const fetchAppointmentEpic: Epic = (actions, { getState }, services) =>
 const screens = [RouteNames.Appointment, RouteNames.AppointmentScreenClient] as const;
 const isItsScreen = (name: string) => screens.some((one) => one === name);
 
-/** Who is editing isn't disturbed, and sees what is new afterwards. Of two answers the newer one counts. */
+/**
+ * Reloads open appointments. A user who is editing one isn't disturbed and sees the changes afterwards. Only the newest
+ * response counts.
+ */
 const refreshOpenEpic: Epic = (actions, { getState }, services) => {
   const watchEditing = (id: number) =>
     actions.pipe(

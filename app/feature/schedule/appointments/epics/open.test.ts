@@ -27,14 +27,14 @@ const TARA = 5;
 type Setting = {
   as?: 'trainer' | 'owner' | 'clubClient' | 'basicClient';
   detail?: Partial<AppointmentCalendarDetail>;
-  /** The types that are here already, and those that the server has. */
+  /** The stored appointment types, and those on the server. */
   known?: Partial<AppointmentType>[];
   types?: Partial<AppointmentType>[];
-  /** What is in front when the types have come. */
+  /** The screen in front when the types have been loaded. */
   thenInFront?: string;
 };
 
-/** What follows from the action: what opens with its parameters, and the title of what is said. */
+/** Returns what follows from the action: the opened screens with their parameters, and the titles of messages. */
 const follow = async (
   action: Action | Action[],
   { as = 'trainer', detail, known = [], types, thenInFront }: Setting = {},

@@ -64,16 +64,23 @@ const aboutType = ({ appointmentTypeID }: AppointmentData, appointmentID?: numbe
   appointmentID,
 });
 
-type Booked = { addUserErrors: AddUserError[]; successCount: number /** Of a single appointment. */; id?: number };
+type Booked = {
+  addUserErrors: AddUserError[];
+  successCount: number /** Only for a single appointment. */;
+  id?: number;
+};
 
-/** Closes the form once the appointment is made. What couldn't be booked is told then, or over the form if nothing could. */
+/**
+ * Books the appointment and closes the form. Then shows which clients couldn't be booked. If nobody could be booked, the form
+ * stays open below that message.
+ */
 const book = (request: Observable<Booked>, data: AppointmentData, state: RootState, services: Services) => {
   const isInSession = services.User.isClientSession(state);
   return request.pipe(
     endForm(services, ({ id, addUserErrors, successCount }, isThere): Action[] => {
       services.InfoBlock.showAddedBlock();
       return [
-        // The calendar of a client brings only what its rows need.
+        // A client's calendar only contains the data for its rows, so the appointment is loaded separately.
         ...(isInSession && id ? [fetchAppointment(id)] : []),
         refreshCalendar(),
         ...(addUserErrors.length
@@ -142,8 +149,8 @@ const addSeries: Epic = (actions, { getState }, services) =>
   );
 
 /**
- * Of a class the server says first whom the change would keep out. A video call with one client that is planned already can
- * still be changed once the business has no more of them.
+ * Saves a changed appointment. For a class, the server first tells which clients the change would exclude. A planned video call
+ * with one client can be changed even if the business has no credit left for video calls.
  */
 export const update: Epic = (actions, { getState, dispatch }, services) =>
   actions.pipe(
@@ -160,7 +167,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
       const goOn = forPressedForm((decisions: Decisions) => dispatch(updateAppointment({ ...data, ...decisions })));
       return services.appointmentsService.updateAppointment$({ keptOut: [], ...data }).pipe(
         mergeMap((addUserErrors) => {
-          // Those whose time clashes have been asked about.
+          // The user was already asked about clients whose time conflicts.
           const errors = addUserErrors.filter((error) => !hasTimeConflict(error));
           const booked = attendents.length - addUserErrors.length;
           return showSaved$(id, services).pipe(
@@ -171,7 +178,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
             ]),
           );
         }),
-        // The appointment is shown in the form's place.
+        // The appointment's screen replaces the form.
         endForm(services, (next) => next, { close: () => [] }),
         answerFailure((failure): Action[] => {
           if (isForCredits(failure)) {
@@ -183,7 +190,7 @@ export const update: Epic = (actions, { getState, dispatch }, services) =>
           const question = questionOf(failure);
           const asked = ask(question, goOn, () => dispatch(refreshCalendar()));
           if (asked) return [asked];
-          // The form goes on with what has come.
+          // The form continues with the server's current appointment.
           const appointment = latestOf(failure);
           return [
             ...(appointment ? [appt(appointment)] : []),
@@ -204,7 +211,7 @@ const explainRemoval = (failure: unknown) => {
   return showInfo(texts.errorDeleteEvent, reasons[getErrorResponseData(failure)?.code ?? 0]);
 };
 
-/** The calendar and the open appointment both ask for it, so there may be no screen to close. */
+/** Deletes an appointment. Both the calendar and the open appointment use this, so there may be no screen to close. */
 export const remove: Epic = (actions, { getState, dispatch }, services) =>
   actions.pipe(
     ofType(removeAppointment),
@@ -221,7 +228,7 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
         services.appointmentsService.removeAppointment$(payload).pipe(
           map(({ deletedIDs }): Action[] => {
             services.InfoBlock.showCanceledBlock();
-            // Whoever has gone on to something else isn't asked why.
+            // If the user has opened something else meanwhile, they aren't asked for the reason.
             const isAsked = category === EVENT_CATEGORY.EXTERNAL_BOOKING && isThere();
             return [
               ...close(),
@@ -246,13 +253,13 @@ export const remove: Epic = (actions, { getState, dispatch }, services) =>
         },
       );
       return isConnected().pipe(
-        // The calendar may have taken it out of its day already.
+        // The calendar may have removed the row already, so it is restored.
         mergeMap((connected) => (connected ? removed$ : of(restored, showInfo('', strings.dialogs.errorNoConnection)))),
       );
     }),
   );
 
-/** Says who couldn't be booked, and offers credits to those who lack them. */
+/** Shows which clients couldn't be booked, and lets the trainer send an offer to those without credits. */
 export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispatch }) =>
   actions.pipe(
     ofType(handleAppointmentErrorCase),
@@ -266,7 +273,7 @@ export const handleAppointmentErrorCaseEpic: Epic = (actions, { getState, dispat
       const short = new Set(addUserErrors.filter(isShort).map(({ userID }) => userID));
       if (!short.size) return showInfo(title, description);
       const selectedClients = [...short].map((userID) => ({ userID }));
-      // Whoever gets credits then is booked into an appointment that is there, and into no other.
+      // Clients who get credits afterwards are booked only if the appointment exists.
       const isBookedThen = initData?.appointmentID !== undefined;
       return showPromt(title, isBookedThen ? description : `${description}\n\n${bookAgain}`, [
         {

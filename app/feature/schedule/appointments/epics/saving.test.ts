@@ -47,7 +47,7 @@ const session: Appointment = {
   appointmentType: { ...lesson.appointmentType, eventCategory: 'appointment', isGroupAppointment: false },
   attendents: [{ userID: 11 }],
 };
-/** As the server has them. */
+/** The appointment as the server has it. */
 const stored = (appointment: Appointment, day = '2024-06-05') => ({
   ...appointment,
   startDate: `${day} 14:00:00`,
@@ -94,7 +94,7 @@ const start = (answers: Record<string, Answer | Promise<Answer>>, known: Appoint
     front,
     seen: () => seen.map((action) => action.type).filter((name) => !/TOGGLE|^@@/.test(name)),
     bodies: (path: string) => sent.filter(({ url }) => url.endsWith(path)).map(({ body }) => body),
-    /** Without what the server was only asked to try. */
+    /** Without dry runs. */
     saved: () => sent.flatMap(({ url, body }) => (url.endsWith('appointment/update') && !body.dryRun ? [body] : [])),
     known: () => (store.getState() as unknown as RootState).appointments.appointmentsReducer,
     asked: () => seen.findLast(({ type: name }) => /SHOW_(PROMT|INFO)/.test(name))?.payload,
@@ -122,7 +122,7 @@ const edited = (appointment: Appointment, more: object) => ({
 });
 
 test('what others have changed while the form was open stays', async () => {
-  // Somebody has moved the class by then, and a client has booked.
+  // Meanwhile somebody has moved the class, and a client has booked it.
   const now = { ...lesson, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   const attendents = [...lesson.attendents, { userID: 13 }];
   const app = start({ get: { data: { ...now, attendents } } }, lesson);
@@ -175,7 +175,7 @@ test('a time that a colleague has chosen is read before another one takes its pl
   const now = { ...session, startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   const app = start({ get: { data: now } }, session);
   const times = { startDate: '2024-06-07 10:00:00', endDate: '2024-06-07 11:30:00' };
-  // The form shows the trainer's own time over it, so it says the same once more.
+  // The form keeps the trainer's own time, so the second save sends the same change.
   const save = updateAppointment(edited(session, times));
   await app.send(save);
   expect(app.saved()).toEqual([]);
@@ -197,7 +197,7 @@ test.each([
   await app.send(updateAppointment(edited(known, { attendents: wanted })));
   expect(app.saved()).toEqual([]);
   expect(app.asked()).toMatchObject({ message: expect.stringContaining('Something has changed in the meantime') });
-  // The form shows who has come beside whom the trainer has chosen.
+  // The form shows the new client together with those whom the trainer has selected.
   expect(app.known().data[7].attendents).toEqual(attendents);
 });
 
@@ -264,10 +264,10 @@ test('a trainer is asked before an appointment lands on an event of their own ca
   expect(app.seen().slice(-3)).toEqual([...putBack, 'REFRESH_CALENDAR']);
   await app.press('Yes');
   const [moved] = app.bodies('appointment/update');
-  // An hour and a half, though its type says an hour. What others have changed goes along.
+  // An hour and a half, although the type's default is an hour. Changes by others are kept.
   const times = { startDate: '2024-06-06 14:00:00', endDate: '2024-06-06 15:30:00' };
   expect(moved).toMatchObject({ id: 7, appointmentTypeID: 4, locationID: 1, notes: 'Bring a mat', ...times });
-  // Nobody is put out who isn't spoken of.
+  // Without this field the server removes nobody.
   expect(moved).not.toHaveProperty('attendents');
 });
 

@@ -40,7 +40,7 @@ import type { AvailabilityRequest, DailyTimeslots } from '@/feature/schedule/app
 import { refreshCalendar } from '@/feature/schedule/calendar/actions';
 import { CalendarService } from '@/feature/schedule/calendar/service';
 
-/** What is in front. */
+/** The screen in front. */
 const screen: { name: string; params: object; below: object[] } = { name: 'Main', params: {}, below: [] };
 
 const start = (answer: Parameters<typeof fakeServer>[0]) => {
@@ -104,7 +104,7 @@ test('every day has its free times, however often the clocks change and whenever
   const FORMAT = 'YYYY-MM-DD HH:mm:ss';
   const app = start(({ body }) => {
     const dailyTimeslots: DailyTimeslots = {};
-    // An hour that is left of a longer day is no day of its own.
+    // The last hour of a longer day isn't another day.
     const end = dayjs.utc(body.endTime).subtract(1, 'hour');
     for (let time = dayjs.utc(body.startTime); time.isBefore(end); time = time.add(24, 'hour')) {
       Object.assign(dailyTimeslots, day(time.format(FORMAT), time.format(FORMAT)));

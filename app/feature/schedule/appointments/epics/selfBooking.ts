@@ -63,7 +63,7 @@ export const getAvailabilityAppointmentTypeListEpic: Epic = (actions, _store, { 
     ),
   );
 
-/** Only the last answer asked for counts, and none once the menu is closed. */
+/** Only the last request counts, and closing the menu cancels it. */
 export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { AvailabilityService }) =>
   actions.pipe(
     ofType(getAppointmentAvailableTime),
@@ -79,7 +79,8 @@ export const getAppointmentAvailableTimesEpic: Epic = (actions, _store, { Availa
             keep(Object.assign({}, first, ...others)),
             setLoadingQMAvailability(configFetchStatus(Status.Success)),
           ]),
-          // They are also asked for by themselves, at each return to the app. The page says that no answer has come.
+          // The times are also loaded at each return to the app, without a press. So only a refusal shows a message. The page
+          // itself shows that there was no response.
           answerFailure((failure) => [...(isRefusal(failure) ? [explainRefusal(failure)] : []), failed(failure)]),
         ),
       ).pipe(takeUntil(actions.pipe(ofType(menuClosed))));
@@ -147,7 +148,7 @@ const bookSlot = (
       services.InfoBlock.showAddedBlock();
       return [setLoadingQMAvailability(configFetchStatus(Status.Success)), ...close()];
     },
-    // It may have been cancelled meanwhile.
+    // The appointment may have been cancelled meanwhile.
     reload: [fetchCreditList(), refreshCalendar(), refreshOpenAppointments()],
   });
 
@@ -156,7 +157,7 @@ const selfBookScheduleEpic: Epic = (actions, _store, services) =>
     ofType(selfBookSchedule),
     mergeMap(({ payload: { data } }) => {
       const isMeant = (slots: Slots) => !slots.editAppointmentId && slots.appointmentId === data.appointmentTypeID;
-      // The types lie below the free times.
+      // The list of appointment types is open below the free times.
       const lead = [backTo(RouteNames.AppointmentsSelfBook), navigateBack()];
       const close = () => closeScreenWhere(isMeant, [AppointmentSelfBookSlots], services, lead);
       return bookSlot(selfBook$(data, services), data.appointmentTime, close, services);

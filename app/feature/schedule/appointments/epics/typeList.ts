@@ -26,8 +26,8 @@ const { appointmentStrings, appt, dialogs } = strings;
 
 const whileLoading = startWithEndWith<Action>(toggleLoadingAppointmentType(true), toggleLoadingAppointmentType(false));
 /**
- * Stores the loaded types. A list of one category replaces only that category's: without reception a new appointment needs its
- * types also after the form for a class was open.
+ * Stores the loaded types. A list of one category replaces only that category. So the types of the others remain available
+ * without a connection.
  */
 const keep = (types: AppointmentType[], state: RootState, category?: EventCategory): Action[] => {
   const others = category ? getAppointmentType(state).filter((type) => type.eventCategory !== category) : [];
@@ -48,7 +48,10 @@ const getAppointmentTypeListEpic: Epic = (actions, { getState }, { appointmentsS
     ),
   );
 
-/** What was added or deleted on the web reaches trainers with their calendar. Clients have the list of their own trainer. */
+/**
+ * Reloads the types with a trainer's calendar, since they may have been changed on the web. Clients load their own trainer's
+ * list instead.
+ */
 const keepTypesEpic: Epic = (actions, { getState }, { appointmentsService, User }) =>
   actions.pipe(
     ofType(downloadInitData, refreshCalendar),
@@ -64,8 +67,8 @@ const keepTypesEpic: Epic = (actions, { getState }, { appointmentsService, User 
   );
 
 /**
- * Begins a new appointment, if there is anything that it could be. Where that is known the form opens at once, and the list is
- * loaded anew beneath it. Who has gone on to another screen isn't called back.
+ * Starts a new appointment, if there is a type for it. If one is stored, the form opens at once, and the list is reloaded
+ * meanwhile. Otherwise the form opens after the response, unless the user has opened another screen.
  */
 const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService, Group, NavigationService, User }) =>
   actions.pipe(
@@ -75,7 +78,7 @@ const beginAppointmentEpic: Epic = (actions, { getState }, { appointmentsService
       const filter = { ignoreDeleted: true, eventCategory };
       const isPossible = (types: AppointmentType[]) =>
         filterAppointmentType(types, Group.isVideoCoachingEnabled(getState()), eventCategory).length > 0;
-      // It is the same time when the app has been ended and the form comes back.
+      // Calculated here, so that the form has the same time if it is restored after a kill of the app.
       const open = date ? [showAppointment({ ...payload, date: getStartTime(date) })] : [];
       if (isPossible(getAppointmentType(getState()))) return [...open, getAppointmentTypeList(0, undefined, filter)];
 

@@ -50,7 +50,7 @@ test('days that could not be loaded are not shown as free, and nobody reads so b
   wait();
   screen.getByText('TRY AGAIN');
 
-  // The next client's phases come before their days.
+  // The next client's phases are loaded before their days.
   show({ ...unknown, startDate: '2024-03-05', endDate: '2024-03-06' });
   show(unknown);
   expect(screen.queryByText('TRY AGAIN')).toBeNull();

@@ -34,7 +34,10 @@ import { NoContent } from '@/ui/loading/NoContent';
 
 const isToday = (row: CalendarRow) => row.type === 'header' && row.isToday;
 
-/** Basic members book for themselves only where the business has its own appointments and lets them. */
+/**
+ * Whether the user can add items to a day. Basic members can only if the business manages its own appointments and lets clients
+ * book.
+ */
 const canAddToDay = (state: RootState) =>
   !User.isBasicMember(state) ||
   (!Group.isClub(state) &&
@@ -43,7 +46,7 @@ const canAddToDay = (state: RootState) =>
     Group.allowClientSelfbooking(state));
 
 /**
- * Today's row, or the last day's if today isn't loaded: after a week away without reception the newest days are the nearest ones.
+ * Today's row, or the last day's if today isn't loaded: after a week without a connection, the last days are the nearest ones.
  */
 const findOpeningRow = (rows: CalendarRow[]) => {
   const index = rows.findIndex(isToday);
@@ -51,9 +54,8 @@ const findOpeningRow = (rows: CalendarRow[]) => {
 };
 
 /**
- * Where the list opens, and how often it has. It opens on today, and does so again when another day has begun, and when other
- * days have taken the place of those that it showed: at a start, and in another user's session. As the days grow it stays
- * where it is.
+ * The row at which the list opens, and how often it has opened. It opens on today, and again after midnight or when other days
+ * replace the shown ones: at a start and in another user's session. If days are only added, it keeps its position.
  */
 const useOpening = (rows: CalendarRow[], startDate: string) => {
   const today = useAppSelector(getToday);
@@ -66,12 +68,12 @@ const useOpening = (rows: CalendarRow[], startDate: string) => {
   return opening;
 };
 
-/** Milliseconds that the first load may take to begin. */
+/** Milliseconds to wait until the first load begins. */
 const START = 5000;
 
 /**
- * Days that were never loaded aren't free ones. Until a load has begun nothing is said of them, and so when somebody tries again, or
- * goes on to the next client: where a client's phases decide what is shown, those are loaded first.
+ * Tells whether days are still missing, since days that were never loaded aren't free ones. Nothing is reported until a load
+ * begins. The same is true after a retry and for the next client, since some clients' phases are loaded before their days.
  */
 const useFirstLoad = ({ startDate, isLoading }: CalendarState) => {
   const isAwaited = !startDate;
@@ -90,20 +92,20 @@ const useFirstLoad = ({ startDate, isLoading }: CalendarState) => {
 };
 
 export type CalendarHandle = Pick<TimelineHandle, 'setItemMenuState'> & {
-  /** Brings today into view. */
+  /** Scrolls to today. */
   scrollTo: () => void;
 };
 
 type Props = {
-  /** What a tap on a row leads to. */
+  /** Returns the action for a press on a row. */
   getClickAction: (type: string, id: string, date: string, isBasicMember: boolean) => Action;
-  /** Nothing can be added to a day here. */
+  /** Whether the user can't add anything to a day here. */
   disableAdding?: boolean;
   onGuideShow?: (target: GuideTarget) => void;
   ref?: Ref<CalendarHandle>;
 };
 
-/** The calendar of the user whose data is on screen. It opens on today. */
+/** The calendar of the selected user. It opens on today. */
 export const TimelineConnected = ({ getClickAction, disableAdding = false, onGuideShow, ref }: Props) => {
   const dispatch = useDispatch();
   const { allowTotalRedesign } = useFeatureFlags();

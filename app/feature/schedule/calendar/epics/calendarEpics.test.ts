@@ -122,7 +122,8 @@ const start = (state: RootState, answers: Answers = {}) => {
       ),
     calendar: () => getState().calendar,
     stored: (id: number) => getState().appointments.appointmentsReducer.data[id],
-    // Trainers load what can be booked along with their calendar, and a workout is read before it is changed.
+    // Leaves out requests that always come along: trainers load the appointment types with their calendar, and a workout is
+    // read before it is changed.
     sent: () =>
       sent
         .splice(0)
@@ -348,7 +349,7 @@ describe('loading', () => {
     ]);
     expect(app.days()).toEqual({ [TODAY]: ['appointment 7'] });
 
-    // The reply comes when the trainer is with a client already.
+    // The response arrives after the trainer has opened a client's account.
     await app.send(calendar.refreshCalendar());
     await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
     const client = app.days();
@@ -370,7 +371,7 @@ describe('loading', () => {
     expect(own).toEqual({ [TODAY]: ['appointment 7'] });
     await app.send(saveSessionUser(11, OPEN_MODE.SWITCH_INTO, 11));
     expect(app.days()).not.toEqual(own);
-    // From there straight into the next one's.
+    // The trainer goes directly from one client's account to the next one's.
     await app.send(saveSessionUser(12, OPEN_MODE.SWITCH_INTO, 12));
     await app.send(saveSessionUser());
     expect(app.days()).toEqual(own);
@@ -697,7 +698,7 @@ describe('moving', () => {
       'appointment/get': () => ({ data: appointment }),
       'appointment/getCalendar': () => ({ data: { appointments: [appointment] } }),
     });
-    // The clocks go back in between.
+    // The clocks change between the two days.
     await app.send(calendar.moveItem({ ...workout, id: 7, type: 'appointment', newDate: '2024-04-09' }));
     expect(app.sent()).toContainEqual([
       'appointment/update',

@@ -52,14 +52,14 @@ const indicators = {
 
 type RangeToLoad = CalendarRange & { indicatorPosition: IndicatorPosition };
 
-/** Loads overlap, and their answers come in any order: each has its turn when it is asked for. */
+/** Loads overlap, and their responses arrive in any order. So each load gets a number when it starts. */
 let lastTurn = 0;
-/** The load whose answer was shown last. */
+/** The load whose response was shown last. */
 let shown = { turn: 0, startDate: '', endDate: '' };
 
 /**
- * What every load has in common. A reply for a user whom the app no longer shows is dropped, and so is a failure. What is older
- * than the days on screen would bring back what was deleted since: days that only it has are asked for anew.
+ * Runs a load of the calendar. Drops its response or failure if another user has been selected meanwhile. Also drops a response
+ * that is older than the days on screen, since it may contain deleted items. Days that only this response has are loaded again.
  */
 const load = <Answer>(
   answer$: Observable<Answer>,
@@ -88,8 +88,8 @@ const load = <Answer>(
 };
 
 /**
- * Gives the stored appointments the times that the calendar has just loaded. They open from the store without reception, and would
- * have their old times there.
+ * Updates the times of stored appointments from the loaded calendar, since appointments open from the store without a
+ * connection.
  */
 const updateStored = (appointments: CalendarItem<'appointment'>[], state: RootState): Action[] => {
   const moved = appointments.flatMap(({ id, detail: { startDate, startDateUtc, endDate } }) => {
@@ -132,7 +132,7 @@ export const getFitnessCalendarEpic: Epic = (actions, { getState }, { Calendar, 
     }),
   );
 
-/** Staff outside a client's session see their appointments. */
+/** Loads the appointments of staff who aren't in a client's session. */
 export const getAppointmentCalendar$ = (
   { getState }: StoreHandle,
   { appointmentsService, Calendar, Group, User }: Services,
@@ -181,7 +181,7 @@ export const calendarUpdateByRangeEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** The days to load anew: those on screen, and those that have come near since they were loaded. */
+/** The days to reload: those on screen, and days that have come closer since the last load. */
 const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calendar }: Services): CalendarRange =>
   endDate && Calendar.isRangeWithinYear(startDate, endDate)
     ? Calendar.moveRangeOn({ startDate, endDate })
@@ -189,7 +189,10 @@ const currentRange = ({ calendar: { startDate, endDate } }: RootState, { Calenda
 
 const { Center, Up, Down } = IndicatorPosition;
 
-/** After a journey the stored appointments have the times of another time zone, until the calendar has been loaded. */
+/**
+ * Moves the stored appointments to their local times after a change of time zone. Otherwise they would be wrong until the
+ * calendar is loaded.
+ */
 export const followTimeZoneEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(fullRefreshApp),
@@ -208,8 +211,8 @@ export const initCalendarDataEpic: Epic = (actions, _store, { Calendar }) =>
   );
 
 /**
- * While one end grows the other waits, since each load brings all days of the range that it was asked for. A short calendar
- * asks at both ends at once, and does so again when it has grown.
+ * Whether days are being added at one end. Then the other end waits, since each load returns all days of its range. A short
+ * calendar requests both ends at once, and again after it has grown.
  */
 const isGrowing = ({ calendar }: RootState) => calendar.isLoadingUp || calendar.isLoadingDown;
 
@@ -235,7 +238,10 @@ export const refreshUpEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Days that are on their way belong to the range already: else it would shrink when they come before this answer. */
+/**
+ * Includes the days that are being added at either end. Otherwise the range would shrink again if they arrive before this
+ * response.
+ */
 export const refreshCalendarEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(refreshCalendar),
@@ -257,7 +263,7 @@ export const updateByTap: Epic = (actions) =>
     checkConnectionBefore(() => of(refreshCalendar())),
   );
 
-/** A return asks for the calendar by itself. */
+/** A return to the app already reloads the calendar. */
 export const loadAnewEpic: Epic = (actions) =>
   actions.pipe(
     ofType(reloadOpenScreens),
@@ -266,8 +272,8 @@ export const loadAnewEpic: Epic = (actions) =>
   );
 
 /**
- * One user's days must not stay on screen as another's, not even when theirs can't be loaded. A trainer who comes back to their own
- * has those that were there.
+ * Shows the days of the newly selected user. If none are stored, the calendar is empty until the response, so that it never
+ * shows another user's days. A trainer who returns from a client's account sees their own days again.
  */
 export const followSessionEpic: Epic = (actions, { getState }, { User }) =>
   actions.pipe(

@@ -45,7 +45,7 @@ const yoga: ClubClass = {
 
 type Answer = Awaited<ReturnType<Parameters<typeof fakeServer>[0]>>;
 
-/** A club's member, or staff who work for one. Paths are named by their last part. */
+/** Starts as a club's member, or as staff of one. `path` is the last part of the path. */
 const start = (
   answer: (path: string, body: any) => Answer | Promise<Answer>,
   params: { eventID?: string } = {},
@@ -126,13 +126,13 @@ test('the list is that of the last choice, whichever answer comes last', async (
   const answers: Record<string, ReturnType<typeof later<Answer>>> = { '03': later(), '04': later() };
   const app = start((_path, { startDate }) => answers[startDate.slice(8, 10)]?.promise ?? page(['today']));
   const ids = () => select.getClasses(app.state()).map(({ externalID }) => externalID);
-  // The finder opens before the clubs are known.
+  // The class finder opens before the clubs are loaded.
   await app.send(filterActions.setupDefaultFilterValues(), actions.refreshClassesAction());
   expect(ids()).toEqual(['today']);
   expect(filters.getClassFiltersState(app.state()).locationIDs).toEqual([clubs[1]]);
 
   await app.send(...chooseDay(3), ...chooseDay(4));
-  // Nobody takes today's classes for those of the fourth while these are coming.
+  // While the classes of the fourth are loading, today's aren't shown in their place.
   expect(ids()).toEqual([]);
   answers['04'].give(page(['fourth']));
   await app.send();
@@ -240,7 +240,7 @@ test('a member is on the waitlist although the answer got lost, and only then', 
   await app.send(actions.getClassByID('7', 'HC-2'));
   const join = actions.joinWaitlist('7', 'HC-2');
   await app.send(join);
-  // A slow server may still do it.
+  // A slow server may still add the member.
   await jest.advanceTimersByTimeAsync(5000);
   expect(app.told.map(({ type }) => type)).toEqual([showInfo.type]);
   item = { ...yoga, waitlistID: 'w' };

@@ -10,12 +10,12 @@ type SignOut = Parameters<UserService['logout$']>[0];
 
 const ENTRY = 'signOuts';
 
-/** The page of a network that wants a sign-in of its own is no answer. */
+/** A Wi-Fi network may respond with its own sign-in page, which isn't the server's response. */
 const isFinal = (failure: RequestFailure) => isFinalRefusal(failure) && typeof failure.response?.data === 'object';
 
 /**
- * Tells the server who has signed out. Until it has heard, it takes the phone for theirs and sends their messages there. So
- * what it must be told outlives a restart, among the secrets, and with nothing else of the user.
+ * Reports sign-outs to the server. Until the server knows, it sends the user's messages to this phone. So the data for the
+ * report is stored among the secrets and survives a restart. No other data of the user is kept.
  */
 export class SignOuts {
   private readonly untold = new Set<SignOut>();
@@ -24,15 +24,15 @@ export class SignOuts {
   private telling?: Promise<boolean>;
 
   /**
-   * The service sends in nobody's name: somebody else may be signed in by then. `allSent` settles when the server has heard what
-   * was changed before, which it would refuse afterwards.
+   * `userService` sends without a token, since another user may be signed in by then. `allSent` resolves after all earlier
+   * changes were sent, since the server would refuse them after the sign-out.
    */
   constructor(
     private readonly userService: Pick<UserService, 'logout$'>,
     private readonly allSent: () => Promise<unknown>,
   ) {}
 
-  /** Settles when it is kept, or can't be. */
+  /** Resolves when the sign-out has been stored, or can't be. */
   async add(signOut: SignOut) {
     this.untold.add(signOut);
     await this.restore();
@@ -40,8 +40,8 @@ export class SignOuts {
   }
 
   /**
-   * Tells all that the server hasn't heard, and gives whether it has heard any now. It forgets the phone with them, so
-   * whoever has signed in meanwhile must be registered after it.
+   * Reports all remaining sign-outs, and emits whether the server has accepted any. The server then removes the phone's
+   * registration. So register the phone again afterwards if another user has signed in.
    */
   tell$ = () =>
     defer(() => {

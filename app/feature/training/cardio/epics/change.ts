@@ -40,7 +40,10 @@ export const moveEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** The activity leaves the screens and the calendar at once. The calendar gets it back if it can't be deleted. */
+/**
+ * Deletes an activity. It disappears from the screens and the calendar at once. If the deletion fails, the calendar shows it
+ * again.
+ */
 export const deleteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteCardio),

@@ -42,8 +42,8 @@ const { Cardio, CardioInputsData } = RouteNames;
 const toTitle = (date?: string | null) => (date ? formatDate(date, TITLE_DATE_FORMAT) : '');
 
 /**
- * A colleague may have moved the activity since it was loaded. Its row has the new day by then, and without reception nothing else
- * would tell. An activity that is under way stays on its day.
+ * Updates the day of the stored activity from its row. A colleague may have moved it, and without a connection the row is the
+ * only source. An activity that the user is doing keeps its day.
  */
 const followRow = (id: number | string, date: string | null | undefined, { cardio }: RootState) => {
   const held = cardio.cardioById[Number(id)];
@@ -56,7 +56,7 @@ export const openEpic: Epic = (actions, { getState }) =>
     mergeMap(({ payload: { id, date, clientID } }) => [
       setClientContext(clientID),
       ...followRow(id, date, getState()),
-      // That of an activity that was opened before.
+      // Removes the error of the last opened activity.
       storeCardioError(null),
       navigateTo(
         Cardio,
@@ -68,7 +68,7 @@ export const openEpic: Epic = (actions, { getState }) =>
     ]),
   );
 
-/** Opens the form for what an activity has brought that is done already. */
+/** Opens the form for the results of an activity that is already done. */
 const openInputs = (id: number | string, date?: string | null) => [
   setClientContext(),
   storeCardioError(null),
@@ -93,12 +93,12 @@ const closeSummaryEpic: Epic = (actions) =>
     mergeMap(() => [toggleSummary(false)]),
   );
 
-/** Only the activity that was asked for last is waited for. */
+/** Loads an activity. Only the last requested one counts. */
 export const updateEpic: Epic = (actions, { getState }, services) => {
   const { cardioService, User } = services;
   return actions.pipe(
     ofType(updateCardio),
-    // Nobody sees another client's activity. It is read when it is next opened.
+    // If another client is selected, no screen shows this activity. It is loaded when it is next opened.
     filter(({ payload: { userID } }) => userID === undefined || userID === User.getClientContext(getState())),
     switchMap((asked) => {
       const { id } = asked.payload;
@@ -118,7 +118,7 @@ export const updateEpic: Epic = (actions, { getState }, services) => {
             if (error !== ERRORS.ENTRY_DELETED) {
               return [...(held ? [] : [deleteCardioEntry(Number(id))]), storeCardioError(error)];
             }
-            // A save finds that out, and adds it anew.
+            // The user is doing this activity, so its screen stays open. A save then adds the activity again.
             if (held?.status === workoutStatus.scheduled && isUnderWay(id, services)) return [];
             return [
               storeCardioError(error),

@@ -43,11 +43,11 @@ import { TimerState } from '@/ui/timer/types';
 
 type Held = {
   duration?: DurationSnapshot;
-  /** The activity is paused by the user, */
+  /** Whether the user has paused the activity. */
   showOverlayWithResume: boolean;
-  /** or while they are asked whether to discard it. */
+  /** Whether the user is being asked if they want to discard it. */
   showStopActionSheet: boolean;
-  /** The watch follows, and writes the activity into the health store itself. */
+  /** Whether the watch follows. Then it saves the activity in the health store itself. */
   isWatched?: boolean;
 };
 const nothing: Held = { showOverlayWithResume: false, showStopActionSheet: false };
@@ -75,7 +75,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
       isPaused: getValue().state.state === TimerState.PAUSED,
     }),
   );
-  // A stopwatch that this activity knows nothing of was left behind by another one.
+  // If no time is stored for this activity, a running stopwatch belongs to another one.
   const [isCountingDown, setCountingDown] = useState(
     () => !held.duration || getValue().state.state === TimerState.STOPPED,
   );
@@ -100,7 +100,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
     hold({ isWatched });
   };
 
-  // The time goes with the screen, also while another one lies over it.
+  // Closing the screen loses the time, also if another screen covers this one. So the user is asked first.
   const isTimed = () => !isCountingDown && getValue().state.state !== TimerState.STOPPED;
   useUnsaved(isTimed, { entries, ask: showProgressAlert });
 
@@ -173,7 +173,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
 
   const open = useEffectEvent(() => {
     if (isCountingDown) timer.stop();
-    // Killed while the user was asked how to go on, the app can't ask again.
+    // The time was paused for a question to the user, and a kill of the app has closed that question. So the time continues.
     else if (getValue().state.state === TimerState.PAUSED && !held.showOverlayWithResume && !held.showStopActionSheet) {
       resumeTimers();
     }
@@ -231,7 +231,7 @@ function Stopwatch({ route: { params } }: ScreenProps<'CardioTimerTracker'>) {
   );
 }
 
-/** Times an activity. Its time goes on also while the app sleeps or is closed. */
+/** The stopwatch for an activity. Its time continues while the phone sleeps or the app is closed. */
 export const CardioTimerTracker = timerWrap(Stopwatch, STOPWATCH);
 
 const { white, workoutTimerBackground } = colorTable.colors;

@@ -14,7 +14,7 @@ const openNewEpic: Epic = (actions) =>
     map(() => navigateTo('AddExercise')),
   );
 
-/** The screen begins with what a search has found, until the server has told the rest. */
+/** Shows the data from the search results until the exercise has been loaded. */
 const openEditEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(openEditExercise),

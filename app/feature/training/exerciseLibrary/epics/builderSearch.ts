@@ -17,10 +17,7 @@ import {
   workoutBuilderSearchLoadMoreProgress,
 } from '@/feature/training/workoutBuilder/actions';
 
-/*
- * The search with which exercises are added to a workout. It looks for its own text, and is narrowed and sorted as the
- * library is.
- */
+/* The search for exercises to add to a workout. It has its own search term, but the library's filters and order. */
 
 const PAGE = 50;
 
@@ -52,7 +49,7 @@ const searchEpic = pagesEpic({
     return known && { rows: known.exercises, total: known.total };
   },
   load: ({ asked, start, count }, state, { exerciseService }) => {
-    // `tell` stores the new phrase after this. The same phrase again isn't typing, so it needs no pause.
+    // `store` saves the new phrase after this. The same phrase again isn't typing, so it needs no pause.
     const { phrase: last } = state.workoutBuilder.search;
     const phrase = asked.payload ?? last;
     const { filters, sortBy } = library(state);

@@ -30,12 +30,12 @@ import { NumericLabel } from '@/ui/text/NumericLabel';
 const { discardWorkout, done, outOf, rating: ratingLabel, title } = strings.exertion;
 const unrated: Exertion = { value: 1, comment: '' };
 
-/** Asks a client how hard a workout felt, before it is saved. What is entered outlasts the end of the app. */
+/** Asks a client how hard a workout was, before it is saved. The entries survive a kill of the app. */
 export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
   const { attachTo, data } = params;
   const dispatch = useDispatch();
   const isKeyboardUp = useKeyboardIsUp();
-  // A video's player has given way to this screen, and what was worked is kept nowhere else.
+  // This screen has replaced the player of a video workout, and the workout's time is stored nowhere else.
   const isOnlyHere = data.workoutType === WorkoutType.WorkoutVideo && Boolean(data.duration);
   const { held, hold, isSaving, press, leave } = useForm('rpe', attachTo, unrated, {
     isChanged: ({ value, comment }) => isOnlyHere || value !== unrated.value || comment !== '',
@@ -99,7 +99,7 @@ export const RPEScreen = ({ route: { params } }: ScreenProps<'RPE'>) => {
 };
 
 const { blue2, dark, gray1, green5, orange3, pink, red1, settingsBackground } = colorTable.colors;
-/** From the coolest to the hottest, two ratings each. */
+/** From easy to hard, with the same colour for two ratings. */
 const levelColors = [blue2, blue2, green5, green5, orange3, orange3, pink, pink, red1, red1];
 
 const styles = StyleSheet.create({

@@ -12,10 +12,10 @@ import type { IntervalWorkflowState, RunItem, RunTimes } from '@/feature/trainin
 type Plan = {
   workout: DailyWorkout;
   voice: Voice;
-  /** What was kept of a run that the app's end has interrupted. */
+  /** The stored state of a run that a kill of the app has interrupted. */
   kept?: IntervalWorkflowState;
   startOver?: boolean;
-  /** Called after every change with what is to be kept. */
+  /** Called after every change with the state to store. */
   keep: (state: IntervalWorkflowState) => unknown;
   onWatchConnected: () => void;
 };
@@ -25,7 +25,7 @@ const isUnfinished = ({ status, intervalProgress = 0 }: DailyWorkout, items: rea
 
 const getFirstState = ({ workout, kept, startOver }: Plan, items: readonly RunItem[]): IntervalWorkflowState => {
   if (kept && (!startOver || kept.startOver)) {
-    // The app was closed in the middle of it, and nobody trained meanwhile.
+    // The app was closed during the run, and that time doesn't count as training. So the run is paused.
     const timerStatus = kept.timerStatus === 'inProgress' ? 'paused' : kept.timerStatus;
     return { ...kept, ...getPlace(items, kept.intervalProgress), timerStatus };
   }
@@ -40,7 +40,7 @@ const getFirstState = ({ workout, kept, startOver }: Plan, items: readonly RunIt
   };
 };
 
-/** One run through an interval workout: its clock, its voice, and the watch that follows it. */
+/** One run through an interval workout, with its clock, its voice, and the watch that follows it. */
 export class IntervalRun {
   readonly items: readonly RunItem[];
   private state: IntervalWorkflowState;
@@ -48,7 +48,7 @@ export class IntervalRun {
   private readonly timer = new IntervalTimer((position) => this.updateTimer(position));
   private readonly player: WorkoutPlayer;
   private readonly clock: WorkoutClock;
-  /** What still comes in, such as a clip, changes nothing any more. */
+  /** After the run has ended, late results such as a downloaded clip are ignored. */
   private isOver = false;
 
   constructor(private readonly plan: Plan) {
@@ -78,20 +78,20 @@ export class IntervalRun {
     for (const listener of this.listeners) listener();
   }
 
-  /** Gets the voice ready. A run doesn't wait for the names of its exercises, which come from the server. */
+  /** Prepares the voice. The names of the exercises are downloaded, but the run doesn't wait for them. */
   async downloadVoices() {
     const { audioUrls: kept, timerStatus } = this.state;
     this.player.buildSounds(kept);
     if (timerStatus === 'prepare') this.player.say(WELCOME);
     const entries = this.items.flatMap(({ def }) => (def ? [{ def }] : []));
     const audioUrls = await downloadVoices(entries, this.plan.voice).catch(() => kept);
-    // Those of a run that goes on are mostly there already.
+    // A resumed run usually has all its clips already.
     if (this.isOver || audioUrls.join() === kept.join()) return;
     await this.player.addNames(audioUrls);
     this.updateState({ audioUrls });
   }
 
-  /** Begins when the countdown is over. */
+  /** Starts the run after the countdown. */
   start() {
     if (this.state.timerStatus !== 'prepare') return;
     const { id, name, type, duration } = this.plan.workout;
@@ -144,7 +144,7 @@ export class IntervalRun {
     if (this.state.timerStatus === 'inProgress') this.go(true);
   }
 
-  /** What was missed while the phone slept is made up for. */
+  /** Catches up with the time during which the phone slept. */
   catchUp = () => this.timer.check();
   private updateTimer(position: number) {
     const { currentIndex, intervalProgress } = this.state;
@@ -163,7 +163,7 @@ export class IntervalRun {
     this.player.follow(total - 1, total);
     this.clock.moveTo(total);
   }
-  /** Ends the run where it stands. `isFromWatch`: the watch knows already. */
+  /** Ends the run at its current position. `isFromWatch` means that the watch has ended it. */
   endEarly(isFromWatch = false) {
     if (this.state.ended) return;
     this.player.stop();
@@ -176,7 +176,7 @@ export class IntervalRun {
     this.updateState({ ...changes, ended: this.clock.data() });
   }
 
-  /** Can be felt once a card has come to rest. */
+  /** Vibrates after a card has stopped moving. */
   afterSnapToItem = () => {
     const { currentIndex, timerStatus } = this.state;
     if (timerStatus === 'completed') return haptic.longBuzzz();
@@ -186,7 +186,7 @@ export class IntervalRun {
     haptic.sendHapticToWatch(item.def?.name);
   };
 
-  /** When the workout was done, with what was done of it before. */
+  /** The times of the workout, including those of earlier runs. */
   getTimes(): RunTimes {
     const { before, ended } = this.state;
     const worked = (before?.workDuration ?? 0) + (ended?.workDuration ?? 0);
@@ -202,7 +202,7 @@ export class IntervalRun {
     this.clock.discardOnWatch(this.plan.workout.id, this.state.intervalProgress);
   }
 
-  /** Silences everything. Another run can go on from what was kept. */
+  /** Stops the clock and all sounds. Another run can continue from the stored state. */
   dispose() {
     this.isOver = true;
     this.timer.stop();

@@ -33,10 +33,10 @@ import { selectWorkout } from '@/feature/training/workoutTracker/selectors';
 
 const { dialogs } = strings;
 
-/** What an earlier workout may have left behind is put away first. One that is still being built waits for its next opening. */
+/** Opens the builder with a workout. An unfinished workout in the builder is stored first, until it is opened again. */
 const openBuilder = (state: RootState, workout: Partial<BuiltWorkout>, qlUsageInfo?: UsageParams) => [
   ...setAside('builtWorkout', state.workoutBuilder.workout),
-  // A builder that gives way puts its workout away as it closes.
+  // If another builder is open, it closes here and stores its own workout. So this comes before the workout is cleared.
   navigateTo(RouteNames.WorkoutBuilder, { qlUsageInfo, transition: { type: TRANSITION_TYPES.SLIDE_VERTICAL } }),
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
@@ -47,12 +47,14 @@ const toBuilder = <Opened extends Workout>(workout: Opened) => {
   return { name, type, rounds, instructions, originalData: workout, data: convertExercisesToData(exercises, type) };
 };
 
-/** What was asked for opens only while the user still waits for it. */
+/** Emits a loaded workout only if the user is still on the same screen and has selected no other client. */
 const whileWaiting = (actions: ActionStream, services: Services) => {
   const whileInFront = untilScreenLeft(services);
   return <Value>(values: Observable<Value>) => values.pipe(whileInFront, untilUserSwitched(actions));
 };
-/** Without an answer a workout opens as the phone holds it: what is saved is laid over what the server has by then. */
+/**
+ * Without a response the stored workout opens. That is safe, since a save merges the edits into the server's current workout.
+ */
 const orHeld = <Opened>(held: Opened | undefined) =>
   catchError<Opened, Observable<Opened>>((failure) =>
     held && !isFinalRefusal(failure) ? of(held) : throwError(() => failure),

@@ -48,10 +48,10 @@ const { errorSave } = strings.dialogs;
 
 type Built = BuiltWorkout & { type: WorkoutType };
 
-/** What follows once the workout is saved. Its user may have gone on to something else, where nothing may open. */
+/** Returns the actions after a save. If the user has left the builder, `isThere` is false and nothing may open. */
 type Follow = (isThere: boolean) => Action[];
 
-/** An answer can come when another client is in view, whom it doesn't concern. */
+/** Runs a save of the builder. If another client has been selected before the response, no actions follow. */
 const saving =
   (
     action: { type: string; match: (one: any) => boolean } & (() => Action),
@@ -88,7 +88,10 @@ const buildNew = (workout: Built, state: RootState, { User }: Services) => {
   };
 };
 
-/** A new workout whose answer got lost may have been changed since: that goes over what has arrived. */
+/**
+ * Adds a new workout to a phase. If an earlier response got lost, the workout may exist already. Then the user's later changes
+ * are merged into it.
+ */
 const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => {
   const state = getState();
   const { name, trainingPlanID: planID } = workout;
@@ -111,7 +114,7 @@ const addToPlan = saving(workoutAddToPlan, (workout, { getState }, services) => 
   );
 });
 
-/** The sets of which nothing is written down yet stay as well: what isn't there counts as deleted. */
+/** Adds the sets without results, since the server deletes sets that the request lacks. */
 const withResults = (entry: WorkoutExercise, results: WorkoutExercise['stats'] = []): WorkoutExercise => {
   const open = entry.stats?.filter(({ setID }) => !results.some((result) => result.setID === setID)) ?? [];
   return { ...entry, stats: [...results, ...open].sort((one, other) => one.setID - other.setID) };
@@ -135,7 +138,7 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
     status: isDone ? workoutStatus.tracked : workoutStatus.scheduled,
     trackingStats: {},
   }));
-  /** It may be done by now, so its status and its results are left as they are. */
+  /** Changes a workout that an earlier attempt has added. It may be done by now, so its status and its results are kept. */
   const changeArrived$ = (arrived: DailyWorkout) => {
     const { rounds, instructions } = built;
     const exercises = built.exercises.map((entry, index) => {
@@ -186,7 +189,7 @@ const addFreeStyleEpic = saving(workoutAddFreeStyle, (workout, { getState }, ser
   );
 });
 
-/** What the builder hands back of a workout in which nothing was changed: it numbers groups anew, and fills in sets. */
+/** What the builder returns for an unchanged workout: it numbers the groups again and adds missing sets. */
 const buildUnchanged = ({ type, rounds, instructions = '', exercises }: Workout) => ({
   rounds,
   instructions,
@@ -204,7 +207,7 @@ const saveWorkoutDefEpic = saving(workoutSaveWorkoutDef, (workout, { getState },
     );
 });
 
-/** Its groups have the numbers that the builder gives them, and its results are all there. */
+/** The workout with the builder's numbers for its groups, and with all its results. */
 const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
   const results = new Map(workout.exercises?.map(({ dailyExerciseID, stats }) => [dailyExerciseID, stats]));
   const { exercises } = buildUnchanged(workout);
@@ -212,8 +215,8 @@ const withGroupsAsBuilt = (workout: DailyWorkout): DailyWorkout => {
 };
 
 /**
- * Sends what was changed of a day's workout, laid over what others have made of it by now: the client may have done it while
- * it was being built.
+ * Saves the edits of a day's workout. They are merged into the server's current one, since the client may have done the workout
+ * meanwhile.
  */
 const saveDay = (
   workout: Built,
@@ -242,7 +245,7 @@ const saveDay = (
   );
 };
 
-/** Says whether this day has instructions of its own. */
+/** Saves the workout of this day only, and whether the day has its own instructions. */
 const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) => {
   const { instructions = '' } = workout.originalData as DailyWorkout;
   return saveDay(workout, store, services, ({ hasOverride = false }) => ({
@@ -252,7 +255,7 @@ const saveDayAlone = (workout: Built, store: StoreHandle, services: Services) =>
 
 const saveDailyWorkoutEpic = saving(workoutSaveDailyWorkout, saveDayAlone);
 
-/** A definition holds no results, and doesn't know of the day. */
+/** Removes the results and the ids of the day's entries, since a definition has none. */
 const toDefinition = ({ exercises, ...content }: ReturnType<typeof build>) => ({
   ...content,
   exercises: exercises.map(({ def, stats }) => ({ def, stats: stats?.map(({ setID }) => createStat(setID)) })),
@@ -272,7 +275,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
   return services.workoutDefService
     .set$(services.User.id(state), id, edit, (latest) => toDefinition(buildUnchanged(latest)))
     .pipe(
-      // Saved it is, also if the day can't be.
+      // The definition is saved, even if saving the day fails.
       tap(() => {
         if (!isInView()) return;
         store.dispatch(getWorkoutDef({ id, planId }));
@@ -282,7 +285,7 @@ const saveDailyAndDefEpic = saving(workoutSaveDailyAndDef, (workout, store, serv
     );
 });
 
-/** The tracker has no other names for entries that the server doesn't know yet. */
+/** The tracker identifies entries that the server doesn't know yet by this id. */
 const withTrackingId = (entry: WorkoutExercise): WorkoutExercise => ({
   ...entry,
   def: { ...entry.def, listTrackingId: generateID() },

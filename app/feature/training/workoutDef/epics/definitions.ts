@@ -49,7 +49,7 @@ const closeDefinition = (id: number, services: Services) =>
   closeScreenWhere(({ workoutId }) => String(workoutId) === String(id), [RouteNames.WorkoutDef], services);
 const refreshPlan = (planId: number | null) => (planId === null ? [] : [fetchTrainingPlanWorkouts(planId)]);
 
-/** Of several answers for a definition the one to the newest request counts. */
+/** Only the newest load of a definition counts. */
 const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefService }) =>
   actions.pipe(
     ofType(getWorkoutDef),
@@ -65,7 +65,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
           const ifNewest = <Next>(next: Next[]) => (index === newest ? next : []);
           return workoutDefService.get$(User.id(state), [id]).pipe(
             mergeMap(({ data }): Action[] =>
-              // A server that has deleted it may also leave it out.
+              // The response may also leave out a deleted definition.
               data.workoutDef.length
                 ? ifNewest([fetchDefDataSuccess(data, id, planId), getDailyWorkoutList(planId, id)])
                 : ifNewest([storeWorkoutDefError(ERRORS.ENTRY_DELETED, id)]),
@@ -80,7 +80,7 @@ const getWorkoutDefEpic: Epic = (actions, { getState }, { User, workoutDefServic
     }),
   );
 
-/** One definition is on screen at a time, so an older one's days mustn't come late. */
+/** Only one definition is on screen at a time, so only the last request counts. */
 const getDailyWorkoutListEpic: Epic = (actions, { getState }, { trainingPlanService, User }) =>
   actions.pipe(
     ofType(getDailyWorkoutList),
@@ -112,7 +112,7 @@ const saveWorkoutEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Whoever can't have a name, for now or at all, gets back what they typed. */
+/** If a name can't be saved, shows the reason. Afterwards `onRefused` returns the text to the user. */
 const answerNaming = (onRefused?: () => void) =>
   answerFailure((failure) =>
     getErrorResponseData(failure)?.code === RefusalCode.nameTaken
@@ -163,7 +163,7 @@ const deleteWorkoutDefEpic: Epic = (actions, { getState }, services) =>
     }),
   );
 
-/** Definitions hold no results: of a day's entries they take over the exercises alone. */
+/** Takes only the exercises from a day's entries, since definitions have no results. */
 const withoutResults = ({ exercises }: Pick<DailyWorkout, 'exercises'>) => ({
   exercises: exercises?.map(({ def }) => ({ def })),
 });

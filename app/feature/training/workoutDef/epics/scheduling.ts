@@ -57,7 +57,7 @@ const withReason = (problem: string) => `${problem}. ${errorNoConnection}`;
 
 const open = (id: number) => openDailyWorkout({ id, qlUsageInfo: { from: EVENT_FROM.CALENDAR } });
 
-/** By the time of an answer a trainer may have gone on to the next client, over whose screens nothing of the former opens. */
+/** Remembers the selected client and the screen. If a trainer selects another client before the response, nothing may open. */
 const rememberView = (getState: () => RootState, services: Services) => {
   const userID = services.User.id(getState());
   const isThere = rememberScreen(services);
@@ -65,13 +65,13 @@ const rememberView = (getState: () => RootState, services: Services) => {
   return { userID, isInView, isWaiting: () => isInView() && isThere() };
 };
 
-/** The definition's screen gives way to the workout, unless it was left while the server was at work. */
+/** Remembers the definition's screen. The workout replaces it only if the user hasn't left it before the response. */
 const rememberDef = (services: Services) => rememberScreen(services, RouteNames.WorkoutDef);
-/** The same, where whoever has opened the definition anew waits for that workout once more. */
+/** Also true if the user has left the definition and opened it again, since they are waiting for the workout again. */
 const isDefInFront = ({ NavigationService: { selectors } }: Services, workoutID: number) =>
   selectors.currentScreenName() === RouteNames.WorkoutDef && selectors.currentScreenParams()?.workoutId === workoutID;
 
-/** A day gets the same workout only once as long as it isn't done. */
+/** Finds the added workout on its day. A day can have the same planned workout only once. */
 const lookOnDay = ({ calendarService }: Services, workoutID: number, date: string, userID: number): Lookup<number> => ({
   find$: () =>
     calendarService.getDay$(userID, date).pipe(map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id)),
@@ -91,7 +91,7 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           const begin = replaceDailyWorkout({ id, autoStart: true, discardSchedule: isDiscarded });
           return isInFront() ? [begin, openTab('Calendar')] : [];
         };
-        /** What is there for this start alone goes with whoever has left meanwhile. */
+        /** If the workout was only added to start now and the user has left meanwhile, deletes it. */
         const follow = (id: number, isNew: boolean, isDiscarded = false): Action[] => {
           const planned = { id, userID, workoutID, date, status: workoutStatus.scheduled };
           if (isDiscarded && !isInFront()) return [deleteDailyWorkoutCalendar(id, planned)];
@@ -101,7 +101,7 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
           dailyWorkoutService.add$(workoutID, date, userID, look).pipe(
             catchError((failure) => {
               if (!isDiscarded || isInFront() || !isMaybeApplied(failure)) throw failure;
-              // Nobody waits for it any more, so there is time to find out whether it is there.
+              // The user has left, so there is time to find out whether the server has added the workout.
               return look.find$(undefined).pipe(
                 retry({ count: 3, delay: 3000 }),
                 catchError(() => throwError(() => failure)),
@@ -110,7 +110,8 @@ const addDailyWorkoutEpic: Epic = (actions, { getState }, services) =>
             }),
             mergeMap((id) => follow(id, true, isDiscarded)),
           );
-        // What the day holds already isn't planned a second time, nor discarded: it may be, where the day doesn't come.
+        // If the day already has the workout, it isn't added again, and not deleted afterwards. If the day can't be loaded, it
+        // may have the workout, so the added one isn't deleted, either.
         return calendarService.getDay$(userID, date).pipe(
           map((day) => day?.items.find(isWorkoutOf(workoutID, false))?.id ?? null),
           catchFailure(undefined),
@@ -127,8 +128,8 @@ const addTo = (services: Services, workoutID: number, userID: number) => (date: 
   services.dailyWorkoutService.add$(workoutID, date, userID, lookOnDay(services, workoutID, date, userID));
 
 /**
- * Gives the answers once all are there. Days are added in their order, since the server numbers what a day holds. After a
- * sign-out there are fewer, and nothing follows.
+ * Emits all responses together. Days are added one after the other, since the server numbers the items of a day. After a
+ * sign-out some responses are missing, and nothing is emitted.
  */
 const answersOf = <Answer>(requests: Observable<Answer>[], atOnce = 1) =>
   from(requests).pipe(
@@ -137,7 +138,7 @@ const answersOf = <Answer>(requests: Observable<Answer>[], atOnce = 1) =>
     filter((answers) => answers.length === requests.length),
   );
 
-/** Leaves out the days for which somebody has planned the workout already. */
+/** Adds the workout to the days on which nobody has planned it yet. */
 const addWhereMissing = (services: Services, workoutID: number, dates: string[], userID: number) => {
   const inOrder = [...dates].sort();
   const [first, last] = [inOrder[0], inOrder.at(-1)];
@@ -157,7 +158,7 @@ const addOnDays = (services: Services, workoutID: number, dates: string[], userI
       services.InfoBlock.showAddedBlock();
       return refreshCalendar();
     }),
-    // Some of the days may have it by now.
+    // Some of the days may have the workout already, so the calendar is reloaded.
     catchFailure<Action>(showInfo('', withReason(errorAdd)), refreshCalendar()),
     startWithEndWith(toggleIndicatorAction(true), toggleIndicatorAction(false)),
   );
@@ -177,7 +178,7 @@ const addDailyWorkoutsEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** Who has done the same workout on that day before has done it once more. */
+/** Adds a finished workout to a day. If the client has already done the same workout on that day, this is another one. */
 const addAndFinishEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(addAndFinishDailyWorkout),
@@ -217,7 +218,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
           const removed = getPlannedDays(state, workoutID).filter(({ date }) => unpicked.includes(date));
           const added = dates.filter((date) => !enabledDates.includes(date));
           const reload = [refreshCalendar(), getDailyWorkoutList(planId, workoutID)];
-          /** Tells of the days on which the client has trained since they were read. */
+          /** Removes the workout from a day. If the client has done it meanwhile, it stays, and a message says so. */
           const remove = ({ id, date }: PlannedDay): Observable<Action[]> =>
             services.dailyWorkoutService.delete$({ id, userID, workoutID, date, status: 'scheduled' }, date).pipe(
               map(() => []),
@@ -237,7 +238,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
                 }),
               ),
             ),
-            // Some of the days may have changed by now, and the end of the reload ends the loader.
+            // Some of the days may have changed already. The reload also ends the loading indicator.
             catchError(handleServerError(errorSave, reload)),
           );
         }),
@@ -245,7 +246,7 @@ const scheduleEpic: Epic = (actions, { getState }, services) =>
     ),
   );
 
-/** A message knows the reader's own copy of the workout that it shares, also when the answer got lost. */
+/** A message has the id of the user's own copy of the shared workout. So the copy is also found if the response got lost. */
 const quickStartEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(quickStartDailyWorkout),
@@ -288,7 +289,7 @@ const replaceEpic: Epic = (actions) =>
     ]),
   );
 
-/** Milliseconds. A player takes its time to come up, and one is enough. */
+/** Milliseconds during which further presses are ignored, since the player takes a moment to open. */
 const OPENING = 1000;
 
 const openVideoEpic: Epic = (actions) =>

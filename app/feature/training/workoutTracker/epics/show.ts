@@ -90,7 +90,7 @@ const isInFront = ({ selectors }: Services['NavigationService'], id: number) => 
   return stack?.routes[stack.index].key === trackerRouteKey(id);
 };
 
-/** Leaves the workout's screen, if it is still in front, and forgets what was written down for it. */
+/** Removes a deleted workout. If its screen is in front, closes it. */
 const leaveDeleted = (navigation: Services['NavigationService'], id: number): Action[] => [
   clearWorkflowRoute(workoutEditRouteKey(id)),
   calendarItemRead({ id, type: ANY_WORKOUT }, null),
@@ -99,7 +99,7 @@ const leaveDeleted = (navigation: Services['NavigationService'], id: number): Ac
     : [storeDailyWorkoutError(ERRORS.ENTRY_DELETED, id)]),
 ];
 
-/** The request went well, and its answer says that there is no such workout. */
+/** Whether a successful response says that the workout doesn't exist. */
 const isAnsweredAsDeleted = (failure: unknown) =>
   (failure as RequestFailure).response?.status === SUCCESS_CODE && isDeleted(failure);
 
@@ -116,7 +116,7 @@ const followEdit = (workout: DailyWorkout, before: RootState, state: RootState):
   return [startEdit(id, [{ ...edit.structural[0], exercises, rounds, instructions }]), getPastStats(id)];
 };
 
-/** Of several answers for a workout the one to the newest request counts. */
+/** Loads a workout. Only the newest load of each workout counts. */
 const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationService, User }) => {
   const newest = new Map<number, number>();
   return actions.pipe(
@@ -132,12 +132,13 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
         filter(isNewest),
         mergeMap((workout): Action[] => {
           const state = getState();
-          // Somebody has done it meanwhile. What is being written down for it is saved there, too.
+          // Somebody has done the workout meanwhile, which has given it a new id. If the user is entering results, the edit
+          // continues, and its save finds the new workout.
           if (workout.id !== id) return selectEditableState(id, state) ? [] : [updateWorkout(workout.id, id)];
           const openedFrom = messageID === undefined ? state.workout.data.byId[id]?.[0].messageID : messageID;
           const { userID } = workout;
           const creator = workout.createdBy?.id;
-          // A notification doesn't say whose workout it opens.
+          // A notification doesn't say to which client the workout belongs.
           const isOthers = userID && userID !== User.getClientContext(state) && isInFront(NavigationService, id);
           return [
             ...(isOthers
@@ -159,7 +160,7 @@ const getEpic: Epic = (actions, { getState }, { dailyWorkoutService, NavigationS
           progress: held ? undefined : (isLoading) => showActivityIndicator(isLoading, id),
           fail: (failure) => {
             if (!isNewest()) return [];
-            // Whoever is writing down results isn't called away: a save finds that out, and adds the workout anew.
+            // If the user is entering results, the screen stays open. The save notices the deletion and adds the workout again.
             if (selectEditableState(id, getState())) return [];
             if (isAnsweredAsDeleted(failure)) return leaveDeleted(NavigationService, id);
             return [storeDailyWorkoutError(getErrorType(getErrorResponseData(failure)), id)];
@@ -181,7 +182,7 @@ const updateEpic: Epic = (actions, { getState }, { dailyWorkoutService, Navigati
       ];
       return dailyWorkoutService.get$(User.getClientContext(getState()), [id]).pipe(
         mergeMap(({ data }) => (data.dailyWorkouts.length ? follow(store(data, id)) : [])),
-        // It is saved, so the tracker mustn't go on with what it held before.
+        // The workout is saved, so the tracker must not continue with its old data.
         answerFailure((failure) => {
           const error = getErrorType(getErrorResponseData(failure));
           return follow([...new Set([id, previousId])].map((one) => storeDailyWorkoutError(error, one)));

@@ -22,7 +22,7 @@ const { noMatch, noOwn } = strings.profile.tags;
 
 const Separator = () => <ListDivider offset={52} />;
 
-/** Brings everybody into a challenge who has a tag. */
+/** Adds everybody who has a tag to a challenge. */
 export const AddParticipantsByTag = ({ route }: ScreenProps<'ChallengeAddParticipantsByTag'>) => {
   const { challenge: challengeID } = route.params;
   const dispatch = useDispatch();

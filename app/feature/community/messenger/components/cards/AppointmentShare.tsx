@@ -62,7 +62,7 @@ const AppointmentItem = ({ messageId, book, detail = {} }: Props) => {
 
 const mode = APPOINTMENT_AVAILABILITY_PICKER_MODE.NEW_SELF_BOOK;
 
-/** Opens the free times of whoever has shared the appointment. */
+/** Opens the free times of the trainer who has shared the appointment. */
 const useBook = (messageId: MessageId) => {
   const dispatch = useDispatch();
   const trainer = useAppSelector(getMessageSender(messageId));
@@ -100,7 +100,7 @@ const useBook = (messageId: MessageId) => {
   };
 };
 
-/** A kind of appointment that clients can book from the thread, with the business or with its club. */
+/** A type of appointment that clients can book from the thread, either with the business or with its club. */
 export const AppointmentShare = ({ id }: { id: MessageId }) => {
   const { appointmentInfo, externalAppointmentInfo: ofClub } = useAppSelector(getMessageById(id)) ?? {};
   const info = useAppSelector(getAppointmentInfo(appointmentInfo ?? 0));

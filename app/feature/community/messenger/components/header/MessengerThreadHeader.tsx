@@ -19,7 +19,7 @@ import { NavbarItem } from '@/ui/navbar/NavbarItem';
 
 const texts = strings.messenger;
 
-/** With whom the thread is, and what belongs to it or can be done with it. */
+/** Shows the other users of the thread, and the buttons for what can be done with it. */
 export const MessengerThreadHeader = ({ threadId }: { threadId: number }) => {
   const dispatch = useDispatch();
   const isTrainer = useAppSelector(User.isTrainer);

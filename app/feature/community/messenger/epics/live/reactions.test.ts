@@ -13,7 +13,7 @@ import { network } from '@/platform/network/network';
 const MINE = people.trainer.profile.id;
 const OTHER = 11;
 
-/** A message in the store, and a server that takes a moment. Its answers can get lost. */
+/** Starts with one stored message and a server that responds after a moment. Its responses can get lost. */
 const start = () => {
   const server = { isDown: false, isLost: false };
   const given: MessengerMessage['reactions'] = [];
@@ -89,7 +89,7 @@ test('reactions come over the socket, also those from the user’s other devices
     });
   await app.send(event(50, OTHER), event(52), event(53, OTHER, 99));
   expect(app.shown()).toEqual([['taunts', OTHER]]);
-  // The server may tell of it before it answers, and once more after that.
+  // The server may report the reaction before its response, and again afterwards.
   await app.send(reactToMessage(1, 'taunts'), event(101, MINE));
   await app.send(event(101, MINE));
   expect([app.sent(), app.shown()]).toEqual([[['messageReact', 1, 'taunts']], [['taunts', OTHER, MINE]]]);

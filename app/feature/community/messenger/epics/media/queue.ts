@@ -15,7 +15,9 @@ import { tellWhoHasLeft } from '@/feature/community/messenger/epics/sending/notS
 import { getFailedUploadId } from '@/feature/community/messenger/selectors/messages';
 import { getQueueIdByMessageId } from '@/feature/community/messenger/selectors/uploads';
 
-/* An upload can be given up or tried again in its thread and wherever else the queue is shown. Both follow it here. */
+/*
+ * An upload can be cancelled or retried in its thread and wherever else the queue is shown. These epics update the other place.
+ */
 
 const cancelEpic: Epic = (actions, { getState }) =>
   actions.pipe(
@@ -35,7 +37,7 @@ const retryEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** The queue still has the item at that moment. */
+/** Updates the thread after a press in the queue. The queue still contains the item at that moment. */
 const followQueueEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(cancelUpload, retryUpload),
@@ -52,7 +54,7 @@ const followQueueEpic: Epic = (actions, { getState }) =>
     }),
   );
 
-/** Also after the app was killed in the middle of an upload. */
+/** Marks the messages whose upload has failed, also if the app was killed during the upload. */
 const markFailedEpic: Epic = (actions, store, services) =>
   actions.pipe(
     ofType(setUploadFailed, setUploadFailedAll),
@@ -69,7 +71,7 @@ const markFailedEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** What goes to several clients stands in no thread that could say so. One question is enough for all that has failed. */
+/** Asks whether to retry failed uploads for several clients, since no thread shows them. One question covers all of them. */
 const askAboutFailedEpic: Epic = (actions, { getState, dispatch }) => {
   let isAsked = false;
   const getFailed = () =>

@@ -53,7 +53,7 @@ const editMessageEpic: Epic = (actions, store, services) =>
         services.messengerService.editMessage(messageId, text).pipe(
           mergeMap(({ linkInfo }) => {
             const stored = [editMessageSuccess(messageId), updateMessageData(messageId, { body: text, linkInfo })];
-            // Changed again meanwhile: what it is to say then is still on its way.
+            // If the user has edited the message again meanwhile, the newer text is still being sent. So the edit is kept.
             const isLast = getEditMessageById(messageId)(getState())?.body === text;
             return isLast ? [...stored, discardEdit(messageId)] : stored;
           }),

@@ -66,16 +66,16 @@ import { getCurrentUserId } from '@/feature/community/messenger/selectors/users'
 import type { MessageId, MessagePage } from '@/feature/community/messenger/types';
 
 const PAGE = 20;
-/** Messages of one's own that arrive within so many milliseconds of each other update the list of threads together. */
+/** The user's own messages that arrive within this many milliseconds of each other reload the thread list only once. */
 const BURST = 300;
-/** The number of threads that are loaded one by one. */
+/** Up to this number, threads are loaded one by one. For more, the whole list is loaded. */
 const FEW_THREADS = 3;
 const THREAD_NOT_FOUND = 403;
 
 const idsOf = ({ getState }: StoreHandle, threadId: number) =>
   (getMessagesByThreadId(threadId)(getState()) ?? []).filter((id) => !isLocalId(id));
 
-/** What was deleted while the page was on its way doesn't come back with it. */
+/** Removes messages from a loaded page that were deleted while it was loading. */
 const withoutDeleted = ({ getState }: StoreHandle, page: MessagePage, before: Set<MessageId>): MessagePage => {
   const { messages = [], total } = page;
   const there = messages.filter(({ messageID: id }) => !before.has(id) || getMessageById(id)(getState()));
@@ -83,7 +83,7 @@ const withoutDeleted = ({ getState }: StoreHandle, page: MessagePage, before: Se
   return deleted ? { ...page, messages: there, total: total && total - deleted } : page;
 };
 
-/** Has the page stored with `store`, and tells how its loading goes. */
+/** Stores the loaded page with `save`, and reports the progress of the load. */
 export const handleGetMessagesResponse =
   (store: StoreHandle, threadId: number, save: typeof messagesDocument | typeof updateMessagesDocument) =>
   (answer: Observable<MessagePage>): Observable<Action> =>
@@ -94,9 +94,9 @@ export const handleGetMessagesResponse =
         answer.pipe(
           map((page) => withoutDeleted(store, page, before)),
           mergeMap((page) => {
-            // What came over the socket or was sent meanwhile may be missing in the page.
+            // The page may lack messages that were sent, or arrived over the socket, while it was loading.
             const ids = idsOf(store, threadId);
-            // Older ones that were loaded meanwhile stand before all that was there.
+            // Older messages that were loaded meanwhile come before all others, so they don't count as new.
             const oldest = ids.findIndex((id) => before.has(id));
             const arrived = ids.slice(oldest + 1).filter((id) => !before.has(id));
             const last = page.messages?.at(-1)?.messageID;
@@ -116,7 +116,9 @@ export const handleGetMessagesResponse =
       );
     });
 
-/** The first page, or all up to where the reader left the thread. */
+/**
+ * The number of messages to load: the first page, or all messages from the one where the user left the thread, and a page more.
+ */
 const countToPlace = ({ getState }: StoreHandle, threadId: number) => {
   const place = getPlace(threadId)(getState());
   if (place === undefined) return PAGE;
@@ -159,7 +161,7 @@ const appendMessagesEpic = pagesEpic({
     ...(page ? [messagesAppendDocument(threadId, { messages: page.rows, total: page.total })] : []),
     appendMessagesProgress(threadId, isLoading),
   ],
-  // A list that was loaded anew may end earlier: the page wouldn't join on to it.
+  // A list that was reloaded meanwhile may end earlier. Then this page wouldn't continue it.
   until: (actions, threadId) =>
     actions.pipe(
       ofType(messagesDocument, updateMessagesDocument),
@@ -179,7 +181,7 @@ export const markRead$ = (
       getThreadsUnread(),
       isOfGroup ? groupUpdateUnread({ threadID: threadId, totalUnreadMessages: 0 }) : getThreadById(threadId),
     ]),
-    // The server may know it all the same.
+    // The server may have marked the thread as read nevertheless.
     answerFailure(() => [getThreadsUnread(), getThreadById(threadId)]),
   );
 
@@ -200,14 +202,15 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
     map(({ payload }) => payload.messageEvent),
     filter((event) => !isOwn(event, getState())),
     groupBy(({ threadID }) => threadID),
-    // A thread's messages are fetched one after the other, so that they are listed as they were written.
+    // Loads a thread's messages one after the other, so that they are listed in the order in which they were written.
     mergeMap((ofThread) =>
       ofThread.pipe(
         concatMap(({ threadID, messageID, userGroupID }) => {
           const isKnown = messageID === undefined || getMessageById(messageID)(getState()) !== undefined;
           if (isKnown || threadID === undefined) return EMPTY;
           const news = [userGroupID ? userGroupGetList() : getThreadById(threadID), getThreadsUnread()];
-          // A link gets its preview a moment later, which is told of before the message is there.
+          // The server adds the preview of a link a moment later, maybe while the message is loading. Then the message is
+          // loaded again.
           const changed$ = actions.pipe(
             ofType(updateMessageData, deleteMessage),
             filter(({ payload }) => payload.messageId === messageID),
@@ -217,7 +220,8 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
             switchMap(() => messengerService.getMessage(messageID)),
             take(1),
             mergeMap((message) => [addNewMessage(threadID, message), setLastMessageId(threadID, messageID), ...news]),
-            // The next ones would stand there without it.
+            // If the message can't be loaded, reloads the thread's messages. Otherwise the next messages would appear without
+            // it.
             answerFailure(() => [...catchUp(threadID, getState()), ...news]),
           );
         }),
@@ -226,8 +230,9 @@ const newMessageEpic: Epic = (actions, { getState }, { messengerService }) =>
   );
 
 /**
- * What its user writes on another device. The server tells of it as it does of what leaves from here, which stands there already
- * and gets its id with the answer. So that comes first, and should it get lost, the thread's messages say what has arrived.
+ * Shows messages that the user has written on another device. The server also reports messages from this device, which are
+ * already in the store and get their id with the response. So waits for that response first. If it gets lost, reloads the
+ * thread's messages.
  */
 const ownMessageEpic: Epic = (actions, { getState }) => {
   const arrived$ = actions.pipe(
@@ -250,7 +255,7 @@ const ownMessageEpic: Epic = (actions, { getState }) => {
   );
   return merge(
     arrived$.pipe(mergeMap(({ threadID }) => catchUp(threadID, getState()))),
-    // A message to many clients arrives in as many threads at once. One request for the list replaces one for each thread.
+    // A message to many clients arrives in many threads at once. Then one request for the list replaces one for each thread.
     arrived$.pipe(
       buffer(arrived$.pipe(debounceTime(BURST))),
       mergeMap((messages) => {

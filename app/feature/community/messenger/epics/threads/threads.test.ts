@@ -35,7 +35,7 @@ type Answers = Record<string, (body: any) => Answer | Promise<Answer>>;
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-/** The server takes so many milliseconds. */
+/** Responds after this many milliseconds. */
 const later = async (delay: number, answer: Answer) => {
   await new Promise((resolve) => setTimeout(resolve, delay));
   return answer;
@@ -45,7 +45,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', 
   let waiting = 0;
   const setBadgeCount = jest.fn();
   const showDoneBlock = jest.fn();
-  /** Whoever leaves their thread takes it out. */
+  /** The open routes. A test removes the route of the thread when the user leaves it. */
   const open = [{ key: threadKey(7) }];
   const { seen, sent, state, send } = startMessenger({
     epic: messengerEpics,
@@ -80,7 +80,7 @@ const start = (answers: Answers = {}, as: 'trainer' | 'fullClient' = 'trainer', 
     list: () => getMessagesByThreadId(7)(state()),
     send: async (...actions: Action[]) => {
       await send(...actions);
-      // A busy machine takes longer than the answers say.
+      // On a busy machine the responses take longer than their delays.
       while (waiting) await send();
     },
   };
@@ -108,7 +108,7 @@ test('messages load page by page, and unsent ones are not counted', async () => 
   expect(Object.values(app.messenger().sending.messages)).toEqual([{ sending: false, sendFailed: true }]);
   await app.send(threads.updateThreadMessageList(7));
   expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 45 }]]);
-  // Whoever comes back to an older message finds it, and some before it.
+  // If the user returns to an older message, the load includes it and some messages before it.
   await app.send(savePlace(7, { messageId: 31, newest: app.list()?.at(-1) ?? 0 }), threads.getThreadMessages(7));
   expect(app.sent()).toEqual([['getMessages', { threadID: 7, count: 15 + 20 }]]);
 });
@@ -130,7 +130,7 @@ test.each([
     ['getMessages', { threadID: 7, count: 20 }],
     ['getMessages', { threadID: 7, count: 20 }],
     ['reply', request],
-    // Whoever is back in the list by now finds it there.
+    // The user may have returned to the thread list, so it is updated, too.
     ['getThread', expect.objectContaining({ threadID: 7 })],
   ]);
   expect([app.list(), app.messenger().lastMessage.byThreadId[7]]).toEqual([[9], 9]);
@@ -167,7 +167,7 @@ test('a message that fails is told to whoever has left its thread, and to nobody
   await app.send(postTextMessage(7, 'I am late'));
   expect(told()).toEqual([]);
 
-  // What lies over the thread can be closed together with it.
+  // A screen above the thread can be closed together with the thread. So a message reports the failure.
   app.open.push({ key: 'Profile' });
   const [localId] = app.list() ?? [];
   await app.send(retrySendTextMessage(localId));
@@ -258,7 +258,7 @@ test('what was written to several photos outlasts the one that holds it, whereve
   expect(app.list()).toEqual([2]);
   expect(app.messenger().messages.message[2].body).toBe('Breakfasts');
 
-  // The first one has failed, and is given up once the others have arrived.
+  // The first photo's upload has failed, and the user cancels it after the others have arrived.
   await app.send(...[photo(4, '', 'b'), photo('failed', 'Lunches', 'b')].map((one) => addNewMessage(7, one)));
   await app.send(cancelUpload({ id: 1 }));
   expect(app.list()).toEqual([2, 4]);
@@ -432,7 +432,7 @@ test.each([
         app.send(told(2, 5));
         return later(5, { status, data: { messageID: 2 } });
       },
-      // The look whether it has arrived all the same gets no answer, either.
+      // The check whether the message has arrived gets no response, either.
       getMessages: () => (isBroken ? { status: 500 } : { data: { messages, total: messages.length } }),
     },
     'trainer',

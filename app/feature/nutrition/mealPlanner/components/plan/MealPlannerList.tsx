@@ -10,7 +10,7 @@ import { mealPlanByUserId, mealPlannerAccetedTOS } from '@/feature/nutrition/mea
 import { ProgressLayoutOverlay } from '@/ui/loading/ProgressLayoutOverlay';
 import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
-/** A generated plan. Clients see it once they have agreed to its terms. */
+/** A generated meal plan. Clients see it after they have accepted its terms. */
 export const MealPlannerList = () => {
   const dispatch = useDispatch();
   const plan = useAppSelector((state) => mealPlanByUserId(User.id(state))(state));
@@ -33,7 +33,7 @@ export const MealPlannerList = () => {
   return (
     <>
       {isDisclaimerOpen && <MealPlanDisclaimer onClose={() => setDisclaimerOpen(false)} show />}
-      {/* Another plan begins with its first day. The same one is read anew while somebody looks at any of them. */}
+      {/* A new plan opens on its first day. A reload of the same plan keeps the selected day. */}
       <MealPlannerDays key={plan.id} plan={plan} />
       <ProgressLayoutOverlay refreshing={isRefreshing} />
     </>

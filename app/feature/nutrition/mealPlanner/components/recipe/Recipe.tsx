@@ -29,19 +29,19 @@ import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
 type Props = {
-  /** Of the meal template. */
+  /** The id of the meal template. */
   id: number;
-  /** For how many servings it is shown at first. Left out, for as many as the recipe makes. */
+  /** The number of servings to show at first. By default as many as the recipe makes. */
   multiplier?: number;
-  /** The user can pick another number of servings. */
+  /** Whether the user can choose another number of servings. */
   changeServing?: boolean;
-  /** How many servings are logged of it, where it can be: whoever cooks for four eats one. */
+  /** How many servings the user logs, if the recipe can be logged. A user who cooks four servings may eat one. */
   eaten?: number;
   onEatenChange?: (servings: number) => void;
-  /** From where it was opened. The servings that a plan asks for are recommended ones. */
+  /** Where the recipe was opened. Servings from a meal plan are shown as recommended. */
   origin?: RecipeOrigin;
   forcedBottomPadding?: boolean;
-  /** Floats over the upper right corner, such as a button that marks the recipe. */
+  /** Shown over the upper right corner, such as a button that marks the recipe. */
   children?: ReactNode;
 };
 
@@ -59,12 +59,12 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEntry }) => {
   const { multiplier, changeServing, eaten, onEatenChange, origin, forcedBottomPadding } = props;
   const { recipeServingAmount, includes = [], tags = [], cookInstruction = [], manualFoods } = recipe;
-  /** Of a meal for one as much is cooked as is eaten: two numbers of servings would be one too many. */
+  /** For a recipe with one serving, the user eats as much as they cook. So only one number of servings is shown. */
   const isForOne = eaten !== undefined && (recipeServingAmount || 1) === 1;
   const { serving, foods, macros, onServingChange } = useCalculateFoodPerServing(
     recipe.multiplier || recipeServingAmount || 1,
     recipe.foods,
-    // The foods that are held may be those of a plan, for other servings than the recipe makes.
+    // The stored foods may come from a meal plan, for another number of servings than the recipe makes.
     isForOne ? eaten : multiplier || recipeServingAmount,
     recipe.caloriesSummary,
     recipe.proteinSummary,
@@ -136,14 +136,14 @@ const Content = ({ recipe, ...props }: Omit<Props, 'id'> & { recipe: SavedMealEn
   );
 };
 
-/** A recipe, below the header of whatever screen shows it. */
+/** A recipe, shown below the header of any screen. */
 export const Recipe = ({ id, children, ...props }: Props) => {
   const { multiplier } = props;
   const dispatch = useDispatch();
   const recipe = useAppSelector((state) => savedMeal(state, id));
   const outcome = useAppSelector((state) => savedMealOutcome(state, id));
-  // Before anything is drawn, so that nothing says that there is no recipe.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other servings are worked out here.
+  // Starts the load before the first paint, so that the screen doesn't say for a moment that there is no recipe.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the app calculates other servings itself, so they need no load.
   useLayoutEffect(() => {
     dispatch(inPlace(fetchMealRecipe(id, multiplier)));
   }, [dispatch, id]);

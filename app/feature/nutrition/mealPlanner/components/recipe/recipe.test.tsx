@@ -16,7 +16,7 @@ const food = (amount: number, unit: string, more: Partial<MealFoodEntry> = {}): 
   fat: 0,
   ...more,
 });
-/** Everything that is to be read, from left to right. */
+/** All visible texts, from left to right. */
 const read = () => screen.getAllByText(/./).map(({ props }) => [props.children].flat().join(''));
 
 test.each([

@@ -29,7 +29,7 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 
 const origin = 'tabRecent';
 
-/** The meals of the last two weeks, to be logged again. */
+/** The meals of the last two weeks, which the user can log again. */
 export const PastMealsTab = ({ onOpenCameraTab, onClose, dates, viewedDate }: MealTabProps) => {
   const dispatch = useDispatch();
   const days = useAppSelector(getPastMealsNutrition);

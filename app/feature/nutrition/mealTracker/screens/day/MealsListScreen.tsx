@@ -41,7 +41,7 @@ import { column } from '@/ui/screen/screenSize';
 
 const { addMeal, dayOptions, nothingLogged } = strings.mealTrackerStrings.mealsList;
 
-/** What a client ate on one day. */
+/** A client's meals on one day. */
 export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'>) {
   const { allowTotalRedesign } = useFeatureFlags();
   const { resetFlow, componentInstanceId } = usePerformanceMetricsFlow(PERFORMANCE_METRIC_DESTINATIONS.mealsScreen);
@@ -57,7 +57,7 @@ export function MealsListScreen({ route: { params } }: ScreenProps<'MealsScreen'
 
   const isCovered = picker.visible || foodPicker.picker.visible || mealCamera.camera.show;
   if (isCovered !== isChoosing) setChoosing(isCovered);
-  // It would leave the whole screen, with what was picked.
+  // A swipe would close the whole screen and lose the selection.
   useNoSwipe(isCovered);
   const addButton = <AddButton hide={!canManage} onPress={() => add(date)} text={addMeal} />;
   const drawContent = () => {
@@ -149,6 +149,6 @@ const styles = StyleSheet.create({
   redesigned: { backgroundColor: settingsBackgroundReimagine },
   day: { flex: 1 },
   banner: { paddingTop: 8, paddingHorizontal: 16 },
-  // The last meal can be scrolled out from under the floating buttons.
+  // Leaves room to scroll the last meal out from under the floating buttons.
   content: { ...column, flexGrow: 1, paddingBottom: 36 },
 });

@@ -11,9 +11,9 @@ import { dayKey } from '@/feature/nutrition/dailyNutrition/dayKey';
 import { isDailyNutritionLoading } from '@/feature/nutrition/dailyNutrition/selectors';
 
 /**
- * The day that a screen was opened with, read anew whenever the screen is opened or comes to the front. An id says whose day it
- * is, and only that: whoever opens a client's day from outside names themselves as the user, and a day that has lost its meals
- * gets another id with the next one. Today's gives way to the next day at midnight, unless something is being chosen for it.
+ * Returns the day of a screen, and reloads it whenever the screen opens or comes to the front. `id` is only used to find the
+ * day's owner: a trainer who opens a client's day from outside passes their own `userID`, and a day that has lost its meals
+ * gets a new id later. At midnight today's screen changes to the next day, unless the user is choosing something for it.
  */
 export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: boolean) => {
   const { date: opened, id, userID } = params;
@@ -32,7 +32,7 @@ export const useOpenDay = (params: ScreenParams['MealsScreen'], isChoosing: bool
   const load = () => dispatch(ask());
   const loadOnFocus = useEffectEvent(() => void dispatch(inPlace(ask())));
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another day is to be loaded, and not the same one again once its owner is known.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another day needs a load, but the same day doesn't need a second one when its owner becomes known.
     useCallback(() => loadOnFocus(), [date, params]),
   );
   return { date, day, isLoading, failure, load };

@@ -40,11 +40,12 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { ScrollView } from '@/ui/screen/ScrollView';
 import { column } from '@/ui/screen/screenSize';
 
-/** A meal of a past day, to be logged again in as many portions as are picked. */
+/** A meal of a past day, which the user can log again with a chosen number of portions. */
 export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>) {
   const { id, mealGuid, fromDate, viewedDate } = params;
   const dispatch = useDispatch();
-  // After a log that was refused in part, only the days that are left. After a night, today and its breakfast.
+  // The days for which to log the meal. After a partly refused request, only the refused days are left. After midnight it is
+  // today's breakfast.
   const dates = useAppSelector(getMealTrackingDates);
   const mealType = useAppSelector(getMealTrackingMealType);
   const meal = useAppSelector(getRecentMealRecipeByGuid(mealGuid));
@@ -56,7 +57,7 @@ export function RecentRecipe({ route: { params } }: ScreenProps<'RecentRecipe'>)
       .getSelectedMeals('tabRecent')
       .find((one) => one.id === mealGuid)?.multiplier ?? 1;
 
-  // Before anything is drawn, so that nothing says that there is no such meal.
+  // Starts the load before the first paint, so that the screen doesn't say for a moment that there is no such meal.
   useLayoutEffect(() => {
     dispatch(inPlace(fetchRecentsByNutritionId(id)));
   }, [dispatch, id]);

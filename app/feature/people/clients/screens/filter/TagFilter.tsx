@@ -22,7 +22,7 @@ const isSystemTag = (tag: SystemTag | UserTag): tag is SystemTag => 'section' in
 const select = (tag: SystemTag | UserTag): TagSelection =>
   isSystemTag(tag) ? { systemTag: tag.id } : { userTag: tag.name };
 
-/** The clients who have a tag. */
+/** Filters the client list by a tag. */
 export const TagFilter = () => {
   const dispatch = useDispatch();
   const ownTags = useAppSelector(({ userTag }) => userTag.data);

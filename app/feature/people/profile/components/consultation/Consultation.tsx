@@ -35,7 +35,7 @@ const { consultation: texts, moreMenu } = strings;
 
 type Props = { route: { params: { id: number; mode?: OpenMode } } };
 
-/** What a client has answered to the consultation form. */
+/** A client's answers in the consultation form. */
 export const Consultation = ({ route: { params } }: Props) => {
   const { id: userID, mode = OPEN_MODE.POP_UP } = params;
   const dispatch = useDispatch();

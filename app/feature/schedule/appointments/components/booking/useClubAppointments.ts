@@ -7,7 +7,7 @@ import { fetchAssociatedAppointments } from '@/feature/schedule/appointments/act
 import { fetchConnectedLocations } from '@/feature/schedule/classes/actions';
 import { getExternalApplicationID } from '@/feature/schedule/classes/selectors';
 
-/** What the chosen club lets the member book. It is asked again for every club and member. */
+/** The appointments that the member can book at the selected club. They are loaded again for each club and member. */
 export const useClubAppointments = () => {
   const dispatch = useDispatch();
   const externalApplicationID = useAppSelector(getExternalApplicationID);

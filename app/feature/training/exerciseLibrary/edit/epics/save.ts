@@ -41,12 +41,12 @@ import { selectSearchExercise } from '@/feature/training/workoutBuilder/actions'
 
 const { dialogs } = strings;
 
-/** The server says why it refuses a name. */
+/** The server's message says why it refuses a name. */
 const tellWhy = (failure: unknown, onRead?: () => void) => [
   showInfo(getErrorResponseData(failure)?.message ?? dialogs.errorSave, undefined, onRead),
 ];
 
-/** Of one exercise the newest answer counts. */
+/** Only the newest load of an exercise counts. */
 const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getExercise),
@@ -69,7 +69,7 @@ const getEpic: Epic = (actions, { getState }, { exerciseService }) =>
     ),
   );
 
-/** An answer from before a change would take it back. */
+/** A response from before a change would undo it on screen. */
 const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
   actions.pipe(
     ofType(refreshExercise),
@@ -82,10 +82,12 @@ const refreshEpic: Epic = (actions, _store, { exerciseService }) =>
     ),
   );
 
-/** As many as one name may begin. */
+/** The number of search results in which to look for a name. */
 const NAMESAKES = 50;
 
-/** No two exercises have the same name. One that has all that was wished is the one whose answer got lost. */
+/**
+ * Finds an added exercise whose response was lost. No two exercises have the same name, so one with the same data must be it.
+ */
 const findAdded$ = ({ name, description, recordType }: NewExercise, { exerciseService }: Services) =>
   exerciseService
     .search$({ phrase: name, count: NAMESAKES })
@@ -124,7 +126,7 @@ type Save = {
   data: Partial<Exercise>;
   saved$: Observable<unknown>;
   onRefused?: () => void;
-  /** The form's way to end. */
+  /** How the form closes. */
   way?: Parameters<typeof endForm>[2];
 };
 
@@ -133,7 +135,7 @@ const seeExercise = (state: RootState, id: number): SeenExercise | undefined => 
   return exercise.id === id && tags ? { description, tags, video: videoOf(exercise) } : undefined;
 };
 
-/** The exercise stays marked until it has been loaded again. */
+/** Saves an exercise. Its loading indicator stays until it has been loaded again. */
 const save = ({ id, data, saved$, onRefused, way }: Save, { getState }: StoreHandle, services: Services) => {
   const isDone = showActivityIndicator(id, false);
   const end = endForm(
@@ -182,7 +184,7 @@ const saveTagsEpic: Epic = (actions, store, services) =>
     }),
   );
 
-/** An exercise that is gone can't be added to a workout, nor get a video. */
+/** Deletes an exercise. It is also removed from the builder's selection, and no video is uploaded for it any more. */
 const deleteEpic: Epic = (actions, { getState }, services) =>
   actions.pipe(
     ofType(deleteExercise),

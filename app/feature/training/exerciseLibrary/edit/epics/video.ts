@@ -17,7 +17,7 @@ import { cancelUploads } from '@/feature/training/exerciseLibrary/edit/videosOnT
 
 const { videoType } = strings.manageExercise;
 
-/** An older video that still waits, or has failed, must not arrive after the newer one. */
+/** Cancels older uploads for the exercise, since they could otherwise arrive after the new video. */
 const sendEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(sendExerciseVideo),
@@ -39,7 +39,7 @@ const finishEpic: Epic = (actions, { getState }) =>
   actions.pipe(
     ofType(videoFinishUpload),
     filter(({ payload }) => currentExercise(getState()).id === payload.id),
-    // An upload ends by itself, and a loading indicator would cover the editor while its user is typing.
+    // An upload ends without a press, and a loading indicator would cover the editor while the user is typing.
     map(({ payload }) => inPlace(getExercise(payload.id))),
   );
 

@@ -42,10 +42,10 @@ import { NullScreen } from '@/ui/nullScreen/NullScreen';
 import { FeatureFlagAccessibility } from '@/ui/text/FeatureFlagAccessibility';
 
 const { options: texts } = strings.manageExercise;
-/** Milliseconds between two looks at whether a video can be played: the server's own notice may not get through. */
+/** Milliseconds between two checks whether a video can be played, since the server's event may get lost. */
 const PAUSE = 5000;
 
-/** What the editor holds, which is this screen's exercise as soon as the screen is in front. */
+/** The exercise in the editor's slice, if it is this screen's. When the screen comes to the front, loads its exercise there. */
 const useExercise = (id: number, inProgress: boolean) => {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
@@ -54,7 +54,7 @@ const useExercise = (id: number, inProgress: boolean) => {
 
   const takeOver = useEffectEvent(() => {
     if (!isOwn) dispatch(inPlace(getExercise(id)));
-    // After a restart the exercise is there as it was then.
+    // After a restart the stored exercise may be outdated.
     else if (!inProgress) dispatch(refreshExercise(id));
   });
   useEffect(() => {
@@ -71,7 +71,7 @@ const useExercise = (id: number, inProgress: boolean) => {
   return isOwn && exercise.originalTags ? { ...exercise, id, savedTags: exercise.originalTags } : undefined;
 };
 
-/** An exercise of the library. Whoever may change it does so here, and each change is saved at once. */
+/** An exercise of the library. Users with the right to change it do so here, and each change is saved at once. */
 export const ExerciseEdit = (props: ScreenProps<'ExerciseEdit'>) => <Editor key={props.route.params.id} {...props} />;
 
 const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
@@ -105,7 +105,7 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
       if (pickedType && pickedType !== recordType) save({ recordType: pickedType });
     },
   });
-  // It would leave the whole screen, with what was entered.
+  // A swipe would close the whole screen and lose the entries.
   useNoSwipe(isOpen);
   const openTags = () => dispatch(openEditTags(id));
 
@@ -115,7 +115,7 @@ const Editor = ({ route: { params } }: ScreenProps<'ExerciseEdit'>) => {
         <Header
           {...buildHeaderProps({
             disabled: inProgress,
-            // While an editor slides in, it would take away what is being entered there.
+            // While an editor slides in, the back button would discard its entries.
             headerLeft: <BackButton disabled={isOpen} />,
             headerRight: (
               <>

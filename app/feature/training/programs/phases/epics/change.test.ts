@@ -99,7 +99,7 @@ test('a phase that ends in the next one is saved once that may be pushed back', 
   const [cancel, goOn] = question.payload.buttons ?? [];
   expect(cancel.onPress).toBeUndefined();
   goOn.onPress?.();
-  // It is still the same form that is saved.
+  // This save still belongs to the same form, so it closes the form.
   expect((await app.send()).some(({ type }) => type.endsWith('NAVIGATE_BACK'))).toBe(true);
   const saves = app.sent().filter(([path]) => path === 'set');
   expect(saves.map(([, body]) => body.pushNextPlan)).toEqual([false, true]);
@@ -148,7 +148,7 @@ test('a phase is extended once, also when the answer gets lost and somebody pres
   expect((await app.send(extendPlan(1, 2, 'week'))).some(showInfo.match)).toBe(false);
   expect(app.sent().map(([path]) => path)).toEqual(['extend', 'getList', 'getList']);
 
-  // Whoever sees the new end and wants still more gets it.
+  // The user has seen the new end, so another extension is a new change.
   await app.send(userTrainingPlanStoreUserIDPlans(CLARA, [ending('2026-02-14')]), extendPlan(1, 2, 'week'));
   expect(app.sent().map(([path]) => path)).toEqual(['extend']);
 });

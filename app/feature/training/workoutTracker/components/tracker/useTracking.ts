@@ -55,7 +55,7 @@ import { useUnsaved } from '@/ui/form/useUnsaved';
 
 type Tracked = {
   workoutId: number;
-  /** As it was fetched, or while its results are written down as it stands there. */
+  /** The loaded workout or, while the user enters results, its current edit. */
   workout?: DailyWorkout;
   isEditing: boolean;
   messageID?: number | null;
@@ -63,13 +63,13 @@ type Tracked = {
   stopTimer: () => void;
 };
 
-/** Milliseconds. No more is missing of a workout in which the app has crashed, or whose screen was left. */
+/** Milliseconds between two updates of the stored time. After a crash, no more than this is missing in the workout's time. */
 const NOTED_EACH = 60_000;
 
 const { WorkoutInterval, WorkoutVideo } = WorkoutType;
 const { dialogs, trackerStrings } = strings;
 
-/** Of a workout that was done before, the times stay: nobody has taken new ones. */
+/** If the workout was done before, the clock has no new times, so the old ones are kept. */
 const getTimes = ({ startTime, endTime, workDuration }: WorkoutToSave, taken: ReturnType<WorkoutClock['data']>) =>
   taken.timestamp
     ? { startTime: taken.startTime, endTime: taken.endTime, duration: taken.workDuration }
@@ -91,7 +91,9 @@ const askToInterrupt = (goOn: () => void) =>
     cancelable: false,
   });
 
-/** The way of a workout through the tracker: it is begun or ticked off, its results are written down, saved or given up. */
+/**
+ * Everything that the user can do with a workout in the tracker: start it, mark it as done, enter results, save or discard it.
+ */
 export const useTracking = (tracked: Tracked) => {
   const { workoutId, workout, isEditing, messageID, qlUsageInfo, stopTimer } = tracked;
   const { dispatch, getState } = useStore<RootState>();
@@ -105,8 +107,8 @@ export const useTracking = (tracked: Tracked) => {
     }),
   );
   /**
-   * What couldn't be sent, or was left for hours. Whoever saves just that later hasn't trained meanwhile; who comes back from
-   * rating it has, unless it was rated and didn't arrive.
+   * An edit that couldn't be sent, or that the user left for hours. If the user later saves exactly this edit, the time since
+   * then doesn't count as training. After a return from the rating screen it counts, unless the rated workout couldn't be sent.
    */
   const unsent = useRef(clock.data().endTime ? selectEditableWorkout(workoutId)(getState()) : undefined);
   const isBeingRated = useRef(false);
@@ -119,7 +121,8 @@ export const useTracking = (tracked: Tracked) => {
     }, [getState, workoutId]),
   );
 
-  // Whoever has gone home without saving has trained until then. What couldn't be sent has ended before.
+  // If the user closed the app without saving, the training lasted until then. The training of an unsent workout has ended
+  // before.
   useEffect(() => {
     if (!durationStarted) return;
     const readEdit = () => selectEditableWorkout(workoutId)(getState());
@@ -130,7 +133,7 @@ export const useTracking = (tracked: Tracked) => {
     };
     const note = () => !isUnsent() && clock.goOn();
     comeBack();
-    // An iPhone also tells of those who only look at their notifications.
+    // An iPhone also reports a change when the user only looks at their notifications.
     let isAway = false;
     const noting = setInterval(() => !isAway && note(), NOTED_EACH);
     const stopListening = appState.listen((state) => {
@@ -149,7 +152,7 @@ export const useTracking = (tracked: Tracked) => {
     dispatch(getPastStats(workoutId));
   });
   const end = useEffectEvent(() => {
-    // The screen can be left in the middle, and then goes on later.
+    // The user can leave the screen during an edit, and continue later.
     if (selectEditableWorkout(workoutId)(getState())) return;
     AppleWatchModule.setWatchStats(workoutId);
     clock.clear();
@@ -185,7 +188,7 @@ export const useTracking = (tracked: Tracked) => {
     if (isWatched && selectEditableWorkout(workoutId)(getState())) dispatch(setAppleWatchConnected(workoutId, true));
   };
 
-  /** Ends the clock, and gives what it has taken. It runs only for who has begun the workout here. */
+  /** Stops the clock and returns its times. It only runs if the user has started the workout here. */
   const stopClock = () => {
     const edited = selectEditableWorkout(workoutId)(getState());
     if (clock.data().timestamp && edited !== unsent.current) clock.stop();
@@ -193,7 +196,7 @@ export const useTracking = (tracked: Tracked) => {
     return clock.data();
   };
 
-  /** The workout with all that was typed, also into the field that still has the focus. */
+  /** The edited workout, including the text in the focused field. */
   const readEdited = () => {
     Keyboard.dismiss();
     return getEditedWorkout(getState(), workoutId).at(0);
@@ -229,7 +232,7 @@ export const useTracking = (tracked: Tracked) => {
     onFinish: handOver,
   });
 
-  /** `isPlanChanging`: the definition that the workout was made from gets its exercises. */
+  /** `isPlanChanging` also applies the exercises to the definition from which the workout was created. */
   const save = ({ isPlanChanging = false, isSkipped = false } = {}) => {
     stopTimer();
     const edited = readEdited();
@@ -242,7 +245,7 @@ export const useTracking = (tracked: Tracked) => {
     const { name, type, intervalProgress: progress } = edited;
     const { definition, seen } = selectEditableState(workoutId, getState()) ?? {};
     const afterSave = [
-      // What couldn't be sent at first is saved again, and the watch has told the health store of it the first time.
+      // If the first save couldn't be sent, this one repeats it. The watch has already added the workout to the health store.
       ...(durationStarted && !isTrainer && workflow?.appleWatchConnected === undefined
         ? [storeWorkoutToHK(clock.forHealthStore(name))]
         : []),
@@ -284,7 +287,7 @@ export const useTracking = (tracked: Tracked) => {
       dispatch(qlUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_START_NOW, { type, ...qlUsageInfo }));
     },
 
-    /** Ticks the workout off. An interval workout that was left before its end begins anew. */
+    /** Marks the workout as done. An unfinished interval workout starts from the beginning instead. */
     complete() {
       if (!workout) return;
       const { type, status, exercises } = workout;
@@ -301,16 +304,16 @@ export const useTracking = (tracked: Tracked) => {
       dispatch(saveDailyWorkoutWithRpe(save));
     },
 
-    /** Writes down the results of a workout that is done, or changes them. */
+    /** Lets the user enter or change the results of a finished workout. */
     enterStats(isNew: boolean) {
       if (!workout) return;
-      // One that was added as done has never been rated.
+      // A workout that was added as done has never been rated.
       if (isNew && getState().rpe[workoutId]?.value === undefined) dispatch(forceRpe(workoutId, true));
       openEdit(workout, 'strict');
     },
 
     save,
-    /** Saves it without results. */
+    /** Saves the workout without results. */
     skip() {
       const goOn = () => save({ isSkipped: true });
       if (hasEnteredStats(readEdited() ?? {})) showDiscardAlert(goOn);

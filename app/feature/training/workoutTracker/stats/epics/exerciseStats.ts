@@ -12,7 +12,7 @@ import {
   removedStats,
 } from '@/feature/training/workoutTracker/stats/actions';
 
-/** Only the exercise that was asked for last counts, and none once its screen is left. */
+/** Only the last requested exercise counts, and leaving its screen cancels the load. */
 export const getStatsEpic: Epic = (actions, { getState }, { exerciseService }) =>
   actions.pipe(
     ofType(getStats, removedStats),
